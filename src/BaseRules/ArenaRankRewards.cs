@@ -5,7 +5,7 @@ namespace Vantor.Sys.Arena;
 /// <summary>The daily rewards for ranks in the showdown arena. The ranks are grouped in brackets, starting with the best one.</summary>
 public static class ArenaRankRewards
 {
-    /// <summary>Returns the index of the bracket for a rank. For rank 0 (no rank), this is the last bracket, but there are no rewards.</summary>
+    /// <summary>Returns the index of the bracket for a rank; the last bracket for rank 0 (no rank).</summary>
     public static int BracketOf(List<ArenaRankInfo> brackets, int ranking)
     {
         var next = brackets.FindIndex(bracket => bracket.MinRank > ranking);

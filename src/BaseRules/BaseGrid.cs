@@ -193,7 +193,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     public MapGridData HostOf(int x, int y) =>
         GridName.TryRead(Cells[x, y].buildingName, out var hostX, out var hostY) ? Cells[hostX, hostY] : Cells[CoreFirstCell, CoreFirstCell];
 
-    /// <summary>Lists a small building at the building below it, or at the core if there is none. Replaces an existing entry for it.</summary>
+    /// <summary>Adds a small building to the list of the building below it, or of the core if there is none. Replaces an existing entry.</summary>
     public void AddSmallBuilding(ChildBuilding child)
     {
         var host = HostOf(child.posX, child.posY);

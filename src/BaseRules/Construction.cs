@@ -61,7 +61,7 @@ public static class Construction
 
     /// <summary>Whether the player has reached the levels that an upgrade requires of certain kinds of buildings.</summary>
     /// <param name="condition">The requirements; null if there are none.</param>
-    /// <param name="levelOf">Returns the highest level of a kind of building, from 0. If none is built: the level that a new building would have, or -1 while the kind is locked.</param>
+    /// <param name="levelOf">Returns the highest level among the player's buildings of a kind: 0 for the first level, -1 for a locked kind.</param>
     public static bool IsMet(UpCondition? condition, Func<int, int> levelOf) =>
         condition == null || condition.ConditionDic.All(needed => levelOf(needed.Key) >= needed.Value);
 }

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 public enum Goal
 {
     // What the player has, or has done.
-    // Progress on these goals and the next group counts from the start of the game, but in daily and weekly quests from the start of the quest.
+    // For this group and the next one, what the player did before the quest began counts too. In daily and weekly quests, it doesn't count.
     /// <summary>A stage of the expedition that the player has won.</summary>
     ExpeditionStage = 4,
     /// <summary>A building with a certain level. A click on the quest shows the building on the island.</summary>
@@ -96,9 +96,9 @@ public enum Goal
     /// <summary>Resources won in raids.</summary>
     [Unread] PlunderedResources = 14,
     /// <summary>Resources on the player's island.</summary>
-    [Unread] HomeResource = 18,
+    [Unread] ResourcesOnIsland = 18,
     /// <summary>Beaten monsters of the world map that all players see.</summary>
-    [Unread] SharedMonsters = 19,
+    [Unread] PublicMonsters = 19,
     [Unread] Soldiers = 22,
     [Unread] SoldiersOnGuard = 23,
     /// <summary>Raids on one day.</summary>
@@ -122,6 +122,7 @@ public enum Goal
     [Unread] PeakArenaBattles = 70,
     /// <summary>Treasure maps, like <see cref="TreasureMaps"/>. A click on the quest opens the world map.</summary>
     [Unread] Treasures = 77,
+    /// <summary>A certain grade in the feats, such as "Captain 3".</summary>
     [Unread] FeatsLevel = 78,
     [Unread] DefenceWaves = 80,
     [Unread] DefencesWon = 81,

@@ -62,20 +62,20 @@ public sealed class TeamRaces
 
     private void CreateRelationInfo()
     {
-        var stars = GetBindCount(StarRace);
-        var (mainCount, secondCount) = (0, 0); // mainCount includes the stars
+        var starRaceCount = GetBindCount(StarRace);
+        var (mainCount, secondCount) = (0, 0); // mainCount includes starRaceCount
         foreach (var (race, count) in HeroBindList)
         {
-            var ownCount = race == StarRace ? 0 : count; // without the stars
-            if (ownCount + stars > mainCount)
+            var ownCount = race == StarRace ? 0 : count; // without starRaceCount
+            if (ownCount + starRaceCount > mainCount)
             {
-                if (mainCount - stars > secondCount)
+                if (mainCount - starRaceCount > secondCount)
                 {
                     // The former main race becomes the second one, where the star race doesn't count.
-                    secondCount = mainCount - stars;
+                    secondCount = mainCount - starRaceCount;
                     BindRace = (BindRace.Main, BindRace.Main);
                 }
-                mainCount = ownCount + stars;
+                mainCount = ownCount + starRaceCount;
                 BindRace = (race, BindRace.Second);
             }
             else if (ownCount > secondCount)

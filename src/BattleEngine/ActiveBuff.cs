@@ -1,16 +1,16 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>A buff that is active on a unit.</summary>
-/// <param name="share">See <see cref="Share"/>.</param>
+/// <param name="strength">See <see cref="Strength"/>.</param>
 /// <param name="healthLimit">See <see cref="HealthLimit"/>.</param>
-internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLimit)
+internal sealed class ActiveBuff(Buff buff, Unit giver, int strength, int healthLimit)
 {
     public readonly Buff Buff = buff;
     public readonly Unit Giver = giver;
     /// <summary>The buff counts only while the unit's health is at or below this part of its maximum, in ten-thousandths; 0 for always.</summary>
     public readonly int HealthLimit = healthLimit;
     /// <summary>Strength in ten-thousandths, for effects of the buff that have no strength of their own; 0 for none.</summary>
-    public readonly int Share = share;
+    public readonly int Strength = strength;
 
     /// <summary>Milliseconds until the buff ends; below 0 if it lasts as long as the unit lives.</summary>
     public int TimeLeft { get; set; }
@@ -24,10 +24,10 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLim
     /// <summary>Returns the strength of an effect in ten-thousandths. It is never 0, so that effects without a strength, such as a stun, count too.</summary>
     public int StrengthOf(EffectEntry effect)
     {
-        if (effect.Share != 0)
+        if (effect.Strength != 0)
         {
-            return effect.Share;
+            return effect.Strength;
         }
-        return Share != 0 ? Share : 1;
+        return Strength != 0 ? Strength : 1;
     }
 }

@@ -10,7 +10,7 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
     public const int Never = int.MaxValue;
 
     public readonly Player Player = player;
-    /// <summary>The army's settings, such as its level, and whether it enters without an order.</summary>
+    /// <summary>The army's settings, such as its level.</summary>
     public readonly ArmyArg Arg = arg;
     public readonly UnitKind Kind = kind;
     /// <summary>The army's units on the field.</summary>

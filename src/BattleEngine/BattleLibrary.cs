@@ -2,12 +2,10 @@ using System.Collections.Immutable;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>
-/// Receives the messages of the battle rules, while a method of <see cref="BattleLibrary"/> runs. A message has the layout of its record, and is only
-/// valid during the call.
-/// </summary>
+/// <summary>Receives the messages of the battle rules, while a method of <see cref="BattleLibrary"/> runs.</summary>
 /// <param name="exId">The number that was passed to <see cref="BattleLibrary.CreateBattle"/>.</param>
 /// <param name="msgId">Kind of the message, a <see cref="BMsgTypes"/>.</param>
+/// <param name="message">The bytes of the message's struct, such as <see cref="BMSG_ENTITY_MOVE"/>.</param>
 public delegate void LogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message);
 
 /// <summary>

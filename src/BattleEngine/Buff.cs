@@ -24,7 +24,7 @@ internal sealed class Buff(in BuffArg arg)
         var effects = Enumerable.Range(0, maxEffects)
             .Where(i => arg.effects[i] is > 0 and <= lastInTables)
             .Select(i => new EffectEntry(EffectOf((BuffEffect)arg.effects[i], arg.camp), arg.enhances[i], arg.values[i], arg.damageSource[i]));
-        return [.. arg.crit > 0 ? effects.Append(new EffectEntry(BuffEffect.CritDamage, Share: arg.crit, Value: 0, Source: 0)) : effects];
+        return [.. arg.crit > 0 ? effects.Append(new EffectEntry(BuffEffect.CritDamage, Strength: arg.crit, Value: 0, Source: 0)) : effects];
     }
 
     /// <summary>Returns an effect unchanged, except the drain of a harmful buff: it becomes <see cref="BuffEffect.Drained"/>, which heals the unit's attackers.</summary>

@@ -61,7 +61,7 @@ internal sealed class Buffs(Battle battle)
         {
             if (battle.Definitions.Buff(skill.Arg.buffs[i]) is { } buff && (buff.IsHarmful || skill.IsFriendly) && battle.Dice.Succeeds(skill.Arg.buffPros[i]))
             {
-                Spread(target, buff, unit, skill.Arg.enhance);
+                Give(target, buff, unit, skill.Arg.enhance);
             }
         }
     }
@@ -73,7 +73,7 @@ internal sealed class Buffs(Battle battle)
         {
             if (battle.Definitions.Buff(skill.Arg.buffs[i]) is { IsHarmful: false } buff && !skill.IsFriendly && battle.Dice.Succeeds(skill.Arg.buffPros[i]))
             {
-                Spread(unit, buff, unit, skill.Arg.enhance);
+                Give(unit, buff, unit, skill.Arg.enhance);
             }
         }
     }
@@ -148,17 +148,17 @@ internal sealed class Buffs(Battle battle)
     {
         if (battle.Definitions.Buff(buffId) is { } buff)
         {
-            Add(unit, buff, new ActiveBuff(buff, unit, share: 0, healthLimit: 0) { TimeLeft = -1 });
+            Add(unit, buff, new ActiveBuff(buff, unit, strength: 0, healthLimit: 0) { TimeLeft = -1 });
         }
     }
 
     /// <summary>Gives a buff to a unit. A buff with an area goes to the units nearby: to enemies if it is harmful, otherwise to the giver's friends.</summary>
     /// <param name="strength">In ten-thousandths, for effects of the buff that have no strength of their own; 0 for none.</param>
-    private void Spread(Unit unit, Buff buff, Unit giver, int strength)
+    private void Give(Unit unit, Buff buff, Unit giver, int strength)
     {
         if (buff.Arg.areaEffect == 0)
         {
-            Give(unit, buff, giver, strength);
+            GiveToOne(unit, buff, giver, strength);
         }
         else
         {
@@ -179,14 +179,14 @@ internal sealed class Buffs(Battle battle)
                 other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Targeting.Supports(giver, other)) &&
                 other.DistanceFrom(unit.X, unit.Y) <= area.Radius)
             {
-                Give(other, buff, giver, strength);
+                GiveToOne(other, buff, giver, strength);
                 remaining--;
             }
         }
     }
 
     /// <summary>Gives a buff to a single unit. A buff without a duration takes effect once and isn't kept.</summary>
-    private void Give(Unit unit, Buff buff, Unit giver, int strength)
+    private void GiveToOne(Unit unit, Buff buff, Unit giver, int strength)
     {
         if (!unit.IsAlive || (unit.IsBuilding && buff.StunsRootsOrTaunts))
         {
@@ -266,7 +266,7 @@ internal sealed class Buffs(Battle battle)
                 // Gives another buff, whose id takes the place of the strength.
                 case BuffEffect.Binding
                     when active.Buff.Arg.heartbeatTime == 0 && battle.Definitions.Buff(strength) is { } bound && bound != active.Buff:
-                    Add(unit, bound, new ActiveBuff(bound, active.Giver, share: 0, healthLimit: 0) { TimeLeft = active.TimeLeft });
+                    Add(unit, bound, new ActiveBuff(bound, active.Giver, strength: 0, healthLimit: 0) { TimeLeft = active.TimeLeft });
                     break;
             }
         }
@@ -289,9 +289,9 @@ internal sealed class Buffs(Battle battle)
             {
                 battle.Actions.AddEnergy(unit, (int)Measure.Share(unit.MaxEnergy, active.StrengthOf(effect)));
             }
-            else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Share) is { } bound) // the id of another buff
+            else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Strength) is { } bound) // the id of another buff
             {
-                GiveAround(unit, bound, active.Giver, strength: active.Share, active.Buff);
+                GiveAround(unit, bound, active.Giver, strength: active.Strength, active.Buff);
             }
         }
     }

@@ -164,7 +164,7 @@ internal sealed partial class Deployment(Battle battle)
         }
     }
 
-    /// <summary>Removes a unit that leaves the field from its army. An army without units has to rest before it can enter again.</summary>
+    /// <summary>Removes a unit from its army when the unit leaves the field. An army without units has to rest before it can enter again.</summary>
     /// <param name="restTime">Milliseconds to rest. 0 means that the army has fallen: the fall is counted, and the army rests for the usual time.</param>
     public void RemoveFromArmy(Unit unit, int restTime = 0)
     {

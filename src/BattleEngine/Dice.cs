@@ -18,6 +18,6 @@ internal sealed partial class Dice(int seed)
     }
 
     /// <summary>Decides at random whether something with this chance happens.</summary>
-    /// <param name="share">The chance in ten-thousandths. No number is drawn if the outcome is certain.</param>
-    public bool Succeeds(int share) => share >= Measure.HundredPercent || (share > 0 && Next(Measure.HundredPercent) < share);
+    /// <param name="chance">In ten-thousandths. No number is drawn if the outcome is certain.</param>
+    public bool Succeeds(int chance) => chance >= Measure.HundredPercent || (chance > 0 && Next(Measure.HundredPercent) < chance);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The islands on the field. One lies in the middle. Each of the others waits at its side, then flies in until it touches another island.</summary>
+/// <summary>The islands on the field. One lies in the middle. The others wait at the sides of the field until they fly in.</summary>
 internal sealed class Islands(Battle battle)
 {
     private const int _flightMilliseconds = 3000;

@@ -112,14 +112,14 @@ internal sealed class Outcome(Battle battle)
     }
 
     /// <summary>Fills in the damage that each player has done to cores. Returns the number of players.</summary>
-    private byte FillCoreDamage(ref Array5<ulong> users, ref Array5<long> damage)
+    private byte FillCoreDamage(ref Array5<ulong> userIds, ref Array5<long> damage)
     {
         byte count = 0;
         foreach (var player in battle.Players)
         {
             if (player.HasJoined && count < _maxPlayers)
             {
-                (users[count], damage[count]) = ((ulong)player.UserId, player.CoreDamage);
+                (userIds[count], damage[count]) = ((ulong)player.UserId, player.CoreDamage);
                 count++;
             }
         }

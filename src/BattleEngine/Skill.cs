@@ -7,7 +7,7 @@ internal sealed class Skill(in SkillArg arg)
     /// <summary>Type (skillType) of a basic attack, which needs no energy.</summary>
     public const int Basic = 1;
 
-    /// <summary>Type (skillType) of a talent, which gives buffs and can't be used.</summary>
+    /// <summary>Type (skillType) of a talent, which gives buffs without being used.</summary>
     public const int Talent = 3;
 
     /// <summary>Trigger (triggerType) of a talent whose buffs go to the targets of the hero's skill, instead of being permanent.</summary>

@@ -17,7 +17,7 @@ internal sealed class Targeting(Battle battle)
     /// <summary>The value of <see cref="SkillArg.areaEffect"/> for skills that hit all units on a line.</summary>
     private const int _lineEffect = 2;
 
-    /// <summary>Returns the unit's target, or null. A target in range is kept. Walking units look for a better target from time to time.</summary>
+    /// <summary>Returns the unit's target, or null. Keeps the present target while it is in range.</summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public Unit? UpdateTarget(Unit unit, Skill skill, int time)
     {

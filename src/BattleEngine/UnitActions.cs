@@ -288,9 +288,9 @@ internal sealed class UnitActions(Battle battle)
         battle.Buffs.GiveBuffsToTarget(attacker, skill, target);
         if (skill.Arg.skillType != Skill.Basic)
         {
-            foreach (var extra in attacker.SkillTalents)
+            foreach (var talent in attacker.SkillTalents)
             {
-                battle.Buffs.GiveBuffsToTarget(attacker, extra, target);
+                battle.Buffs.GiveBuffsToTarget(attacker, talent, target);
             }
         }
         battle.Targeting.TurnAgainstAttacker(target, attacker);

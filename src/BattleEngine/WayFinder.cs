@@ -7,10 +7,10 @@ namespace Vantor.BattleEngine;
 /// </summary>
 internal sealed class WayFinder(Field field)
 {
-    // The cost of a step, and what is added if it leads onto an enemy's building (a wall) or over a gap between islands.
+    // The cost of a step, and what is added if it leads onto an enemy's building or over a gap between islands.
     private const int _straightCost = 10;
     private const int _diagonalCost = 14;
-    private const int _wallCost = 50;
+    private const int _enemyBuildingCost = 50;
     private const int _gapCost = 110;
     /// <summary>Number of lists in <see cref="_cellsByCost"/>. Has to be greater than the cost of any single step.</summary>
     private const int _bucketCount = 128;
@@ -124,8 +124,9 @@ internal sealed class WayFinder(Field field)
     private int Spread(DistanceMap map, int cell, int cost)
     {
         var (x, y, reached) = (cell % field.Width, cell / field.Width, 0);
-        // The search begins at the target, so units walk from the neighbour to this cell. A wall or gap in this cell raises the cost of that step.
-        var cellCost = IsWall(cell, map) ? _wallCost : 0;
+        // The search begins at the target, so units walk from the neighbour to this cell. An enemy's building or a gap in this cell raises the
+        // cost of the step.
+        var cellCost = IsEnemyBuilding(cell, map) ? _enemyBuildingCost : 0;
         cellCost = field.OwnerOf(cell) == null ? _gapCost : cellCost;
         var bounds = field.Bounds;
         for (var i = 0; i < _steps.Length; i++)
@@ -147,7 +148,7 @@ internal sealed class WayFinder(Field field)
         return reached;
     }
 
-    private bool IsFree(int x, int y, DistanceMap map) => field.Index(x, y) is >= 0 and var cell && field.OwnerOf(cell) != null && !IsWall(cell, map);
+    private bool IsFree(int x, int y, DistanceMap map) => field.Index(x, y) is >= 0 and var cell && field.OwnerOf(cell) != null && !IsEnemyBuilding(cell, map);
 
-    private bool IsWall(int cell, DistanceMap map) => field.BuildingAt(cell) is { } wall && wall != map.Target && wall.Player.IsDefender != map.IsForDefenders;
+    private bool IsEnemyBuilding(int cell, DistanceMap map) => field.BuildingAt(cell) is { } building && building != map.Target && building.Player.IsDefender != map.IsForDefenders;
 }

@@ -57,7 +57,7 @@ internal sealed record Options
         ["--experienced", .. var rest] => Read(rest) is { } others ? others with { IsExperienced = true } : null,
         ["--debug", .. var rest] => Read(rest) is { } others ? others with { IsDebug = true } : null,
         ["--scene", var scene] => new() { Scene = scene },
-        ["--skin", .. var skins] when skins.Length > 0 => new() { Scene = SkinScene.Scene, Skins = skins.ToArray() },
+        ["--skin", .. var skins] when skins.Length > 0 => new() { Scene = SkinScene.SceneName, Skins = skins.ToArray() },
         ["--picture", var file, var time, .. var rest] when double.TryParse(time, CultureInfo.InvariantCulture, out var seconds) =>
             Read(rest) is { } others ? others with { Picture = file, Seconds = seconds } : null,
         _ => null,

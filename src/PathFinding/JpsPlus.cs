@@ -147,8 +147,8 @@ public sealed partial class JpsPlus
     }
 
     /// <summary>
-    /// Returns the number of steps to the end of the path, or on a diagonal to its row or column, whichever comes first. Returns 0 if the end
-    /// isn't in this direction.
+    /// Returns the number of steps to the end of the path. On a diagonal, returns the steps until the row or the column of the end is reached.
+    /// Returns 0 if the end isn't in this direction.
     /// </summary>
     private static int GetStepsToEnd(int columnsToEnd, int rowsToEnd, int direction)
     {
@@ -257,7 +257,7 @@ public sealed partial class JpsPlus
 
     /// <summary>
     /// Returns the distance from a position to the border of its cell in the direction of the step, on one axis. The distance is in half
-    /// units, because a position is the centre of its unit.
+    /// units, because a position is the middle of a unit: 3 means 3.5.
     /// </summary>
     private int ToBorder(int position, int cell, int step)
     {

@@ -49,7 +49,7 @@ public sealed partial class Keelson
     }
 
     /// <summary>Shuts the SDK down and removes all event handlers.</summary>
-    /// <param name="newGameId">The game's new id, if the player has selected a language with its own id. Otherwise empty or the current id.</param>
+    /// <param name="newGameId">The new game id, if the player has selected a language with another one. Otherwise empty or the current id.</param>
     public void Uninitialize(string newGameId)
     {
         (SessionInvalidated, Banned, AdvertisingListener) = (null, null, null);

@@ -63,7 +63,7 @@ internal sealed partial class TestBattle
     /// <summary>Adds a hero. The first hero of a kind sets health, attack, both skills, flies, crit and favorite for all heroes of this kind.</summary>
     /// <param name="id">Id of the hero's army. <paramref name="tableId"/> is the kind of hero.</param>
     /// <param name="baseId">Id of the building where the hero is stationed; 0 for none.</param>
-    /// <param name="energySkill">A second skill, which the hero uses at full energy; 0 for none.</param>
+    /// <param name="energySkill">A second skill, which the hero uses when the hero's own energy is full; 0 for none.</param>
     /// <param name="cost">How much of the player's energy it costs to send the hero; more after each death.</param>
     /// <param name="favorite">What the hero attacks first: 1 the nearest unit, 2 heroes, 3 to 6 buildings, 7 the hero with the least health.</param>
     /// <param name="isPlayerOnline">Whether the hero's player is online. The hero of a defender who isn't online enters without an order.</param>

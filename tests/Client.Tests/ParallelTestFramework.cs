@@ -30,7 +30,7 @@ public sealed class ParallelTestFramework : XunitTestFramework
         /// <summary>The folder in which the processes claim test classes; null if this process runs all tests.</summary>
         private readonly string? _claimFolder = Environment.GetEnvironmentVariable(_folderVariable);
 
-        // Removes the variable, so that a program started by a test runs its tests without claiming them.
+        // Hides the variable from test programs that a test starts. They run all their tests.
         public Runner() => Environment.SetEnvironmentVariable(_folderVariable, null);
 
         /// <summary>Runs the longest classes first, so that all processes end at about the same time.</summary>

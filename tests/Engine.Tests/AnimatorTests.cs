@@ -149,7 +149,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void Clips_call_methods_and_state_behaviours_are_notified()
+    public void State_behaviours_are_notified_and_clips_call_methods()
     {
         RunFrames(16);
         Assert.Equal("3 3", string.Join(' ', _recorder.Entries)); // after 0.5 and 1.5 seconds

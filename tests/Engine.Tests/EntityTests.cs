@@ -41,7 +41,7 @@ public class EntityTests
         var second = _world.NewEntity();
         Assert.False(first.IsAlive);
         Assert.Null(first.Get<Name>());
-        first.Destroy();
+        first.Destroy(); // must not destroy the second entity, which has the first one's id
         Assert.True(second.IsAlive && !default(Entity).IsAlive);
         Assert.Same(name, second.Add<Name>());
         Assert.Equal("none", name.Text);

@@ -182,7 +182,7 @@ public sealed class InterfaceDrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_material_with_its_own_shader_changes_the_whole_element()
+    public void Material_with_its_own_shader_draws_the_element()
     {
         var shader = Shader.Define("Swap", "value _Tint 0 0 1 1\n\ninterface\nhalf4 main(float2 at) { return at.x < size.x / 2 ? picture.eval(at) : half4(_Tint); }");
         var material = new Material(shader);

@@ -150,7 +150,7 @@ public class SceneObjectTests
     }
 
     [Fact]
-    public void Rotation_stays_valid_over_many_turns_and_without_a_direction()
+    public void Rotation_stays_valid_over_many_turns()
     {
         var wheel = new SceneObject("wheel").Transform;
         for (var frame = 0; frame < 500_000; frame++)
@@ -158,9 +158,14 @@ public class SceneObjectTests
             wheel.Rotate(new(0, 1.5f, 0.3f));
         }
         Assert.Equal(1, wheel.LocalRotation.Length(), 0.0001f);
+    }
 
+    [Fact]
+    public void Object_keeps_its_direction_if_it_cannot_turn_towards_a_point()
+    {
+        var wheel = new SceneObject("wheel").Transform;
         wheel.EulerAngles = new(0, 90, 0);
-        // The wheel can't turn towards its own position or, while upright, towards a point above it. It keeps its direction.
+        // The wheel can't turn towards its own position or, while upright, towards a point above it.
         wheel.LookAt(wheel.Position);
         wheel.TweenLookAt(wheel.Position + Vector3.UnitY, 0.01f, isUpright: true);
         RunFrame(0.02);

@@ -26,7 +26,8 @@ public sealed class WebRequestTests : IDisposable
 
         var cancelled = WebRequest.Get(_address + "silent");
         cancelled.Dispose();
-        var late = new WebRequest(_address + "silent") { IsLarge = true, TimeLimit = 0.05 }.Send(); // a large transfer may exceed the time limit, but not without progress
+        // The time limit of a large transfer only counts while no data arrives.
+        var late = new WebRequest(_address + "silent") { IsLarge = true, TimeLimit = 0.05 }.Send();
         foreach (var failed in (WebRequest[])[cancelled, late, WebRequest.Get("http://127.0.0.1:1/"), WebRequest.Get("no address")])
         {
             WaitFor(failed);

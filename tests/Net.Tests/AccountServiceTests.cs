@@ -62,7 +62,7 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Account_is_created_once_even_if_answers_are_lost()
     {
-        foreach (var fault in (WebFault[])[WebFault.Lost, WebFault.Cut, WebFault.HalfAnswer, WebFault.Failure, WebFault.Page, WebFault.Endless])
+        foreach (var fault in (WebFault[])[WebFault.Lost, WebFault.Cut, WebFault.HalfAnswer, WebFault.Failure, WebFault.HtmlPage, WebFault.Endless])
         {
             _servers.Accounts.SimulatedFault = _ => fault;
             Assert.ThrowsAny<Exception>(() => SignIn(_client));
@@ -103,7 +103,7 @@ public sealed class AccountServiceTests : IDisposable
         SendForged("another key", key: "guessed");
         SendForged("no key at all", key: "");
         SendForged("a device that isn't signed", unsigned: "Vantor-UDID");
-        SendForged("a form that isn't signed", unsigned: "Digest");
+        SendForged("a body that isn't signed", unsigned: "Digest");
         SendForged("another body", change: static request => request.Content = new ByteArrayContent("a=c"u8.ToArray()) { Headers = { ContentType = new("application/x-www-form-urlencoded") } });
         SendForged("another address", change: static request => request.RequestUri = new Uri($"{request.RequestUri}?a=1"));
         SendForged("another device", change: static request => Replace(request, "Vantor-UDID", "0123456789abcdef0123456789abcdef"));

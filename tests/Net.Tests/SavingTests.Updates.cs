@@ -138,7 +138,7 @@ public sealed partial class SavingTests
         var (quest, core, ranks) = (quests[0].Data[0], buildings[0].Data[0], tables.Get<FeatsInfoList>()._List);
         Assert.Equal(tables.Get<QuestInfoList>()._List[quest.Id].StepInfoList.Count, quest.Step);
         Assert.Equal(tables.Get<BuildingInfoList>()._List[1].BuildingLevelInfoList.Count - 1, (int)core.LevelId);
-        // The player's grade in the feats: its id is 100 times the rank, plus the number in the rank.
+        // A grade of the feats, such as "Captain 3", has the id 100 × rank + step.
         Assert.Equal((ranks.Count * 100) + ranks[^1]._LevelList.Count, feats[0].Data.CurFeatGradeId);
         Assert.Equal(tables.Get<AccountInfoList>()._List.Keys.Max(), (short)_roles[^1].Level);
     }

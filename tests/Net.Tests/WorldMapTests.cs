@@ -5,7 +5,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests the world map of the local game server: marches, jumps, and what the player sees there.</summary>
+/// <summary>Tests the world map of the local game server: how islands sail and jump, and what the player sees there.</summary>
 public class WorldMapTests
 {
     private const ulong _self = 7;
@@ -21,7 +21,7 @@ public class WorldMapTests
     private const int _jumpToSkyGate = (801 << 16) | 7;
 
     [Fact]
-    public void March_continues_after_a_restart_and_ends_once()
+    public void Island_continues_to_sail_after_a_restart_and_arrives_once()
     {
         using var player = new Player();
         var ownStates = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);

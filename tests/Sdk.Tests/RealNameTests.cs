@@ -35,7 +35,7 @@ public sealed class RealNameTests : IDisposable
         var failure = _player.Device.Finish(Module.RequestState).Error;
         Assert.Equal(("290102-4000", "32"), (failure.GetReadableUniqueCode(), failure.Situation));
 
-        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Page;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.HtmlPage;
         var (error, cached) = _player.Device.Finish(Module.RequestState);
         Assert.Equal("290103-301", error.GetReadableUniqueCode()); // a web page instead of the expected answer
         Assert.InRange(cached!.BackupsTimeStamp, DateTimeHelper.GetNowTimeStamp() - 60, DateTimeHelper.GetNowTimeStamp());
@@ -50,7 +50,7 @@ public sealed class RealNameTests : IDisposable
         var account = ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
         Assert.Equal(VantorRealNameVerificationState.Authorized, _player.Device.Finish(account.LoadUser).Profile!.RealNameVerificationState);
 
-        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Page;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.HtmlPage;
         Assert.True(_player.Device.Finish(account.LoadUser).Error.IsNone); // uses the saved result
         LocalStorage.WriteString($"vantor.sdk.real.name.verification.cache.{VantorConfigurationManager.Configuration.GameId}_{_player.Account}", "{"); // damages it
         Assert.Equal("290103-301", _player.Device.Finish(account.LoadUser).Error.GetReadableUniqueCode());

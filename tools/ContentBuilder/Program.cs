@@ -1,7 +1,7 @@
 using Vantor.ContentBuilder;
 using Vantor.Engine;
 
-ComponentTypes.AreComplete = false; // the game's components aren't loaded here, so files can name unknown ones
+ComponentTypes.AreAllLoaded = false; // the game's components aren't loaded here, so files can name unknown ones
 return args switch
 {
     ["preview", .. var rest] => Preview.Run(rest),

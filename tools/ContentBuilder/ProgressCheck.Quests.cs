@@ -11,7 +11,7 @@ namespace Vantor.ContentBuilder;
 internal sealed partial class ProgressCheck
 {
     // Types of quests.
-    private const int _mainQuest = 1;
+    private const int _mainQuestType = 1;
     private const int _sideQuest = 2;
     private const int _achievement = 6;
     private const int _firstWeek = 8;
@@ -30,7 +30,7 @@ internal sealed partial class ProgressCheck
     {
         var quests = Get<QuestInfoList>()._List;
         var nextQuests = quests.Values.Select(static quest => quest.NextQuest).ToHashSet();
-        var main = quests.Where(static quest => quest.Value.Type == _mainQuest).Select(static quest => quest.Key).ToList();
+        var main = quests.Where(static quest => quest.Value.Type == _mainQuestType).Select(static quest => quest.Key).ToList();
         var next = main.Find(quest => !nextQuests.Contains(quest)); // the first quest, or 0 if there is none
         while (quests.TryGetValue(next, out var quest) && !_mainQuests.Contains(next))
         {
@@ -49,7 +49,7 @@ internal sealed partial class ProgressCheck
         var sideQuests = Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.QuestList).ToHashSet();
         var achievements = Get<AchievementInfoList>()._List.SelectMany(static kind => kind.AchievementQuestInfoList).Select(static quest => quest.AchievementId).ToHashSet();
         var firstWeekQuests = Get<ActivityInfo>().SevenActivityInfoList.Values.SelectMany(static week => week.DayQuestList).SelectMany(static day => day.QuestIdList).ToHashSet();
-        foreach (var (id, quest) in Get<QuestInfoList>()._List.Where(static quest => quest.Key != _replacementQuest && quest.Value.Type != _mainQuest))
+        foreach (var (id, quest) in Get<QuestInfoList>()._List.Where(static quest => quest.Key != _replacementQuest && quest.Value.Type != _mainQuestType))
         {
             if (FindMistake(id, quest) is { } mistake)
             {

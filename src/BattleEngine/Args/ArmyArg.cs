@@ -11,7 +11,7 @@ public struct ArmyArg
     public int id;
     /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
-    /// <summary>Id of the building where the army is stationed. Without an order from the player, the army enters there.</summary>
+    /// <summary>Id of the building where the army is stationed. Without an order from the player, the army comes onto the field there.</summary>
     public int baseId;
     /// <summary>Id of the hero in the hero table.</summary>
     public int tableId;

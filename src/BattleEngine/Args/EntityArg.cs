@@ -39,7 +39,7 @@ public struct EntityArg
     public int res;
     /// <summary>Chance of a critical hit, in thousandths.</summary>
     public int crit;
-    /// <summary>Accuracy in thousandths. An attack misses with a chance of dodge / (dodge + 900 + hit).</summary>
+    /// <summary>Accuracy in thousandths. An attack misses with a chance of d / (d + 900 + hit), where d is the target's dodge.</summary>
     public int hit;
     /// <summary>Ability to avoid attacks, in thousandths. See <see cref="hit"/> for the chance.</summary>
     public int dodge;

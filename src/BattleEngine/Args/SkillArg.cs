@@ -14,16 +14,13 @@ public struct SkillArg
     public int powc;
     /// <summary>1 for an attack, 3 for a talent, any other value for a skill that needs full energy.</summary>
     public short skillType;
-    /// <summary>What the skill does: 2 hurts enemies; 0, 1 and 4 heal friends; any other value hurts both.</summary>
+    /// <summary>What the skill does: 2 hurts enemies; 0, 1 and 4 heal friends; any other value hurts enemies and friends.</summary>
     public short camp;
     /// <summary>Whom the skill can target: 0 all units, 1 units on the ground, 2 flying units.</summary>
     public short marchingType;
     /// <summary>Possible targets as a bit mask, 0 for all: sub types of buildings from bit 0 on, races of heroes from bit 10 on.</summary>
     public int warriorType;
-    /// <summary>
-    /// The target that the skill prefers: 2 heroes, 3 to 5 buildings, 6 the farthest building, 7 the hero with the least health, any other value the
-    /// nearest unit. Not used for healing or attacks. Attacks follow the unit's own preference.
-    /// </summary>
+    /// <summary>The target that the skill prefers, a <see cref="TargetPreference"/>. Has no effect on healing and attacks.</summary>
     public int targetFavorite;
     /// <summary>
     /// Who gets a talent's buffs: 1 the targets of the hero's skill, 3 all heroes of the island, 4 the heroes stationed in the building, any other value

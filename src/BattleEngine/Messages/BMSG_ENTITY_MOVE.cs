@@ -6,11 +6,11 @@ namespace Vantor.BattleEngine;
 /// Message: a unit walks or jumps, a building turns with its island, or an island moves. <see cref="type"/> decides what the other fields mean.
 /// </summary>
 /// <remarks>
-/// A unit that isn't a building moves from its position (PosX, PosY) by the offset (TargetX, TargetY). It stops if the offset is only a
-/// hundredth of a world unit long.
+/// A unit that isn't a building moves from its position (PosX, PosY) by the offset (TargetX, TargetY). An offset of a hundredth of a world unit
+/// means that the unit stops.
 /// A building moves by the offset (TargetX, TargetY), because its island turns.
 /// If dir and NewDir are equal, an island flies towards the others, by the offset <c>value</c> along one axis.
-/// If they differ, a waiting island moves to the side NewDir, by the offset (PosX, PosY).
+/// If they differ, an island that hasn't set out moves to the side NewDir, by the offset (PosX, PosY).
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE

@@ -18,13 +18,13 @@ public struct BMSG_RELEASE_MAGIC
     public int skillId;
     /// <summary>Id of the spell. Each level of a spell has an id of its own.</summary>
     public int magicId;
-    /// <summary>X coordinate of the point that the spell strikes, in thousandths of a world unit.</summary>
+    /// <summary>X coordinate of the point where a moving spell begins, in thousandths of a world unit.</summary>
     public int posX;
-    /// <summary>Y coordinate of the point that the spell strikes, in thousandths of a world unit.</summary>
+    /// <summary>Y coordinate of the point where a moving spell begins, in thousandths of a world unit.</summary>
     public int posY;
-    /// <summary>X coordinate of the second point, for spells that go from one point to another.</summary>
+    /// <summary>X coordinate of the point that any other spell strikes, in thousandths of a world unit.</summary>
     public int tPosX;
-    /// <summary>Y coordinate of the second point.</summary>
+    /// <summary>Y coordinate of the point that any other spell strikes, in thousandths of a world unit.</summary>
     public int tPosY;
     /// <summary>The direction in which the spell moves: a <see cref="Side"/>.</summary>
     public int direct;

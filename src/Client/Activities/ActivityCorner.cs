@@ -31,10 +31,10 @@ public sealed class ActivityCorner : MainCorner
         Controls.Get("Btn_LimitActivity").SetActive(IsOpen(Feature.LimitedTimeEvents) && OperatingActivitiesPanel.HasActivity);
         Controls.Get("Btn_FirstCharge").SetActive(IsOpen(Feature.FirstTopUp) && ActivitySys.GetInstance().HasFirstRecharge());
         _gemGifts.CheckLinkReward(); // shows or hides the button of the survey
-        var events = Controls.Get("GO_Events").Transform;
-        var isAnyEventShown = Enumerable.Range(0, events.ChildCount).Any(child => events.Child(child).Owner.ActiveSelf);
-        events.Owner.SetActive(isAnyEventShown);
-        Controls.Get("Button_GO_Activity").SetActive(isAnyEventShown || Controls.Get("GO_TrigerGift").ActiveSelf);
+        var buttons = Controls.Get("GO_Events").Transform;
+        var isAnyButtonShown = Enumerable.Range(0, buttons.ChildCount).Any(child => buttons.Child(child).Owner.ActiveSelf);
+        buttons.Owner.SetActive(isAnyButtonShown);
+        Controls.Get("Button_GO_Activity").SetActive(isAnyButtonShown || Controls.Get("GO_TrigerGift").ActiveSelf);
     }
 
     protected override void Created()
@@ -91,7 +91,7 @@ public sealed class ActivityCorner : MainCorner
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
-    /// <summary>Updates the buttons after the gifts for the first top-up have changed. Opens nothing.</summary>
+    /// <summary>Updates the buttons after the gifts for the first top-up have changed.</summary>
     private void ShowFirstCharge()
     {
         Log.Info($"ActivitySys.GetInstance().FirstRechargeFlag:{ActivitySys.GetInstance().FirstRechargeFlag}");

@@ -136,7 +136,7 @@ public sealed partial class ActivitySys
         }
     }
 
-    /// <summary>Handles the purchase of a gift. The server also sends this message for special offers and starter sets that were bought in the store.</summary>
+    /// <summary>Handles the purchase of a gift. The server also sends this message for gifts that were bought in the app store.</summary>
     private void ON_MSG_RESP_ACTIVITY_BUY_GIFT(MSG_RESP_ACTIVITY_BUY_GIFT reply)
     {
         if (reply.RetCode != 0)

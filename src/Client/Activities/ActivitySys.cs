@@ -136,7 +136,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         }
         if (activity.ActivityElem.Count > 0 && activity.ActivityElem.All(static element => element.RewardsStatus == REWARDS_STATUS.RsGot))
         {
-            // A check-in can still have rewards for the total number of days, and then stays.
+            // A check-in stays in the list while it has extra rewards to claim.
             if (entry != null && GetCurRewardCount(reply.Type) < 1)
             {
                 _allActivity.Remove(entry);

@@ -3,7 +3,7 @@ namespace Vantor.Sys.Arena;
 /// <summary>Calculates when the seasons of an arena begin and end. They follow each other without a break.</summary>
 internal static class ArenaSeason
 {
-    /// <summary>The last seconds of a season, in which the showdown and the Peak Arena are closed and players can't join a season of raids.</summary>
+    /// <summary>Seconds at the end of a season during which the showdown and the Peak Arena are closed.</summary>
     public const int LastHalfHour = 1800;
 
     /// <summary>Whether the season is in its last part, in which players can't enter the arena. If so, also tells the player.</summary>

@@ -43,17 +43,17 @@ public sealed partial class ArenaSys
     /// </summary>
     public long GetStartTime()
     {
-        if (_ArenaData is not { } season)
+        if (_ArenaData is not { } arenaData)
         {
             return 0;
         }
-        var start = ArenaSeason.GetStart(season.StartTime, Rules.Duration);
-        if (start != season.StartTime)
+        var start = ArenaSeason.GetStart(arenaData.StartTime, Rules.Duration);
+        if (start != arenaData.StartTime)
         {
-            season.StartTime = start;
-            season.AddFightCount = 0; // the number of bought challenges
-            season.FightRecoverTime = 0;
-            season.RemainFightCount = (uint)Rules.MaxNum;
+            arenaData.StartTime = start;
+            arenaData.AddFightCount = 0; // the number of bought challenges
+            arenaData.FightRecoverTime = 0;
+            arenaData.RemainFightCount = (uint)Rules.MaxNum;
         }
         return start;
     }
@@ -89,16 +89,16 @@ public sealed partial class ArenaSys
     /// <summary>Returns how many challenges the player can still buy for gems today; 0 while the player has the maximum number.</summary>
     public int GetBuyLeftCount()
     {
-        if (_ArenaData is not { } season || GetFightCount() >= Rules.MaxNum)
+        if (_ArenaData is not { } arenaData || GetFightCount() >= Rules.MaxNum)
         {
             return 0;
         }
         if (SysMgr.DayOf(ReceiveTime) < SysMgr.Today)
         {
             ReceiveTime = SysMgr.Now;
-            season.AddFightCount = 0;
+            arenaData.AddFightCount = 0;
         }
-        return Rules.AddMax - (int)season.AddFightCount;
+        return Rules.AddMax - (int)arenaData.AddFightCount;
     }
 
     /// <summary>Requests new opponents to choose from.</summary>

@@ -33,7 +33,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
     /// <summary>Opens the guild's screen instead if the player has joined a guild while another screen covered this panel.</summary>
     public override void OnReshowed() => StartRoutine(OpenNewGuild());
 
-    /// <summary>Waits for the next frame, because all screens may be closing together.</summary>
+    /// <summary>Opens the guild's screen in the next frame, if the player has a guild and this panel is still on top.</summary>
     private IEnumerator OpenNewGuild()
     {
         yield return null;
@@ -45,7 +45,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
 
     private static void OnCreateClick()
     {
-        if (GuildSys.GetInstance().CheckCoolDown()) // a player who has left a guild recently has to wait, and is told how long
+        if (GuildSys.GetInstance().CheckCoolDown()) // false, with a message, if the player has left a guild recently
         {
             UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().PrepareCreateMode();
         }

@@ -158,7 +158,7 @@ public sealed class GuildListPanel : UIBase_Panel
         {
             return;
         }
-        if (Guild.GuildData == null) // the server sends it at login, also to players without a guild
+        if (Guild.GuildData == null) // only until the server has sent it, after the login
         {
             Log.Info("GuildData is null");
         }

@@ -54,6 +54,7 @@ public sealed partial class GuildSys
         Hear(MSG_RESP_GUILD_SUMMARY.Parser, ON_MSG_RESP_GUILD_SUMMARY);
     }
 
+    /// <summary>Stores the player's membership in a guild, which the server sends after every login.</summary>
     private void ON_MSG_DBSERVER_GUILD_INFO(MSG_DBSERVER_GUILD_INFO info)
     {
         GuildData = new GuildData
@@ -143,6 +144,7 @@ public sealed partial class GuildSys
 
     private static void ON_MSG_NOTICE_INVITATION(MSG_NOTICE_INVITATION notice) => Post(SysMessageTypes.SMT_Guild_Invite_Notice, 0, notice);
 
+    /// <summary>Handles the answer after the player has accepted or refused an invitation to a guild.</summary>
     private void ON_MSG_RESP_INVITATION_JOIN_RESULT(MSG_RESP_INVITATION_JOIN_RESULT reply)
     {
         if (reply.RetCode == 0)

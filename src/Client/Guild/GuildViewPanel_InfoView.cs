@@ -17,8 +17,8 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     /// <summary>Number of the guild's shop among the shops.</summary>
     private const int _guildShopId = 2;
 
-    /// <summary>The guild activities that the player unlocks later, in this order.</summary>
-    private static readonly FunctionOpenType[] _laterActivities = [Feature.GuildBoss, Feature.GuildHunt];
+    /// <summary>The guild activities that players unlock at higher levels, in this order.</summary>
+    private static readonly FunctionOpenType[] _highLevelActivities = [Feature.GuildBoss, Feature.GuildHunt];
 
     private GUILD_INFO aGuildInfo = new();
     private IReadOnlyList<MEMBER_LIST_ITEM> memberList = [];
@@ -71,8 +71,8 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
     /// <summary>
-    /// Shows how many members, called signatures, a new guild has and needs. For other guilds, shows the button to the territory, or a hint to players
-    /// who can't enter it.
+    /// Shows how many signatures a new guild has and needs: one for each member who joins. For other guilds, shows the button to the territory.
+    /// Members who can't enter the territory see the text of <see cref="GetMemberHint"/>.
     /// </summary>
     private void ShowFounding(GUILD_INFO guild, int selfRank)
     {
@@ -92,7 +92,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     {
         const int earnMeritText = 683090;
         const int nextFunctionText = 683091;
-        var next = Array.Find(_laterActivities, static feature => !PlayerSys.GetInstance().CheckFunctionOpened(feature));
+        var next = Array.Find(_highLevelActivities, static feature => !PlayerSys.GetInstance().CheckFunctionOpened(feature));
         return SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(next) is { } function // null if all are unlocked: next is then 0, which is no feature
             ? Text(nextFunctionText, Text(function.NameId), function.Level.ToString())
             : Text(earnMeritText);

@@ -342,10 +342,11 @@ public sealed partial class ItemViewPanel
             case 0 when data is MSG_RESP_USE_ITEM reply:
                 ShowUseResult(reply);
                 break;
-            case 0: // hero fragments have become a hero, whom another screen shows
+            case 0: // the player has exchanged hero fragments on another screen, which shows the result
                 break;
             case invalidArgument when Kind == EM_SuperType.E_SellItem:
-                // The answer is about another item, which was selected before. Changing the amount here has no known reason.
+                // Items for sale can't be used, so the player has selected this item since the request.
+                // It isn't known why the amount changes.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsedNow : SharedTexts.NotEnoughItems);
                 break;

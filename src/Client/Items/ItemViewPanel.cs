@@ -44,7 +44,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         }
         InitDetail();
         InitUse();
-        this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, ShowReceivedItems);
+        this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, ShowLoadedItems);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, notice) => HeroFirstShow.IntroduceNewHeroes(notice)); // an item has brought a hero
     }
@@ -126,7 +126,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         goods.ShowNewHeroMark();
     }
 
-    private void ShowReceivedItems(int result)
+    private void ShowLoadedItems(int result)
     {
         if (result != 0)
         {

@@ -24,7 +24,7 @@ public sealed class RewardBoxes : MainCorner
             return;
         }
         Log.Info($"MSG_RESP_USE_ITEM  type:{reply.SuperType}, itemId:{reply.UseItemId}");
-        if ((EM_SuperType)reply.SuperType == EM_SuperType.E_PlunderArenaAward_Shop) // a box from the bag, which opens at once
+        if ((EM_SuperType)reply.SuperType == EM_SuperType.E_PlunderArenaAward_Shop) // a reward box from the bag
         {
             AddBox(new((int)reply.UseItemId, reply.ItemData, reply.ResourceData));
         }

@@ -171,13 +171,13 @@ public sealed partial class ClientSocket
     private static async Task<string> CreateIPAddress(string host)
     {
         var domain = BuildSettings.Get("IPV6DomainName");
-        return domain.Length > 0 && IsDottedAddress(host) && await IsIpv6() ? $"{host.Replace('.', '-')}.{domain}" : host;
+        return domain.Length > 0 && IsDottedAddress(host) && await IsNetworkIpv6Only() ? $"{host.Replace('.', '-')}.{domain}" : host;
     }
 
     private static bool IsDottedAddress(string host) =>
         host.All(letter => letter is '.' or (>= '0' and <= '9')) && host.Count(letter => letter == '.') == 3;
 
-    private static async Task<bool> IsIpv6()
+    private static async Task<bool> IsNetworkIpv6Only()
     {
         try
         {

@@ -20,7 +20,7 @@ public sealed class Log4cs : Component
     /// <summary>Whether the settings contain a log server.</summary>
     public static bool IsWanted => BuildSettings.Get("LogIP") != "";
 
-    /// <summary>Sends the player's id to the log server, and makes it delete the player's earlier entries.</summary>
+    /// <summary>Sends the player's id to the log server, and makes it delete the player's earlier records.</summary>
     public void Init(ulong user)
     {
         Add(LogMessageType.LMT_INIT, text: "", textLength: 0, (int)user);

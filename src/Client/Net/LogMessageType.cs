@@ -5,7 +5,7 @@ public enum LogMessageType : short
 {
     /// <summary>Contains the id of the player whose log begins.</summary>
     LMT_INIT = 0,
-    /// <summary>Clears the player's earlier entries.</summary>
+    /// <summary>Deletes the player's earlier records.</summary>
     LMT_CLEAR = 1,
     LMT_ADD = 2,
 }

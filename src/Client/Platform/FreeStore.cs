@@ -32,7 +32,7 @@ internal static class FreeStore
     private static IEnumerable<Mall_ProductInfo> Packs => SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values;
 
     /// <summary>Whether the store sells a pack of gems. Only the pack with the fewest gems (Token) is for sale.</summary>
-    public static bool Sells(Mall_ProductInfo gems) => gems.Token <= Packs.Min(static pack => pack.Token);
+    public static bool Sells(Mall_ProductInfo gemPack) => gemPack.Token <= Packs.Min(static pack => pack.Token);
 
     /// <summary>Whether the player has already received today's pack of gems.</summary>
     public static bool HasReceivedGemsToday => UserDataManager.GetInstance().GetInt(_dayOfGemsKey, 0) == SysMgr.Today;

@@ -15,7 +15,7 @@ public sealed class HelpPanel : UIBase_Tips
     /// <summary>The selected tab, with its steps.</summary>
     private PageInfo? _Page;
 
-    /// <summary>The step that is shown, as an index within the selected tab. It isn't the id of <see cref="_Page"/>.</summary>
+    /// <summary>Index of the shown step in the selected tab.</summary>
     private int _PageId;
 
     /// <summary>The finger's last movement during a drag.</summary>

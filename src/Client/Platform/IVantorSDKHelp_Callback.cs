@@ -67,5 +67,5 @@ public partial interface IVantorSDKHelp_Callback
     void AppRatingError(string ErrorId);
 
     /// <summary>Called when the player's consent, or its withdrawal, couldn't be sent to the publisher.</summary>
-    void OnConsentNotSent(string code);
+    void OnAgreementAnswerNotSent(string code);
 }

@@ -16,7 +16,7 @@ public sealed partial class VantorSDKHelper
         PrepareAgreementSigningUI().InformIfMatch(mode, static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
     }
 
-    /// <summary>Shows the publisher's agreements for reading, including unsigned ones.</summary>
+    /// <summary>Shows all agreements of the publisher for reading, signed or not.</summary>
     public void ShowAgreementsListUI()
     {
         Show().Forget();
@@ -93,7 +93,7 @@ public sealed partial class VantorSDKHelper
     {
         if (error.IsOccurred)
         {
-            Callback?.OnConsentNotSent(error.GetReadableUniqueCode());
+            Callback?.OnAgreementAnswerNotSent(error.GetReadableUniqueCode());
         }
     }
 }

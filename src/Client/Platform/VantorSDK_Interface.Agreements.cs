@@ -9,7 +9,7 @@ public sealed partial class VantorSDK_Interface
     private const int _unsignedAgreements = 0;
     private const int _signedAgreements = 1;
 
-    /// <summary>The mode for asking players to sign agreements, "asap" or "kindly", from the app configuration.</summary>
+    /// <summary>The mode for asking players to sign agreements: "asap" or "kindly". Both have the same effect.</summary>
     private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
 
     /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>
@@ -63,7 +63,7 @@ public sealed partial class VantorSDK_Interface
         bool HasList() => canvas.GetComponentInChildren<VantorSignedAgreementsBehaviour>(includeInactive: true) != null;
     }
 
-    void IVantorSDKHelp_Callback.OnConsentNotSent(string code)
+    void IVantorSDKHelp_Callback.OnAgreementAnswerNotSent(string code)
     {
         const int notSentText = 678312;
         Toast(Text(notSentText, code));

@@ -6,7 +6,7 @@ public sealed class Vantor_UpdateInfo
     /// <summary>The period of the maintenance, and whether it is announced.</summary>
     public Vantor_isMaintain isMaintain = new();
 
-    /// <summary>The period in which the game's service is shut down. It counts as maintenance.</summary>
+    /// <summary>A period without service, like a maintenance. Unlike <see cref="isMaintain"/>, it isn't announced before it begins.</summary>
     public Vantor_finalized finalized = new();
 
     /// <summary>Accounts that can play during maintenance, separated by "|".</summary>

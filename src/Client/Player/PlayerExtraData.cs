@@ -2,10 +2,10 @@ using AccountMsg;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>The skins and portraits that the player owns, with the time at which each one expires.</summary>
+/// <summary>The looks of the island and the portraits that the player owns, with the time at which each one expires.</summary>
 public sealed class PlayerExtraData
 {
-    /// <summary>Skins of the island, by id.</summary>
+    /// <summary>Looks of the island, by id.</summary>
     public readonly Dictionary<int, ST_ACCOUNT_ATTR> skinInfoDic = [];
 
     /// <summary>Portraits, by the id of their row in the profile table.</summary>

@@ -25,8 +25,8 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>Whether a feature is open to the player.</summary>
-    /// <param name="ShowTip">Whether to tell the player which stage or class in raids the feature requires, or that it isn't available yet.</param>
-    /// <param name="TextId">A text to show instead of the usual one if the feature isn't available yet, or needs the expedition; 0 for none.</param>
+    /// <param name="ShowTip">Whether to tell the player what is missing, unless it is only the level.</param>
+    /// <param name="TextId">Id of the text to show if the feature never opens or requires a stage of the expedition; 0 for the usual text.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, bool ShowTip = false, int TextId = 0) =>
         CheckFunctionOpened(aFunctionOpenType, out _, out _, ShowTip, TextId);
 
@@ -111,7 +111,7 @@ public sealed partial class PlayerSys
         {
             { OpenDungeon: _never } or { OpenArena: _never } => Text(SharedTexts.ComingSoon),
             { OpenDungeon: > 0 } => Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.StageName(function.OpenDungeon)),
-            { OpenArena: > 0 } => Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString()),
+            { OpenArena: > 0 } => Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString()), // players know a class as a tier
             _ => Text(SharedTexts.UnlocksAtLevel, function.Level.ToString()),
         };
     }

@@ -31,10 +31,10 @@ public sealed partial class PlayerSys
             RequestUpdateLanguage((uint)language);
         }
         SetUserId(role.UserId, AssessKey: ""); // nothing reads this key
-        MainMapSys.GetInstance().KeepHomeOnMap(); // until the server has reported the island's position
+        MainMapSys.GetInstance().MoveIslandOntoMap(); // the server reports the real position later
         SelfSceneController.GetInstance().ShowPlayerData();
         ResourceBuildingSys.GetInstance().ON_MSG_DBSERVER_ROLEINFO(role);
-        ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak); // the player's class in this arena unlocks features
+        ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak); // loads the points on which GetClassId depends
         BuildingSys.GetInstance().SetBuildQueueExperTime(role.BuildQueueExperTime); // when the extra builder leaves
         MallSys.GetInstance().InitPurchaseHistory(role.RechargeId);
         SceneController.singleton.EnterHome();

@@ -13,7 +13,6 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     private readonly PlayerResource _PlayerResource = new();
     private readonly PlayerData _PlayerData = new();
 
-    /// <summary>The skins and portraits that the player owns.</summary>
     private readonly PlayerExtraData _PlayerDataEx = new();
 
     /// <summary>The day to which the number of watched adverts belongs. The number starts again at 0 on the next day.</summary>
@@ -44,7 +43,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 
     public PlayerResource GetPlayerResource() => _PlayerResource;
 
-    /// <summary>Returns the skins and portraits that the player owns.</summary>
+    /// <summary>Returns the looks of the island and the portraits that the player owns.</summary>
     public PlayerExtraData GetExtraData() => _PlayerDataEx;
 
     /// <summary>Returns the player's id; 0 before the login.</summary>
@@ -83,7 +82,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
         _PlayerData.PosY = posY;
     }
 
-    /// <summary>Returns the position of the player's island on the map that the player entered last, in the server's coordinates.</summary>
+    /// <summary>Returns the position of the player's island on the current map, in the server's coordinates.</summary>
     public (int X, int Y) GetUserPos() => (_PlayerData.PosX, _PlayerData.PosY);
 
     /// <summary>Whether the player has never changed the name. The first change is free, because new players own a renaming card.</summary>

@@ -36,8 +36,8 @@ public sealed class QuestDecomposerFactory
         [Goal.RaidsWon] = OpenBattlePanel,
         [Goal.TalkAtHome] = new(static quest => quest.HomeDialog()),
         [Goal.HeroesOnGuard] = new(static _ => QuestDecomposer_Base.OpenGarrisonPanel()),
-        [Goal.HomeResource] = new(static _ => QuestDecomposer_Base.GoHome()),
-        [Goal.SharedMonsters] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.CantSailWhileFollowing, Function: Feature.WorldMap),
+        [Goal.ResourcesOnIsland] = new(static _ => QuestDecomposer_Base.GoHome()),
+        [Goal.PublicMonsters] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.CantSailWhileFollowing, Function: Feature.WorldMap),
         [Goal.HeroLevelsRaised] = OpenRolePanel,
         [Goal.ExpeditionRewards] = Opens(Feature.Expedition),
         [Goal.Soldiers] = new(static _ => QuestDecomposer_Base.OpenSoliderPanel()),
@@ -102,7 +102,7 @@ public sealed class QuestDecomposerFactory
     /// </param>
     /// <param name="NeedsGuild">Whether the step needs a guild. Players without one are told so.</param>
     /// <param name="ClosesQuests">Whether the quest panel closes first. It can stay open for steps that are done on another of its tabs.</param>
-    /// <param name="Function">The feature that must be open for the step; null for none.</param>
+    /// <param name="Function">The feature that the player must have unlocked for the step; null for none.</param>
     internal sealed record StepKind(Action<QuestDecomposer_Base> LeadPlayer, int CannotLeaveText = 0, bool NeedsGuild = false, bool ClosesQuests = true, FunctionOpenType? Function = null);
 
     public QuestDecomposer_Base GetQuestDecomposer(int QuestId, QuestStepInfo aInfo) => new(QuestId, aInfo, _kinds.GetValueOrDefault((Goal)aInfo.SubType, _leadsNowhere));

@@ -197,7 +197,7 @@ public sealed class QuestDecomposer_Base
         if (IsOpen(Feature.Construction))
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Construction, _allKinds);
-            // The core's looks are different kinds of buildings. The table names the kind of the first look, but the page shows the current look.
+            // The core's building id changes with its look. The table only has the id of the first look.
             UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().ShowBuilding(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1));
         }
     }
@@ -345,7 +345,7 @@ public sealed class QuestDecomposer_Base
             // WhetherBuild is 1 if players can place the building.
             Goal.BuildingLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_QuestStepInfo.QuestValue1) is { WhetherBuild: 1 } kind
                 && Construction.IsUpgradedByBuilders(kind) && Buildings.GetBuildingCount(kind.Id) == 0 => Text(placeFirstText, Text(kind.NameId)),
-            Goal.HomeResource => GetText(),
+            Goal.ResourcesOnIsland => GetText(),
             _ => null,
         };
     }

@@ -8,7 +8,7 @@ namespace Vantor.Sys.Quest;
 /// <param name="SubType">The kind of step, such as a conversation.</param>
 public sealed record QusetNPCInfo(int QuestId, int StepId, int SubType);
 
-/// <content>Quests that lead to NPCs on the world map, to talk to them or to chase monsters away.</content>
+/// <content>Quests that lead to NPCs on the world map, to talk to them or to defeat monsters.</content>
 public sealed partial class QuestSys
 {
     // The kinds of steps that are done at an NPC.

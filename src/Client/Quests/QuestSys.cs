@@ -144,8 +144,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     }
 
     /// <summary>
-    /// Tells the server that a step of this kind is done. This only counts for the first quest in the table that begins with such a step, if the player
-    /// has it.
+    /// Tells the server that a step of this kind is done. Of all quests that begin with such a step, only the first in the table advances.
     /// </summary>
     public void RequestCompleteQuestByType(Goal SubType)
     {

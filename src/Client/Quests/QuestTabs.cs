@@ -3,7 +3,7 @@ namespace Vantor.Sys.Quest;
 /// <summary>The tabs of the quest panel. Number 1 is a hidden tab.</summary>
 public static partial class QuestTabs
 {
-    /// <summary>The tab with the side quests. Despite the name, the main quest isn't on it, but beside all tabs.</summary>
+    /// <summary>The tab with the side quests, despite its name. The main quest is shown on all tabs.</summary>
     public const int Main = 0;
 
     public const int Daily = 2;

@@ -20,11 +20,11 @@ public sealed partial class RankPanel
         this.Hear<MSG_RESP_RANK_TOP_PLAYERS_LOAD>(SysMessageTypes.SMT_RankList_TopList, ShowPlayers);
         this.Hear<MSG_RESP_RANK_TOP_GUILD_LOAD>(SysMessageTypes.SMT_RankList_TopGuild, ShowGuilds);
         this.Hear(SysMessageTypes.SMT_Guild_CREATE, SetTopMySelfAreaShowHide); // updates the controls beside the player's rank
-        this.Hear(SysMessageTypes.SMT_GuildViewReturnRankPanel, ReturnFromGuild);
+        this.Hear(SysMessageTypes.SMT_GuildViewReturnRankPanel, UpdateGuildRanking);
     }
 
     /// <summary>Updates the ranking of guilds, because the player may have joined one.</summary>
-    private void ReturnFromGuild()
+    private void UpdateGuildRanking()
     {
         if (curTabId == Guilds)
         {

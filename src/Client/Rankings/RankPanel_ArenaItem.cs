@@ -9,14 +9,14 @@ public sealed class RankPanel_ArenaItem : RankRow
     /// <summary>Returns what the podium shows for a player.</summary>
     public static RankPodium.Place Describe(EM_ARENA_TYPE arena, RANK_BEAN player)
     {
-        var (id, name) = Find(player);
+        var (id, name) = GetIdAndName(player);
         return new(name, FormatLevel((int)player.Level), player.Point.ToString(), id, GetPortraitHeroId(player.FigureID), BadgeOf(arena, player));
     }
 
     public void InitItem(EM_ARENA_TYPE arena, RANK_BEAN player)
     {
         var isShowdown = arena == EM_ARENA_TYPE.EArenaShowdown;
-        var (id, name) = Find(player);
+        var (id, name) = GetIdAndName(player);
         Show(id, player.Ranking.ToString(), name);
         Controls.Get<Label>("Text_Lv").Text = FormatLevel((int)player.Level);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FigureID);
@@ -28,8 +28,8 @@ public sealed class RankPanel_ArenaItem : RankRow
         Controls.Get<Image>("Image_Duan").Sprite = BadgeOf(arena, player);
     }
 
-    /// <summary>Returns a player's id and name. Opponents from the design tables have the id 0, because they have no player card.</summary>
-    private static (ulong Id, string Name) Find(RANK_BEAN player) =>
+    /// <summary>Returns a player's id and name. Opponents from the design tables have the id 0, so that a click opens no player card.</summary>
+    private static (ulong Id, string Name) GetIdAndName(RANK_BEAN player) =>
         player.Name == "" && SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)player.UserId) is { } robot ? (0, Text(robot.NameId)) : (player.UserId, player.Name);
 
     private static Sprite? BadgeOf(EM_ARENA_TYPE arena, RANK_BEAN player) =>

@@ -14,6 +14,7 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
 
     private bool IsShowdown => curArenaType == EM_ARENA_TYPE.EArenaShowdown;
 
+    /// <summary>Shows the ranking of an arena.</summary>
     /// <param name="seconds">Seconds until the next list.</param>
     public void InitRankItem(MSG_RESP_RANK_WORLD list, float seconds)
     {

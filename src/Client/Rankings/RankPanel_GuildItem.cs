@@ -8,7 +8,7 @@ public sealed class RankPanel_GuildItem : RankRow
     /// <summary>Returns what the podium shows for a guild.</summary>
     public static RankPodium.Place Describe(RANK_GUILD_INFO guild)
     {
-        // Unlike the rows below it, the podium shows a placeholder instead of traditional Chinese.
+        // Unlike the rows, the podium doesn't name the language if it is traditional Chinese.
         var language = (EM_LanguageType)guild.Language == EM_LanguageType.E_TC ? Placeholder : LanguageOf(guild.Language);
         return new(NameOf(guild), $"{language} {MembersOf(guild)}", Shorten(guild.Power), Mark: UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.WarFlagIndex));
     }

@@ -2,7 +2,7 @@ using LeagueMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>A row with the rewards for some ranks in the league.</summary>
+/// <summary>A row with the rewards for a range of ranks, such as 4 to 10.</summary>
 public sealed class RankPanel_RewardTipItem : SkinPart
 {
     /// <summary>Shows the rewards for a range of ranks.</summary>

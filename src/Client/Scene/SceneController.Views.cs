@@ -66,7 +66,7 @@ public sealed partial class SceneController
     public void EnterBattle(E_CombatType combatType)
     {
         var kind = BattleKinds.Of(combatType);
-        if (kind.IsInArena)
+        if (kind.HasArenaView)
         {
             SetSetCameraAudioDistance();
             Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(kind, otherBattleView: E_ViewStatus.BATTLE_A), _ExitArenaBattle);
@@ -75,7 +75,7 @@ public sealed partial class SceneController
         {
             if (!kind.KeepsPanels)
             {
-                UIMgr.instance.CloseAll(); // before Enter: an open full-screen panel would delay the view, and afterwards the battle has panels of its own
+                UIMgr.instance.CloseAll(); // Enter waits while a full-screen panel is open
             }
             // BATTLE_A is the view of all other battles.
             Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind, otherBattleView: E_ViewStatus.BATTLE_ARENA), null);
@@ -134,10 +134,7 @@ public sealed partial class SceneController
         });
     }
 
-    /// <summary>
-    /// Clears the history, and ends the views that are still active: the current one, and any that has stayed active below it. All others were
-    /// already closed when the next one was entered.
-    /// </summary>
+    /// <summary>Clears the history, and ends the current view and those that have stayed active below it.</summary>
     private void EndAllViews(E_ViewStatus next)
     {
         var current = historyList.HeadData.view;
@@ -146,7 +143,7 @@ public sealed partial class SceneController
         BeforeEnterView(current, next); // ends the current view, unless ClearHistory has done so
     }
 
-    /// <summary>Ends the previous view, unless it stays active below the next one.</summary>
+    /// <summary>Pauses the previous view, unless it stays active below the next one.</summary>
     private static void BeforeEnterView(E_ViewStatus previous, E_ViewStatus next) => _steps.GetValueOrDefault(previous).Pause?.Invoke(next);
 
     /// <summary>Sets up a view to which the player returns.</summary>

@@ -224,9 +224,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         historyList.Clear();
     }
 
-    /// <summary>
-    /// Ends a view that has stayed active below others, like a visited island. All other views were already closed when the next one was entered.
-    /// </summary>
+    /// <summary>Ends a view that has stayed active below others, like a visited island. Does nothing for paused views.</summary>
     private static void EndIfActive(History entry, E_ViewStatus next)
     {
         var staysActiveBelowOthers = _steps.GetValueOrDefault(entry.view).Pause == null;

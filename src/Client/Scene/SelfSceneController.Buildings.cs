@@ -23,10 +23,10 @@ public sealed partial class SelfSceneController
     /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
-    /// <summary>Whether <see cref="CreateBuilding"/> can be called. Only false while it runs.</summary>
+    /// <summary>Whether no call of <see cref="CreateBuilding"/> is running.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
-    /// <summary>Builds a new building in a free place. Does nothing while the server's answer about the previous new building is missing.</summary>
+    /// <summary>Builds a new building in a free place. Does nothing until the server has answered about the previous new building.</summary>
     public void CreateBuilding(int BuildingId)
     {
         if (CanCreateBuilding)

@@ -14,6 +14,7 @@ public sealed partial class SelfSceneController
 
     public void DeleteBuilding(int IndexId) => BuildingSys.GetInstance().DeleteBuilding(IndexId);
 
+    /// <summary>Another name for <see cref="GetBuildingData"/>.</summary>
     public BuildingData? GetCityBuildingInfo(int IndexId) => GetBuildingData(IndexId);
 
     /// <summary>Prepares the controller for another login: the scene and the buildings count as not loaded yet.</summary>

@@ -62,7 +62,7 @@ public sealed partial class SelfSceneController
     /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction) => _MapView == null ? default : _MapView.GetPositionUI(ServerId, direction);
 
-    /// <summary>Returns the screen position above a building's roof, where its tips are shown.</summary>
+    /// <summary>Returns the screen position above a building's roof.</summary>
     public Vector2 GetVerticesUI(int ServerId) => _MapView == null ? default : _MapView.GetVerticesUI(ServerId);
 
     /// <summary>Moves the camera to a building and selects it. If the player is moving a building, it is put down first.</summary>

@@ -3,8 +3,8 @@ using ShopMsg;
 namespace Vantor.Sys.Shop;
 
 /// <summary>
-/// The system of the shops. A shop has up to three shelves, whose items change every day, week or month. Passes the items on to the screens without
-/// storing them.
+/// The system of the shops. It passes the items on to the screens without storing them. A shop has up to three shelves (<c>Menu</c> in names), whose
+/// items change every day, week or month.
 /// </summary>
 public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
 {
@@ -39,7 +39,7 @@ public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         }
     }
 
-    /// <summary>Requests the items on a shelf. The answer contains all shelves of the shop.</summary>
+    /// <summary>Requests the items on a shelf.</summary>
     public void RequestShopMenu(SHOP_TYPE type, MENU_TYPE menu) => Send(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = menu });
 
     /// <param name="refresh">RtAuto to replace items that have expired; RtFree or RtPay to replace items early.</param>

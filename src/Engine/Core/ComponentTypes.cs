@@ -15,7 +15,7 @@ public static class ComponentTypes
     /// Whether all component classes are loaded, so that an unknown name is an error. Tools that run without the game's
     /// components set this to false.
     /// </summary>
-    public static bool AreComplete { get; set; } = true;
+    public static bool AreAllLoaded { get; set; } = true;
 
     /// <summary>Returns the component class with this name, or null if content can't add such a component.</summary>
     public static Type? Find(string name) => _types.Value.GetValueOrDefault(name);

@@ -18,8 +18,8 @@ public class Transform : Component
     private bool _isStale = true;
 
     /// <summary>
-    /// A number that changes when the object may have moved, turned or changed its size in the world. This only works if
-    /// <see cref="ToWorld"/> is read after each change.
+    /// A number that changes when the object may have moved, turned or changed its size in the world. After a change, read
+    /// <see cref="ToWorld"/>: otherwise the number may not change again.
     /// </summary>
     public int Version { get; private set; }
 

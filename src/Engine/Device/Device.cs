@@ -63,7 +63,7 @@ public static class Device
         if (id == null)
         {
             id = MakeId(files[0]);
-            ids[0] = ReadId(files[0]); // still empty if the file couldn't be created; then it is written below
+            ids[0] = ReadId(files[0]); // usually the id; if the file couldn't be created, the loop below writes the id
         }
         for (var i = 0; i < files.Length; i++)
         {

@@ -24,7 +24,7 @@ public abstract class EntityFilter
     /// <summary>Whether the entity with this id has all components that the filter requires.</summary>
     internal abstract bool Fits(int entity);
 
-    /// <summary>Called when an entity has got a component. Adds the entity if it now has all components that the filter requires.</summary>
+    /// <summary>Adds the entity if it has all components that the filter requires. Otherwise, removes the entity.</summary>
     internal void Update(Entity entity)
     {
         var fits = Fits(entity.Id);

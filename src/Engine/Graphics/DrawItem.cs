@@ -6,8 +6,8 @@ internal struct DrawItem
     public Mesh Mesh;
     public Material Material;
 
-    /// <summary>The renderer's own shader values; null if the shader reads none, except those in each copy's <see cref="Instance"/>.</summary>
-    public ShaderValues? OwnValues;
+    /// <summary>The renderer's own shader values; null if the shader only reads those in each copy's <see cref="Instance"/>.</summary>
+    public ShaderValues? OwnShaderValues;
 
     /// <summary>Whether the copies are mirrored, so that the front of their triangles is on the other side.</summary>
     public bool IsMirrored;

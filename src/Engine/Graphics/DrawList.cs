@@ -124,7 +124,7 @@ internal sealed class DrawList
         {
             Mesh = mesh,
             Material = material,
-            OwnValues = renderer.GetOwnValues(ShaderOf(material)),
+            OwnShaderValues = renderer.GetOwnShaderValues(ShaderOf(material)),
             IsMirrored = copies[0].IsMirrored,
             First = first,
             Count = copies.Length,
@@ -182,7 +182,7 @@ internal sealed class DrawList
     /// <summary>Adds the item's copies to the end of the drawing order. They extend the last call if possible, or else get a new one.</summary>
     private void AddCall(ref DrawItem item, bool canExtendLast)
     {
-        var call = new DrawCall(item.Mesh, item.Material, item.OwnValues, Copies.Count, item.Count, item.IsMirrored);
+        var call = new DrawCall(item.Mesh, item.Material, item.OwnShaderValues, Copies.Count, item.Count, item.IsMirrored);
         Copies.AddRange(CollectionsMarshal.AsSpan(_unsortedCopies).Slice(item.First, item.Count));
         if (canExtendLast)
         {

@@ -31,7 +31,7 @@ public sealed class Mesh : EngineObject
     /// <summary>The mesh's data on the graphics card; null until it is first drawn.</summary>
     internal GpuMesh? OnGpu { get; set; }
 
-    /// <summary>A copy with fewer vertices, for shaders in which each triangle has only one colour.</summary>
+    /// <summary>The mesh's data for shaders in which each triangle has only one colour; null until such a shader draws the mesh.</summary>
     internal GpuMesh? FlatOnGpu { get; set; }
 
     /// <summary>Replaces the whole shape. The arrays aren't copied, so don't change them afterwards.</summary>
@@ -43,7 +43,7 @@ public sealed class Mesh : EngineObject
         Version++;
     }
 
-    /// <summary>Whether both meshes have the same vertices and triangles.</summary>
+    /// <summary>Whether both meshes have the same shape, colours and texture coordinates.</summary>
     internal bool LooksLike(Mesh other) =>
         Vertices.AsSpan().SequenceEqual(other.Vertices) && Colors.AsSpan().SequenceEqual(other.Colors) && Uvs.AsSpan().SequenceEqual(other.Uvs) &&
         Normals.AsSpan().SequenceEqual(other.Normals) && Triangles.AsSpan().SequenceEqual(other.Triangles);

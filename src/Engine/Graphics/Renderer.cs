@@ -30,8 +30,8 @@ public abstract class Renderer : Component
     private Instance _instance;
     private InstanceVersion _instanceVersion;
 
-    /// <summary>Whether a shader reads the renderer's own values, as found by <see cref="GetOwnValues"/> for this shader and this version of the values.</summary>
-    private (int BlockVersion, Shader? Shader, bool IsRead) _blockUse;
+    /// <summary>The last check in <see cref="GetOwnShaderValues"/>: whether this shader reads any of the renderer's own values.</summary>
+    private (int BlockVersion, Shader? Shader, bool ReadsAny) _ownValuesCheck;
 
     /// <summary>The box that encloses the renderer in the world.</summary>
     public abstract Bounds Bounds { get; }
@@ -156,13 +156,13 @@ public abstract class Renderer : Component
     /// Returns the renderer's own shader values if the shader reads any that aren't in <see cref="Instance"/>, and otherwise null.
     /// A renderer with such values needs a draw call of its own.
     /// </summary>
-    internal ShaderValues? GetOwnValues(Shader shader)
+    internal ShaderValues? GetOwnShaderValues(Shader shader)
     {
-        if (_blockUse.BlockVersion != _block.Version || !ReferenceEquals(_blockUse.Shader, shader))
+        if (_ownValuesCheck.BlockVersion != _block.Version || !ReferenceEquals(_ownValuesCheck.Shader, shader))
         {
-            _blockUse = (_block.Version, shader, shader.Source.ReadsAnyOf(_block));
+            _ownValuesCheck = (_block.Version, shader, shader.Source.ReadsAnyOf(_block));
         }
-        return _blockUse.IsRead ? _block : null;
+        return _ownValuesCheck.ReadsAny ? _block : null;
     }
 
     /// <summary>Returns the renderer's own value or, in this order, that of the material, the global one or the shader's initial one.</summary>

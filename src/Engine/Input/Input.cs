@@ -57,7 +57,7 @@ public static class Input
         platform.ReadInput(Feed);
         PointerPosition = Feed.PointerPosition;
         Wheel = Feed.WheelSteps;
-        var zoomSteps = MultiTouch ? Feed.ZoomSteps : 0; // without sideways swipes on a touchpad
+        var zoomSteps = MultiTouch ? Feed.ZoomSteps : 0;
         Text = Feed.TypedText;
         Feed.Keys.CopyTo(Keys, 0);
         _lastUse = Feed.IsUsed ? Time.RealNow : _lastUse;

@@ -115,7 +115,7 @@ public sealed class InputFeed
         public Vector2 Position;
         public bool IsDown;
 
-        /// <summary>Whether the finger was pressed and its touch hasn't begun yet. <see cref="Input"/> clears this when the touch begins.</summary>
+        /// <summary>Whether the finger has gone down, and <see cref="Input"/> still has to begin a touch.</summary>
         public bool WasPressed;
 
         /// <summary>Whether the current touch must end as <see cref="TouchPhase.Cancelled"/>.</summary>

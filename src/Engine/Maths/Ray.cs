@@ -18,8 +18,8 @@ public readonly record struct Ray
     /// <summary>Gets the distance along the ray to a plane. Returns false if the ray doesn't meet the plane.</summary>
     public bool Meets(Plane plane, out float distance)
     {
-        var towards = Vector3.Dot(plane.Normal, Direction);
-        distance = MathF.Abs(towards) < 1e-6f ? 0 : -(Vector3.Dot(plane.Normal, Origin) + plane.D) / towards;
+        var alongNormal = Vector3.Dot(plane.Normal, Direction);
+        distance = MathF.Abs(alongNormal) < 1e-6f ? 0 : -(Vector3.Dot(plane.Normal, Origin) + plane.D) / alongNormal;
         return distance > 0;
     }
 }

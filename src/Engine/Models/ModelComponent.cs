@@ -23,7 +23,7 @@ internal sealed class ModelComponent
         _type = ComponentTypes.Find(name);
         if (_type == null)
         {
-            if (ComponentTypes.AreComplete)
+            if (ComponentTypes.AreAllLoaded)
             {
                 throw ModelReader.Error(xml, $"asks for a component \"{name}\", but no component marked as ForContent has this name");
             }

@@ -12,6 +12,6 @@ public sealed class BoxCollider : Collider
 
     public override Bounds Bounds => Bounds.At(Center, Size).Transformed(Transform.ToWorld);
 
-    internal override bool Meets(Ray ray, out float distance, out Vector3 normal) =>
+    internal override bool IsHitBy(Ray ray, out float distance, out Vector3 normal) =>
         Shapes.MeetsBox(ray, Transform, Bounds.At(Center, Vector3.Abs(Size)), out distance, out normal);
 }

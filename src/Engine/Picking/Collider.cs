@@ -11,5 +11,5 @@ public abstract class Collider : Component
     protected override void Deactivated() => Picking.Remove(this);
 
     /// <summary>Finds the nearest point at which a ray in world space hits the shape from outside. Returns false if there is none.</summary>
-    internal abstract bool Meets(Ray ray, out float distance, out Vector3 normal);
+    internal abstract bool IsHitBy(Ray ray, out float distance, out Vector3 normal);
 }

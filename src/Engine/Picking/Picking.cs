@@ -14,7 +14,7 @@ public static class Picking
         var isHit = false;
         foreach (var collider in _colliders)
         {
-            if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider.Meets(ray, out var distance, out var normal) &&
+            if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider.IsHitBy(ray, out var distance, out var normal) &&
                 distance <= maxDistance)
             {
                 isHit = true;
@@ -31,7 +31,7 @@ public static class Picking
         var hits = new List<RaycastHit>();
         foreach (var collider in _colliders)
         {
-            if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider.Meets(ray, out var distance, out var normal) &&
+            if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider.IsHitBy(ray, out var distance, out var normal) &&
                 distance <= maxDistance)
             {
                 hits.Add(new RaycastHit(ray.At(distance), normal, distance, collider));

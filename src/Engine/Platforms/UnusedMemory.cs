@@ -93,7 +93,7 @@ public static partial class UnusedMemory
     }
 
     /// <summary>Calls functions of the C library, if the system has them.</summary>
-    private static void CallLibrary(Action change)
+    private static void CallLibrary(Action call)
     {
         if (!OperatingSystem.IsLinux())
         {
@@ -101,7 +101,7 @@ public static partial class UnusedMemory
         }
         try
         {
-            change();
+            call();
         }
         catch (EntryPointNotFoundException)
         {

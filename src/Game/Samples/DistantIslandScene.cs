@@ -13,7 +13,7 @@ namespace Vantor.Samples;
 /// </summary>
 internal sealed class DistantIslandScene : WorldMapScene
 {
-    public const string Scene = "scales";
+    public const string SceneName = "scales";
 
     public static void Build() => Open<DistantIslandScene>();
 

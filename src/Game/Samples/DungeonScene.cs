@@ -10,7 +10,7 @@ namespace Vantor.Samples;
 /// <summary>Opens the editor for dungeons, the islands that players attack.</summary>
 internal sealed class DungeonScene : Component
 {
-    public const string Scene = "DungeonEditor";
+    public const string SceneName = "DungeonEditor";
 
     public static void Build()
     {

@@ -12,7 +12,7 @@ namespace Vantor.Samples;
 /// </summary>
 internal sealed class FogScene : WorldMapScene
 {
-    public const string Scene = "fog";
+    public const string SceneName = "fog";
 
     private const float _speed = 160;
 

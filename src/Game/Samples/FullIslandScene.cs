@@ -19,7 +19,7 @@ namespace Vantor.Samples;
 /// </summary>
 internal sealed class FullIslandScene : Component
 {
-    public const string Scene = "base";
+    public const string SceneName = "base";
 
     private const int _buildingCount = 150;
     private const int _heroCount = 60;

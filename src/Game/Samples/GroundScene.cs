@@ -16,7 +16,7 @@ namespace Vantor.Samples;
 /// </summary>
 internal sealed class GroundScene : Component
 {
-    public const string Scene = "ground";
+    public const string SceneName = "ground";
 
     private const int _lookCount = 7;
     private const int _stepCount = 4;
@@ -42,13 +42,13 @@ internal sealed class GroundScene : Component
         camera.FieldOfView = 31;
         camera.Transform.Position = new Vector3(-46, 62, -46);
         camera.Transform.LookAt(Vector3.Zero);
-        var controls = AddComponent<GroundSkinArt>();
+        var preview = AddComponent<GroundSkinArt>();
         // The sky, with one material for each look.
-        controls.FakeBGObj = camera.Transform.Find(CameraRig.Sky)!.Owner;
-        controls.FakeBGObj.SetActive(true);
-        controls.BGMT = [.. Enumerable.Range(1, _lookCount).Select(static look => Load<Material>("game_map_mapart_environment_bg_sky.vantor_ab", $"Sky{look}.mat"))];
-        controls.GroundObjects = [.. _buildings.Select(AddTile)];
-        AddChoices(controls);
+        preview.FakeBGObj = camera.Transform.Find(CameraRig.Sky)!.Owner;
+        preview.FakeBGObj.SetActive(true);
+        preview.BGMT = [.. Enumerable.Range(1, _lookCount).Select(static look => Load<Material>("game_map_mapart_environment_bg_sky.vantor_ab", $"Sky{look}.mat"))];
+        preview.GroundObjects = [.. _buildings.Select(AddTile)];
+        AddChoices(preview);
     }
 
     private static T Load<T>(string bundle, string asset) where T : EngineObject => AssetBundleLoader.GetInstance().SyncLoadAsset<T>(bundle, asset)!;
@@ -84,17 +84,17 @@ internal sealed class GroundScene : Component
         return template;
     }
 
-    private static void AddChoices(GroundSkinArt controls)
+    private static void AddChoices(GroundSkinArt preview)
     {
         PrefabReader.GetInstance().ShowsSamples = true; // shows sample texts, and finds the skin in any bundle
         var skin = PrefabReader.GetInstance().Build("GroundBench");
         skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
-        controls.SkinDD = FillDropdown("SkinDD", "Look", _lookCount);
-        controls.BuildingLV = FillDropdown("BuildingLV", "Step", _stepCount);
-        controls.CompeSide = FillDropdown("CompeSide", "Side", 2);
-        controls.SkinDD.Changed.Add(_ => controls.GroundsInstance());
-        controls.BuildingLV.Changed.Add(_ => controls.ChangeBuildingLv());
-        controls.CompeSide.Changed.Add(_ => controls.SetCamp());
+        preview.SkinDD = FillDropdown("SkinDD", "Look", _lookCount);
+        preview.BuildingLV = FillDropdown("BuildingLV", "Step", _stepCount);
+        preview.CompeSide = FillDropdown("CompeSide", "Side", 2);
+        preview.SkinDD.Changed.Add(_ => preview.GroundsInstance());
+        preview.BuildingLV.Changed.Add(_ => preview.ChangeBuildingLv());
+        preview.CompeSide.Changed.Add(_ => preview.SetCamp());
 
         Dropdown FillDropdown(string name, string label, int count)
         {

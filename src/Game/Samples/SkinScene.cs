@@ -10,7 +10,7 @@ namespace Vantor.Samples;
 /// </summary>
 internal sealed class SkinScene
 {
-    public const string Scene = "skins";
+    public const string SceneName = "skins";
 
     private readonly Camera _camera;
 

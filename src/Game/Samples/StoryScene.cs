@@ -12,7 +12,7 @@ namespace Vantor.Samples;
 /// <summary>Plays all conversations one after another, for their authors.</summary>
 internal sealed class StoryScene : Component
 {
-    public const string Scene = "story";
+    public const string SceneName = "story";
 
     public static void Build()
     {

@@ -73,7 +73,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     public bool IsBanned(Account account) => account.BannedSince <= clock.Seconds && clock.Seconds < account.BannedUntil;
 
     /// <summary>Returns the account that was last played on a device, or null.</summary>
-    public Account? LastOn(string device)
+    public Account? FindLastPlayedOn(string device)
     {
         lock (store)
         {

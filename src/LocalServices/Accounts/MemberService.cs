@@ -69,9 +69,9 @@ internal sealed class MemberService
         var bindings = new JsonArray();
         if (account.Device != "" && IsRequested(_guest))
         {
-            // Only a request from the account's device gets the device's id. Others get its hash.
-            var key = account.Device == AccountBook.Hash(DeviceOf(call)) ? DeviceOf(call) : account.Device;
-            bindings.Add(DescribeBinding(_guest, key, ""));
+            // Only the account's own device gets the device's id. Other devices get the hash of the id.
+            var device = account.Device == AccountBook.Hash(DeviceOf(call)) ? DeviceOf(call) : account.Device;
+            bindings.Add(DescribeBinding(_guest, device, ""));
         }
         if (account.Passport != "" && IsRequested(_passport))
         {

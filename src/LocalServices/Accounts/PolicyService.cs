@@ -67,7 +67,7 @@ internal sealed class PolicyService
     /// <summary>Lists the signed agreements of the player who last used the device. The request doesn't name a player.</summary>
     private JsonObject ListSigned(WebCall call)
     {
-        var account = _accounts.LastOn(MemberService.DeviceOf(call));
+        var account = _accounts.FindLastPlayedOn(MemberService.DeviceOf(call));
         return new JsonObject
         {
             ["popupPolicies"] = List(call, _file.Agreements.Where(agreement => account != null && HasSigned(account, agreement))),

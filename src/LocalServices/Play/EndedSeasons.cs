@@ -20,7 +20,7 @@ internal static class EndedSeasons
     /// Returns the season that has ended too early and continues now, and removes it from the list. Returns null if there is none.
     /// </summary>
     /// <param name="isCurrent">Whether the current time belongs to a season.</param>
-    public static T? TakeEndedTooEarly<T>(this List<T> seasons, Predicate<T> isCurrent) where T : class
+    public static T? TakeUnfinishedSeason<T>(this List<T> seasons, Predicate<T> isCurrent) where T : class
     {
         var unfinished = seasons.FindLast(isCurrent);
         seasons.Remove(unfinished!);

@@ -31,7 +31,7 @@ public sealed class EventWeek
     [JsonPropertyName("Guests")]
     public HashSet<int> EventsWithInvitedGuest { get; set; } = [];
 
-    /// <summary>For each hero whose stars bring gifts this week, the gifts that the player has claimed, as flags.</summary>
+    /// <summary>The gifts that the player has claimed for each hero's stars, as flags.</summary>
     public List<ST_HERO_REWARD_TOKEN> HeroGifts { get; set; } = [];
 
     public int GemsSpent { get; set; }

@@ -32,7 +32,9 @@ internal sealed class PlayerStore
     /// <summary>For files that are built into the servers. An unknown name in such a file is an error, because it must be a typing mistake.</summary>
     private static readonly JsonSerializerOptions _embeddedOptions = new()
     {
+        AllowTrailingCommas = true,
         Converters = { new ProtobufJson(allowsUnknownFields: false) },
+        ReadCommentHandling = JsonCommentHandling.Skip,
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,

@@ -36,7 +36,7 @@ internal sealed class ProtobufJson(bool allowsUnknownFields) : JsonConverterFact
             }
             try
             {
-                return parser.Parse<T>(message.RootElement.GetRawText());
+                return parser.Parse<T>(JsonSerializer.Serialize(message.RootElement)); // without comments, which the parser refuses
             }
             catch (IOException error) // thrown by the parser for invalid messages
             {

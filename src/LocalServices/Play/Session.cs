@@ -87,7 +87,7 @@ internal sealed class Session
             new NewcomerRankingArea(this, server),
             new AdvertArea(this),
             new MallArea(this),
-            new CardArea(this),
+            new CardArea(this), // the weekly and the monthly card
             new ShopArea(this),
             Passes = new PassArea(this),
             RaidPass = new RaidPassArea(this),

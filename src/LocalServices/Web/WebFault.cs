@@ -21,7 +21,7 @@ public enum WebFault
     Failure,
 
     /// <summary>A web page instead of the answer, as from a public network that asks users to sign in first.</summary>
-    Page,
+    HtmlPage,
 
     /// <summary>The answer never ends.</summary>
     Endless,

@@ -31,7 +31,7 @@ internal sealed partial class WebServer
             case WebFault.Failure: // sends status 500
                 await stream.WriteAsync(HttpMessages.Write(new WebAnswer(Encoding.ASCII.GetBytes(_otherPage), 500)));
                 break;
-            case WebFault.Page: // sends a web page, as if it were the answer
+            case WebFault.HtmlPage: // sends a web page, as if it were the answer
                 await stream.WriteAsync(HttpMessages.Write(answer with { Body = Encoding.ASCII.GetBytes(_otherPage) }));
                 break;
             case WebFault.Endless: // sends blanks until the test removes the fault

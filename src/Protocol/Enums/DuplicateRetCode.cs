@@ -21,11 +21,13 @@ public enum DuplicateRetCode
     Msg_Error_Duplicate_Player_Not_Exist = 7,
     Msg_Error_Duplicate_Not_In_Duplicate = 8,
     Msg_Error_Duplicate_Not_Exist = 9,
+    /// <summary>Its meaning isn't known. The local servers don't send it.</summary>
     Msg_Error_Duplicate_Stage_Id = 10,
     /// <summary>Its meaning isn't known. The local servers don't send it.</summary>
     Msg_Error_Duplicate = 11,
     Msg_Error_Duplicate_Monster_Not_Exist = 12,
     Msg_Error_Duplicate_Monster_Dead = 13,
+    /// <summary>Its meaning isn't known. The local servers don't send it.</summary>
     Msg_Error_Duplicate_Monster_Battle = 14,
     Msg_Error_Duplicate_Not_In_Snake = 15,
     Msg_Error_Duplicate_In_Snake = 16,

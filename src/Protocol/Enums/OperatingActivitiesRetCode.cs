@@ -2,8 +2,8 @@ namespace Vantor.Net.Msg;
 
 /// <summary>Results of the messages about limited-time events.</summary>
 /// <remarks>
-/// The local servers send only some of these codes. Real servers may send the others, too. The exact meaning of these isn't known: ConfigNotFind and
-/// IdNotAdd.
+/// The local servers send only some of these codes. Real servers may send the others, too. The exact meaning of ConfigNotFind and
+/// IdNotAdd isn't known.
 /// </remarks>
 public enum OperatingActivitiesRetCode
 {

@@ -2,8 +2,8 @@ namespace Vantor.Net.Msg;
 
 /// <summary>The server's answers to requests about rankings and their rewards: 0 for success, otherwise why it refuses one.</summary>
 /// <remarks>
-/// The local servers send only some of these codes. Real servers may send the others, too. The exact meaning of these isn't known: OptionsUninit,
-/// No_Cache, Invalid_Request_Order, Has_Finish and Invalid_Status.
+/// The local servers send only some of these codes. Real servers may send the others, too. The exact meaning of OptionsUninit,
+/// No_Cache, Invalid_Request_Order, Has_Finish and Invalid_Status isn't known.
 /// </remarks>
 public enum RankRetCode
 {

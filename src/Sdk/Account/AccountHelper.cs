@@ -4,9 +4,8 @@ namespace Vantor.SDK;
 public static class AccountHelper
 {
     /// <summary>
-    /// Checks to which account a login of this type leads, and what would change, but doesn't sign in yet. To sign in, call Login on the prepared
-    /// login, which is returned as Scene. Result is only valid without an error, and Operation only if
-    /// <see cref="VantorCheckCandidateResult.HasBound"/> is also true.
+    /// Checks to which account a login of this type leads, and what would change, but doesn't sign in yet. To sign in, call Login on the
+    /// returned Scene. Result is only valid without an error, and Operation only if <see cref="VantorCheckCandidateResult.HasBound"/> is also true.
     /// </summary>
     /// <param name="profile">Credentials of a third-party account. Not used for the device, for Apple, or for an account of the publisher.</param>
     /// <param name="user">Profile of the current player.</param>

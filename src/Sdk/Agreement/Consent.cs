@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// The player's consent to send more data than signing in requires. Without it, events wait on the device, while reports, logs and requests for push
-/// messages aren't sent.
+/// The player's consent to send more data than signing in requires. Without consent, statistics wait on the device, and reports, logs and
+/// requests for push messages aren't sent.
 /// </summary>
 public static class Consent
 {
@@ -20,7 +20,7 @@ public static class Consent
         }
     }
 
-    /// <summary>When the player signed the agreements, or was last known to have signed them, in seconds since 1970; 0 if never, or after a withdrawal.</summary>
+    /// <summary>When the service last confirmed the player's signature, in seconds since 1970; 0 if never, or after a withdrawal.</summary>
     internal static long LastSigning
     {
         get => LocalStorage.ReadLong("vantor.sdk.agreement.last.signing.timestamp." + KeySuffix);
@@ -40,7 +40,7 @@ public static class Consent
         }
     }
 
-    /// <summary>Stores that the player has withdrawn the consent, and deletes the events that haven't been sent yet.</summary>
+    /// <summary>Stores that the player has withdrawn the consent, and deletes the statistics that haven't been sent yet.</summary>
     /// <inheritdoc cref="SaveDecision"/>
     internal static void Withdraw(VantorSession? session)
     {

@@ -2,8 +2,7 @@ namespace Vantor.SDK;
 
 /// <summary>Shows agreements in the SDK's own dialogs, and carries out the player's decisions.</summary>
 /// <param name="informType">
-/// The mode in which the game asks players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> shows nothing if it is called with
-/// the other mode.
+/// The word "asap" or "kindly" from the app configuration. <see cref="InformIfMatch"/> only shows agreements if it is called with this word.
 /// </param>
 public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseModule
 {
@@ -18,10 +17,8 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
 
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
-    /// <summary>
-    /// If there are unsigned agreements, asks the player to sign or to leave the game. Shows nothing if the game asks for consent in the other mode.
-    /// </summary>
-    /// <param name="inform">The mode of this request, "asap" or "kindly".</param>
+    /// <summary>If there are unsigned agreements, asks the player to sign or to leave the game.</summary>
+    /// <param name="inform">"asap" or "kindly". Nothing is shown if the app configuration has the other word.</param>
     /// <param name="callback">Called with the status after the check, and then with the result each time the player signs.</param>
     public async Task InformIfMatch(string inform, Action<VantorError, VantorAgreementSigningStatus?>? callback = null)
     {
@@ -30,11 +27,11 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
         {
             return; // the game has restarted and asks again
         }
-        if (status?.PrepareFileToBeSigned() is { } file)
+        if (status?.PrepareFileToBeSigned() is { } agreements)
         {
             var dialog = Open<VantorInformingBehaviour>(VantorInformingBehaviour.Skin);
-            dialog.SignAction = () => Sign(dialog, file, result => callback?.Invoke(result, status)).Forget();
-            dialog.ShowData(file);
+            dialog.SignAction = () => Sign(dialog, agreements, result => callback?.Invoke(result, status)).Forget();
+            dialog.ShowData(agreements);
         }
         callback?.Invoke(error, status);
     }

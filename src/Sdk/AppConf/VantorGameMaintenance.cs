@@ -34,7 +34,7 @@ public sealed class VantorGameMaintenance
                 return notice; // ServerTime stays null
             }
         }
-        catch (Exception error) // malformed JSON can cause any kind of exception
+        catch (Exception error) // unexpected JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(VantorAppConf), $"Update: {error.Message}");
         }

@@ -12,7 +12,7 @@ internal static partial class JObjectExtend
         {
             return (int)value[key]!;
         }
-        catch (Exception error) // malformed JSON can cause any kind of exception
+        catch (Exception error) // unexpected JSON can cause any kind of exception
         {
             UniformLogger.Exception(_tag, key, error);
             return 0;

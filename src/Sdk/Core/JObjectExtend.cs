@@ -23,7 +23,7 @@ internal static partial class JObjectExtend
                 items.Add(read(item!));
             }
         }
-        catch (Exception error) // malformed JSON can cause any kind of exception
+        catch (Exception error) // unexpected JSON can cause any kind of exception
         {
             UniformLogger.Warn(_tag, $"{key}: {error.Message}");
         }

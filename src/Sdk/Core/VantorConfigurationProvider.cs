@@ -36,7 +36,7 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     /// <summary>Base address of the servers for statistics events. The SDK appends the region and name of a stream. If it is empty, no events are sent.</summary>
     public virtual string EventServer => "";
 
-    /// <summary>The access to <see cref="EventServer"/> until there is an app configuration: "key id;key;region;stream". Never logged.</summary>
+    /// <summary>The credentials for <see cref="EventServer"/> until the app configuration is loaded: "key id;key;region;stream". Never logged.</summary>
     public virtual string EventKey => "";
 
     /// <summary>Key for signing incident reports. Never logged.</summary>

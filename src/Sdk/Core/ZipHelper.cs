@@ -9,14 +9,14 @@ internal static class ZipHelper
     /// Packs a file, or all files in a folder and its subfolders. The archive has no folders, so names may occur more than once. Returns false on
     /// failure, and then leaves no incomplete archive.
     /// </summary>
-    public static bool CreateZip(string sourceFilePath, string destinationZipFilePath)
+    public static bool CreateZip(string sourcePath, string destinationZipFilePath)
     {
         try
         {
             using var packed = new MemoryStream();
             using (var zip = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
             {
-                foreach (var file in Directory.Exists(sourceFilePath) ? Directory.GetFiles(sourceFilePath, "*", SearchOption.AllDirectories) : [sourceFilePath])
+                foreach (var file in Directory.Exists(sourcePath) ? Directory.GetFiles(sourcePath, "*", SearchOption.AllDirectories) : [sourcePath])
                 {
                     using var entry = zip.CreateEntry(Path.GetFileName(file), CompressionLevel.SmallestSize).Open();
                     entry.Write(File.ReadAllBytes(file));
@@ -27,7 +27,7 @@ internal static class ZipHelper
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            UniformLogger.Exception(nameof(ZipHelper), sourceFilePath, error);
+            UniformLogger.Exception(nameof(ZipHelper), sourcePath, error);
             return false;
         }
     }

@@ -28,7 +28,7 @@ internal sealed record EventCollectionConfig(
             StreamConfig.Create(keyId, key, gameLocation),
             ReadStreamSettings("sdk", VantorConfigurationManager.Configuration.Version.GenerateProduct()),
             ReadStreamSettings("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
-            new(VerifyVIPs(settings), EventStrategyConfig.Resolve("VantorID", sections: [user], filters: [user])));
+            new(VerifyVIPs(settings), EventStrategyConfig.Resolve(name: "VantorID", sections: [user], filters: [user])));
 
         // Reads the settings of a stream. Settings for this version replace those of the stream, which replace the common ones.
         // The filters, which say what events are dropped, aren't read from the settings of the stream.

@@ -3,8 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Collects the statistics events of the SDK and the game, from <see cref="Init"/> on. They stay on the device until the player consents. Until the app
-/// configuration has been loaded, all events go to one stream.
+/// Collects the statistics events of the SDK and the game, from <see cref="Init"/> on. They stay on the device until the player consents.
 /// </summary>
 public sealed partial class EventHub
 {
@@ -122,7 +121,7 @@ public sealed partial class EventHub
             _gameClient = new GameEventHubClient(config, _gameRecorder, loaded.ClientIP);
             _sdkClient = new SDKEventHubClient(config, _sdkRecorder, loaded.ClientIP);
         }
-        catch (Exception error) // malformed JSON can cause any kind of exception
+        catch (Exception error) // unexpected JSON can cause any kind of exception
         {
             UniformLogger.Error(nameof(EventHub), $"validate eventcollectionAppconfigSchema error. {error.Message}");
             UniformLogger.Error(nameof(EventHub), "AWSKinesisStreamConfig is null, Appconfig loaded?"); // despite its text, logged whenever the configuration can't be read

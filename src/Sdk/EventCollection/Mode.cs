@@ -6,7 +6,7 @@ internal enum Mode
     /// <summary>Events are recorded and sent.</summary>
     Normal,
 
-    /// <summary>Events are stored on the device. They aren't sent, except for the game's events when the game id changes.</summary>
+    /// <summary>Events are stored on the device, but normally not sent.</summary>
     OnlyRecord,
 
     /// <summary>Events are dropped.</summary>

@@ -23,7 +23,7 @@ internal sealed class FlowLog
             log._off = (int?)profiling?["flow_log"]?["off"] ?? log._off;
             log.VIPs = profiling?["flow_log"]?.GetStringArray("vips") ?? [];
         }
-        catch (Exception error) // malformed JSON can cause any kind of exception
+        catch (Exception error) // unexpected JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(FlowLog), error.Message);
         }

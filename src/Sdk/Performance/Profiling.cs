@@ -13,7 +13,7 @@ internal sealed record Profiling(FlowLog FlowLog, RemoteApi RemoteApi)
         {
             profiling = JsonNode.Parse(metaData)!["profiling"];
         }
-        catch (Exception error) // malformed JSON can cause any kind of exception
+        catch (Exception error) // unexpected JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(Profiling), error.Message);
         }

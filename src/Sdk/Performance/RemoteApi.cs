@@ -24,7 +24,7 @@ internal sealed class RemoteApi
             UniformLogger.Info(nameof(RemoteApi), $"RemoteApi is open {api.IsOpen}");
             api._filter = (int?)profiling?["remote_api"]?["filter"] ?? api._filter;
         }
-        catch (Exception error) // malformed JSON can cause any kind of exception
+        catch (Exception error) // unexpected JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(RemoteApi), error.Message);
         }

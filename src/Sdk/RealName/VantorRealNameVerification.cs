@@ -38,9 +38,9 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
     {
         if (result == null)
         {
-            var backup = CreateFromCache(key);
-            UniformLogger.Info(_tag, backup == null ? "error return" : "backup return");
-            return (error, backup);
+            var savedResult = CreateFromCache(key);
+            UniformLogger.Info(_tag, savedResult == null ? "error return" : "backup return");
+            return (error, savedResult);
         }
         UniformLogger.Info(_tag, "normal return");
         LocalStorage.WriteString(_cacheKey + key, JsonSerializer.Serialize(result));

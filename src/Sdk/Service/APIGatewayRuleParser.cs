@@ -23,7 +23,7 @@ internal sealed class APIGatewayRuleParser() : RuleParser(fileName: "api_gateway
             _ = (int)parts[2]!; // throws if this value isn't a number, so that such an entry is ignored
             return $"{scheme}://{(string?)parts[1]}";
         }
-        catch (Exception error) // malformed JSON can cause any kind of exception
+        catch (Exception error) // unexpected JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(APIGatewayRuleParser), $"an entry can't be read: {error.Message}");
             return "";

@@ -33,7 +33,7 @@ internal abstract class RuleParser(string fileName, string member, string tag)
             model.SalRuleMode = mode == "pick-over" ? SALRuleMode.PickOver : SALRuleMode.General;
             model.UpdatedAt = mode == "" ? null : (string?)rule["updated_at"]; // the version of the list, which only PickOver uses
         }
-        catch (Exception error) // malformed JSON can cause any kind of exception
+        catch (Exception error) // unexpected JSON can cause any kind of exception
         {
             UniformLogger.Exception(tag, member, error);
         }

@@ -15,9 +15,9 @@ internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
         var path = request.ServiceURLBuilder.Path;
         HTTPRequest? httpRequest = request.Method switch
         {
-            RequestMethod.GET => new(HTTPRequest.Get, path) { Queries = request.Parameters, Headers = request.Heads, Config = _withoutRetry },
+            RequestMethod.GET => new(HTTPRequest.Get, path) { Queries = request.Parameters, Headers = request.Headers, Config = _withoutRetry },
             RequestMethod.POST or RequestMethod.PUT or RequestMethod.PATCH => // all of these are sent as POST
-                new(HTTPRequest.Post, path) { Queries = request.Queries, Body = new HTTPFormDataRequestBody(request.Parameters), Headers = request.Heads, Config = _withoutRetry },
+                new(HTTPRequest.Post, path) { Queries = request.Queries, Body = new HTTPFormDataRequestBody(request.Parameters), Headers = request.Headers, Config = _withoutRetry },
             _ => null,
         };
         if (httpRequest == null)

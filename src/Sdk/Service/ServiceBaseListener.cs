@@ -16,8 +16,8 @@ namespace Vantor.SDK;
 /// The operation has six consecutive error codes, from this one on: unknown failure, unreachable service, unexpected HTTP status, refusal,
 /// unreadable answer, refusal with <see cref="RefusalCodeWithResult"/>.
 /// </param>
-/// <param name="onSuccess">Reads the result from an answer.</param>
-internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> onSuccess)
+/// <param name="readResult">Reads the result from an answer.</param>
+internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> readResult)
 {
     /// <summary>The service's code for a refusal whose answer also contains a result; 0 if there is no such refusal.</summary>
     public int RefusalCodeWithResult { get; init; }
@@ -33,7 +33,7 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
         {
             var answer = (JsonObject)JsonNode.Parse(text)!;
             var code = (int)answer["error"]!["code"]!;
-            return code == 0 ? (VantorError.NoneError, onSuccess(answer)) : OnBusinessError(code, answer);
+            return code == 0 ? (VantorError.NoneError, readResult(answer)) : OnBusinessError(code, answer);
         }
         catch (Exception exception) // a malformed answer can cause any kind of exception
         {
@@ -46,7 +46,7 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
 
     /// <summary>Returns the error for a refusal by the service.</summary>
     private (VantorError Error, T? Result) OnBusinessError(int code, JsonObject answer) => code == RefusalCodeWithResult
-        ? (VantorError.Instantiated($"{firstCode + 5}", ErrorSituation.FailedExchange, code), onSuccess(answer))
+        ? (VantorError.Instantiated($"{firstCode + 5}", ErrorSituation.FailedExchange, code), readResult(answer))
         : (VantorError.Instantiated($"{firstCode + 3}", ErrorSituation.FailedExchange, code), default);
 
     /// <summary>Returns the error for an answer that can't be read.</summary>

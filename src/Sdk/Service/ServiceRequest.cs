@@ -7,7 +7,7 @@ internal sealed record ServiceRequest(RequestMethod Method, ServiceURLBuilder Se
     /// <summary>The parameters. A GET request has them in its address, every other request in its body, as a form.</summary>
     public IReadOnlyDictionary<string, string> Parameters { get; init; } = new Dictionary<string, string>();
 
-    public HTTPRequestHeaders Heads { get; init; } = new();
+    public HTTPRequestHeaders Headers { get; init; } = new();
 
     /// <summary>Further parameters, in the address of a request with a body. A GET request ignores them.</summary>
     public IReadOnlyDictionary<string, string> Queries { get; init; } = new Dictionary<string, string>();

@@ -35,8 +35,8 @@ internal abstract class SimpleServiceClient
 
     /// <summary>Sends a request. Returns the result that is read from the answer, or the default value after an error.</summary>
     /// <param name="listener">Converts the answer to the error that is returned.</param>
-    /// <param name="onSuccess">Reads the result from an answer.</param>
-    protected async Task<(VantorError Error, T? Result)> Ask<T>(HTTPRequest request, VantorServiceClientResponseListener listener, Func<JsonObject, T> onSuccess)
+    /// <param name="readResult">Reads the result from an answer.</param>
+    protected async Task<(VantorError Error, T? Result)> Ask<T>(HTTPRequest request, VantorServiceClientResponseListener listener, Func<JsonObject, T> readResult)
     {
         var answer = await Send(request);
         if (answer.Code != 0)
@@ -45,7 +45,7 @@ internal abstract class SimpleServiceClient
         }
         try
         {
-            return (VantorError.NoneError, onSuccess(answer.Answer!));
+            return (VantorError.NoneError, readResult(answer.Answer!));
         }
         catch (Exception error) // a malformed answer can cause any kind of exception
         {
@@ -66,7 +66,7 @@ internal abstract class SimpleServiceClient
             UniformLogger.Info(nameof(SimpleServiceClient), $"APIGatewayCallback errorCode:{code}");
             return new(code, answer);
         }
-        catch (Exception error) // malformed JSON can cause any kind of exception
+        catch (Exception error) // unexpected JSON can cause any kind of exception
         {
             UniformLogger.Warn(nameof(SimpleServiceClient), $"an answer can't be read: {error.Message}");
             return new(ServiceAnswer.Unreadable, null);

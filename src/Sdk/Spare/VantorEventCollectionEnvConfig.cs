@@ -7,7 +7,7 @@ namespace Vantor.SDK;
 /// <param name="SDKStreamConfig">Where the SDK's events are sent; null until there is an app configuration.</param>
 /// <param name="GameStreamConfig">Where the game's events are sent; null until there is an app configuration.</param>
 /// <param name="CurrentStrategyConfig">
-/// The strategy for certain accounts, which replaces the strategies of SDK and game. It is set even if the current player has another account.
+/// The strategy for certain accounts, which replaces the strategies of SDK and game. It has no effect if the current player has another account.
 /// </param>
 internal sealed record VantorEventCollectionEnvConfig(
     StreamConfig? SDKStreamConfig, StreamConfig? GameStreamConfig, EventStrategyConfig SDKStrategyConfig, EventStrategyConfig CurrentStrategyConfig, EventStrategyConfig GameStrategyConfig)

@@ -6,6 +6,5 @@ namespace Vantor.SDK;
 /// </summary>
 internal sealed class AppRatingServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
-    /// <summary>Returns the server's address; empty if there is none.</summary>
     public override string URL() => FamilyBasedURLWithTemplate(Game.ConfigAddresses.FirstOrDefault(""));
 }

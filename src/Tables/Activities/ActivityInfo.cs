@@ -73,11 +73,10 @@ public sealed class DailyGiftInfo
     /// <summary>The offer that sells the gift for money: its id in <see cref="MallInfoList._Mall_GiftDailyInfoList"/>; 0 or less if there is none.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>
-    /// The kind of gift: 1 for free gifts, 901 for gifts that cost gems, 999 for starter sets. It also sets the period for <see cref="LimitNum"/>: a day for
-    /// 1 and 901, a week for 7, a month for 30, otherwise no end.
+    /// The kind of gift: 1 daily and free, 901 daily for gems, 999 starter set. Also 7 weekly and 30 monthly, which the mall doesn't show yet.
     /// </summary>
     public int GiftType;
-    /// <summary>Maximum number of purchases in the period that <see cref="GiftType"/> sets.</summary>
+    /// <summary>Maximum number of purchases: in a day, a week or a month, depending on <see cref="GiftType"/>; in total for starter sets.</summary>
     public int LimitNum;
     /// <summary>What the gift contains. For gifts that are sold for money, the offer in the mall counts instead.</summary>
     public List<QuestReward> ItemLsit;

@@ -37,7 +37,7 @@ public sealed class Bev
 public sealed class ActionNode
 {
     [RowId] public int ID;
-    /// <summary>"F" for an action, "V" for a variable.</summary>
+    /// <summary>"F" for an action, "V" for a value.</summary>
     public string Type;
     /// <summary>The kind of action, for example to draw a line.</summary>
     public int Action;

@@ -112,7 +112,7 @@ public sealed class BuildingLevelInfo
     public int Res;
     /// <summary>Chance of a critical hit in thousandths. A critical hit does one and a half times the damage.</summary>
     public int Crit;
-    /// <summary>Accuracy in thousandths. An attack misses with a chance of Dodge / (Dodge + 900 + Hit).</summary>
+    /// <summary>Accuracy in thousandths. An attack misses with a chance of d / (d + 900 + Hit), where d is the target's Dodge.</summary>
     public int Hit;
     /// <summary>Ability to avoid attacks, in thousandths. See <see cref="Hit"/> for the chance.</summary>
     public int Dodge;
@@ -166,8 +166,8 @@ public sealed class BuildingLevelInfo
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;
     /// <summary>
-    /// Health that the building gains in battles, in ten-thousandths. For the core, it is a share of the total health of the other buildings, where
-    /// each kind counts once. For any other building, it is a share of the core's health.
+    /// Share of other buildings' health that this building gains in battles: 1000 for 10%. The core gains it from one building of each kind, any
+    /// other building from the core.
     /// </summary>
     public int CoreCoefficient1;
 }

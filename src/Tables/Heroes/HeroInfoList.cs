@@ -5,7 +5,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class HeroInfoList
 {
     public Dictionary<int, HeroBaseInfo> _List;
-    /// <summary>Guest heroes, each with the real hero for whom the guest stands. Keyed by id of the guest hero.</summary>
+    /// <summary>Guest heroes, each with the real hero that the guest copies. Keyed by id of the guest hero.</summary>
     public Dictionary<int, LimitHeroInfo2> _LimitList;
 }
 
@@ -89,7 +89,9 @@ public sealed class HeroStarInfo
     public int Cooldown;
     /// <summary>Chance of a critical hit in thousandths. A critical hit does one and a half times the damage.</summary>
     public int Crit;
-    /// <summary>Accuracy in thousandths. An attack misses with a chance of Dodge / (Dodge + 900 + Hit). Skills never miss.</summary>
+    /// <summary>
+    /// Accuracy in thousandths. An attack misses with a chance of d / (d + 900 + Hit), where d is the target's Dodge. Skills never miss.
+    /// </summary>
     public int Hit;
     /// <summary>Ability to avoid attacks, in thousandths. See <see cref="Hit"/> for the chance.</summary>
     public int Dodge;
@@ -116,7 +118,7 @@ public sealed class HeroStarInfo
     public int ComPow;
     /// <summary>Raises the hero's power, in ten-thousandths.</summary>
     public int PowC;
-    /// <summary>Only for soldiers: the number of soldiers that stand on a building.</summary>
+    /// <summary>Only for soldiers: how many of them are in a building where this kind of soldier is stationed.</summary>
     public int Consumption;
     [Unread] public int StarTime;
     [Unread] public int TacticsTime;
@@ -161,6 +163,6 @@ public sealed class HeroStoryInfo
 /// <summary>A guest hero: a copy of a real hero, which stays with the player for a limited time.</summary>
 public sealed class LimitHeroInfo2
 {
-    /// <summary>Id of the real hero for whom the guest stands.</summary>
+    /// <summary>Id of the real hero that the guest copies.</summary>
     [RowOf(typeof(HeroInfoList))] public int RealHero;
 }

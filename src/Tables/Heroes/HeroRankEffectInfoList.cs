@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of how stars improve the heroes' skills, for the list that players see. Battles use <see cref="HeroStarInfo.Skill"/>.</summary>
+/// <summary>Table of how stars improve the heroes' skills, for the tip about a hero's stars. Battles use <see cref="HeroStarInfo.Skill"/>.</summary>
 [Table("rankeffect.txt")]
 public sealed class HeroRankEffectInfoList
 {
@@ -19,7 +19,7 @@ public sealed class RankEffectInfo
 {
     /// <summary>Number of stars from which the hero has the skill.</summary>
     public int RankLv;
-    /// <summary>Id of the skill at its level.</summary>
+    /// <summary>Id of the skill. Each level of a skill has its own id.</summary>
     [RowOf(typeof(SkillInfoList))] public int Skill;
     /// <summary>Not used.</summary>
     public int SkillLv;

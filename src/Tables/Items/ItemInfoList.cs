@@ -25,7 +25,7 @@ public sealed class ItemInfo
     [TextId] public int Explain2ID;
     /// <summary>
     /// Type of the item, for example 6 for a hero card and 24 for a box from a raid.
-    /// It determines the meaning of the values and how the texts are built.
+    /// It determines what the values mean, and which of them the name and the description contain.
     /// </summary>
     public byte SuperType;
     /// <summary>For a box from a raid, the seconds that it takes to open; for a hero card, the hero's id.</summary>
@@ -42,7 +42,7 @@ public sealed class ItemInfo
     public int value6;
     /// <summary>The expedition stage that the player must have won to use the item; 0 for none.</summary>
     public int StageLimite;
-    /// <summary>1 common, 2 rare, 3 epic, 4 legendary. Some items have 5 or 6.</summary>
+    /// <summary>1 common, 2 rare, 3 epic, 4 legendary. 5 and 6 are even higher.</summary>
     public byte Quality;
     /// <summary>Maximum number of these items in one cell of the bag.</summary>
     public int StackNum;

@@ -11,6 +11,7 @@ public sealed class SuitInfoList
 /// <summary>The bonus for a number of pieces of one suit.</summary>
 public sealed class SuitInfo
 {
+    /// <summary>Id of the suit.</summary>
     public int Id;
     /// <summary>Number of pieces worn.</summary>
     public byte Number;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the rewards for achievement points, starting with the lowest rank.</summary>
+/// <summary>Table of the rewards for achievement points, starting with the fewest points.</summary>
 [Table("achievementrank.txt")]
 public sealed class AchievementRankInfoList
 {

@@ -5,7 +5,7 @@ public static partial class GlobalMonsterSiegeInfo
 {
     /// <summary>Range in which monsters appear, in cells. It isn't known around what.</summary>
     public const int MonsterRange1 = 75;
-    /// <summary>Number of cells around players that are kept free.</summary>
+    /// <summary>Distance from players within which no monsters appear, in cells.</summary>
     public const int PlayerRange = 5;
     /// <summary>Number of guards around a lord.</summary>
     public const string SurroundNum = "4";

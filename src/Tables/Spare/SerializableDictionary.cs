@@ -7,8 +7,8 @@ namespace Vantor.Data.Serialize;
 /// <summary>A dictionary that can be serialised as XML. Each entry is an element S that contains the key as k and the value as v.</summary>
 public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IXmlSerializable where TKey : notnull
 {
-    private static readonly XmlSerializer _keys = new(typeof(TKey));
-    private static readonly XmlSerializer _values = new(typeof(TValue));
+    private static readonly XmlSerializer _keySerializer = new(typeof(TKey));
+    private static readonly XmlSerializer _valueSerializer = new(typeof(TValue));
 
     public XmlSchema? GetSchema() => null;
 
@@ -18,10 +18,10 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IX
         {
             writer.WriteStartElement("S");
             writer.WriteStartElement("k");
-            _keys.Serialize(writer, key);
+            _keySerializer.Serialize(writer, key);
             writer.WriteEndElement();
             writer.WriteStartElement("v");
-            _values.Serialize(writer, value);
+            _valueSerializer.Serialize(writer, value);
             writer.WriteEndElement();
             writer.WriteEndElement();
         }
@@ -40,10 +40,10 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IX
         {
             reader.ReadStartElement("S");
             reader.ReadStartElement("k");
-            var key = (TKey)_keys.Deserialize(reader)!;
+            var key = (TKey)_keySerializer.Deserialize(reader)!;
             reader.ReadEndElement();
             reader.ReadStartElement("v");
-            var value = (TValue)_values.Deserialize(reader)!;
+            var value = (TValue)_valueSerializer.Deserialize(reader)!;
             reader.ReadEndElement();
             reader.ReadEndElement();
             Add(key, value);

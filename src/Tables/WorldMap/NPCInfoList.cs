@@ -15,7 +15,7 @@ public sealed class NPCInfo
     public int Type;
     /// <summary>
     /// Monsters: 30 or 31 for a lord, 60 for an elite monster. People: 50 for the treasure hunter, 99 for a person with a <see cref="GuideId"/>,
-    /// above 900 for exits of a map, which have no menu.
+    /// above 900 for a person without a menu.
     /// </summary>
     public int SubType;
     public int Lv;

@@ -62,10 +62,10 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal((2 + 3 + 2, gems - 20), (Pearls, Gems));
         OpenTab(_spentGems);
         Assert.Equal("20/2400", _game.TextOf("Text_Value")); // the event that rewards spent gems counts these 20
-        _game.Press("Button_Page2"); // the rewards for topping up
+        _game.Press("Button_Page2"); // opens the rewards for topping up
         Events.RequestProgress();
         WaitForServer();
-        Assert.True(_game.IsShown("GO_Charge")); // these rewards are still shown
+        Assert.True(_game.IsShown("GO_Charge")); // new data doesn't switch back to the rewards for spent gems
     }
 
     [Fact]

@@ -222,7 +222,7 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void Cancelled_search_resets_the_arena()
+    public void Cancelled_search_starts_no_battle()
     {
         Enter();
         _game.Press("Button_Battle");
@@ -235,7 +235,7 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void Failed_search_resets_the_arena()
+    public void Player_can_search_again_after_a_failed_search()
     {
         Enter();
         // Without points, the simulated players aren't in the Peak Arena, so no opponent is found.
@@ -256,7 +256,7 @@ public sealed class PeakArenaTests : IDisposable
         var peakArenaScreen = UIMgr.instance.OpenPanel<ArenaPeakViewPanel>();
         _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = (int)ArenaRetCode.Msg_Error_Arena_MatchFail });
         _game.Pass(1);
-        // The Peak Arena's own screen shows this text for every refused search. The Sky Arena's screen, which is open too, then shows none.
+        // Two open screens receive the refusal, but only the upper one shows a text.
         Assert.Equal([SharedTexts.ArenaIsClosed], toasts);
         peakArenaScreen.Close(Immediately: true);
     }

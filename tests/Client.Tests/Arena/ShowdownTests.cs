@@ -119,7 +119,7 @@ public sealed class ShowdownTests : IDisposable
     {
         _game.ReachLevel(6);
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea"); // the world map
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the world map");
         _game.Pass(2);
         Open();
         Challenge();

@@ -60,7 +60,7 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
-    public void Unbuilt_building_is_built_where_a_drag_ends_or_cancelled_by_a_tap()
+    public void New_building_is_built_where_a_drag_ends_and_removed_by_a_tap_elsewhere()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -159,7 +159,7 @@ public sealed partial class IslandViewTests
         game.Pass(1);
         var mine = Find(_goldMine);
         Home.CreateBuilding(_arrowTower);
-        Hand.buildingErrorMove(MapData.GetInstance().FindBuilding(mine.IndexId)!, lian: true); // lifts the mine before the server's answer
+        Hand.buildingErrorMove(MapData.GetInstance().FindBuilding(mine.IndexId)!, mayLift: true); // lifts the mine before the server's answer
         game.Until(static () => Buildings.GetBuildingCount(_arrowTower) == 1, "the server's answer");
         game.Pass(1.5);
         Assert.Equal((true, mine.IndexId), (Hand.GetIsMove(), MapData.GetInstance().GetCreateBuildInfo().SeverID));
@@ -232,7 +232,7 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
-    public void Camera_first_shows_all_buildings_and_forgets_automatic_moves()
+    public void Camera_shows_all_buildings_at_first_and_when_the_island_reopens()
     {
         using var game = TestGame.Playing();
         game.Pass(1);

@@ -145,7 +145,7 @@ public sealed partial class ActorTests : IDisposable
     }
 
     [Fact]
-    public void Damage_numbers_are_as_large_as_the_space_kept_for_them()
+    public void Damage_numbers_have_the_size_that_GetSize_returns()
     {
         foreach (var kind in Enum.GetValues<E_NumAnimType>())
         {
@@ -191,7 +191,7 @@ public sealed partial class ActorTests : IDisposable
 
     /// <summary>If the battle rules stopped in the middle of a frame, the battle would go on differently than on the other players' devices.</summary>
     [Fact]
-    public void Display_errors_do_not_stop_the_battle_rules()
+    public void Errors_in_handlers_do_not_stop_the_battle_rules()
     {
         var frames = 0;
         Sys_PluginBattle.comp_MsgLogic!.Action_LockTarget.Add(static _ => throw new InvalidOperationException("error in a handler of a message"));

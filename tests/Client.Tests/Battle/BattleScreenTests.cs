@@ -208,7 +208,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void Space_for_loot_and_opponent_panel_can_be_hidden()
+    public void Loot_and_opponent_panel_can_be_hidden()
     {
         var battle = Stage.Panels.OpenPanel<BattleInfoPanel>();
         var loot = battle.SkinObject.Transform.DeepFindChild("GO_GetRes")!.Owner;

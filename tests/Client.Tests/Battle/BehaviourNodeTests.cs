@@ -13,6 +13,9 @@ namespace Vantor.Tests.Battle;
 /// </summary>
 public sealed class BehaviourNodeTests : IDisposable
 {
+    /// <summary>Id for behaviours that belong to no unit.</summary>
+    private const int _noUnit = 0;
+
     private readonly TestGame _game = TestGame.Playing();
     private readonly PracticeField _field;
 
@@ -32,7 +35,7 @@ public sealed class BehaviourNodeTests : IDisposable
             Node(2, E_NodeType.ConditionBranch, compareValues, [4], greaterThan, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "5" }),
             EventNode(3, "more than 2"),
             EventNode(4, "more than 5"),
-            new ActionNode { ID = 5, value = new() { KeyName = "ChainSpd" } }), 0, speed: 3); // node 5 has the value to compare: the behaviour's speed
+            new ActionNode { ID = 5, value = new() { KeyName = "ChainSpd" } }), _noUnit, speed: 3); // node 5 has the value to compare: the behaviour's speed
         _game.Pass(0.3);
         Assert.Equal(["more than 2"], heard);
     }
@@ -103,7 +106,7 @@ public sealed class BehaviourNodeTests : IDisposable
         Assert.Equal("Still", camera.State.Name);
 
         static void Shake(int priority, float duration, int width) => Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.CamMotion, 0, [-1], new() { Name = "priority", Value = $"{priority}" },
-            new() { Name = "duration", Value = $"{duration}" }, new() { Name = "axis_X", Value = $"{width}" }, new() { Name = "animSpeed", Value = "1" })), 0);
+            new() { Name = "duration", Value = $"{duration}" }, new() { Name = "axis_X", Value = $"{width}" }, new() { Name = "animSpeed", Value = "1" })), _noUnit);
     }
 
     [Fact]
@@ -129,7 +132,7 @@ public sealed class BehaviourNodeTests : IDisposable
         var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [-5], new Ref { Name = "delayTime", Value = "0.1" }), EventNode(2, "tick"), EventNode(3, "interrupted"));
         (chain.bev.TickIDs, chain.bev.InterruptIDs) = ([2], [3, 4]); // there is no node 4
         var ends = new List<(E_BevAgentStatus, bool)>();
-        var agent = Sys_BevAgent.Play(chain, 0, onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
+        var agent = Sys_BevAgent.Play(chain, _noUnit, onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
         _game.Pass(0.3);
         Assert.Empty(ends); // the path leads to -5, but only -1 ends a path
         Sys_BevAgent.singleton.Tick(agent);
@@ -145,7 +148,7 @@ public sealed class BehaviourNodeTests : IDisposable
     {
         var ends = new List<(E_BevAgentStatus, bool)>();
         var eventName = new Ref { Name = "eventName", ID = 2 }; // the value of node 2
-        Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.PostEvent, 0, [-1], eventName), new ActionNode { ID = 2, value = new() { KeyName = "neverSet" } }), 0,
+        Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.PostEvent, 0, [-1], eventName), new ActionNode { ID = 2, value = new() { KeyName = "neverSet" } }), _noUnit,
             onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
         _game.AcceptError();
         Assert.Equal((E_BevAgentStatus.RUNNING, false), ends[^1]); // the end is reported before the status changes

@@ -34,7 +34,7 @@ public sealed class DefenceTests : IDisposable
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         RecordBattleWithStrongHeroes();
         Begin();
-        FightUntil(() => _rounds.Count == 1);
+        ContinueBattleUntil(() => _rounds.Count == 1);
         Assert.Equal("Round 2 begins. Your heroes are ready!", _game.TextOf("Text_Tip"));
         _game.Pass(6);
         Assert.False(_game.IsShown("Text_Tip"));
@@ -44,7 +44,7 @@ public sealed class DefenceTests : IDisposable
         RecordBattleWithStrongHeroes();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame, "the return to the battle");
         Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().HomeDefRound); // the server has stored that round 1 is won
-        FightUntil(() => _end != null);
+        ContinueBattleUntil(() => _end != null);
 
         Assert.Equal([2, 2, 3], _rounds); // after the restart, the server announces round 2 again
         Assert.Equal((1, 1, 3), (_end!.result, _end.CheckPointID, _end.waveCount)); // a victory in stage 1, with three rounds won
@@ -93,7 +93,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public void Battlefield_stays_behind_the_result_when_a_round_runs_out_of_time()
+    public void Battlefield_remains_visible_behind_the_result_when_time_runs_out()
     {
         const int roundMilliseconds = 5000;
         MessageBroker.Default.Receive<BattleMessageEnum.BattleLinkResult>().Subscribe(static message => message.comp_Data!.totalTime = roundMilliseconds);
@@ -106,7 +106,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public void Battlefield_stays_behind_the_result_when_a_round_is_won_as_time_runs_out()
+    public void Battlefield_remains_visible_behind_the_result_when_a_round_is_won_as_time_runs_out()
     {
         Begin();
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the fight");
@@ -119,7 +119,8 @@ public sealed class DefenceTests : IDisposable
     }
 
     /// <summary>
-    /// The server reports two won rounds. If the client has already counted both, as after a reconnect, only rewards show that a round is new.
+    /// The server reports two won rounds. After a reconnect, the client may have counted both already. A round then counts as new only if the result
+    /// has rewards.
     /// </summary>
     /// <param name="countedRounds">Number of won rounds that the client has counted before the result.</param>
     [Theory]
@@ -200,7 +201,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     /// <summary>Lets the battle run until a condition holds. Each second, tries to send the heroes who aren't on the field yet.</summary>
-    private void FightUntil(Func<bool> isOver)
+    private void ContinueBattleUntil(Func<bool> isOver)
     {
         const int maxSeconds = 400;
         for (var second = 0; !isOver() && second < maxSeconds; second++)

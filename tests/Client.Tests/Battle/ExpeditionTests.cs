@@ -109,12 +109,12 @@ public sealed partial class ExpeditionTests : IDisposable
     [Fact]
     public void Special_offer_appears_when_leaving_the_expedition()
     {
-        const int gift = 4; // an offer, which this test lets appear in the expedition
+        const int offer = 4; // this test makes the offer appear in the expedition
         _game.KeepsOffersOpen = true;
-        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.KingExp;
+        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(offer)!.TrigerGiftType = (int)TrigerType.KingExp;
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
-        _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = (long)SysMgr.GetInstance().ServerTime_Second } });
+        _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = offer, TriggerTime = (long)SysMgr.GetInstance().ServerTime_Second } });
         _game.Pass(2);
         Assert.False(_game.IsShown("TrigerGiftBagPanel(Clone)"));
         _game.Press("Btn_Back");
@@ -204,7 +204,7 @@ public sealed partial class ExpeditionTests : IDisposable
         Visit();
         Visit();
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea"); // the world map
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the world map");
         _game.Pass(2);
         Visit();
 
@@ -398,7 +398,7 @@ public sealed partial class ExpeditionTests : IDisposable
         Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "the sea below the islands is missing");
         during?.Invoke();
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
-        _game.Until(() => _game.IsShown("Button_Mask"), "the end");
+        _game.Until(() => _game.IsShown("Button_Mask"), "the end of the battle");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("GO_Reward"), "the result");
     }

@@ -75,7 +75,7 @@ public sealed class RaidTests : IDisposable
     {
         _game.ReachLevel(6);
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea"); // the world map
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the world map");
         _game.Pass(2);
 
         FindOpponent(kind);
@@ -234,7 +234,7 @@ public sealed class RaidTests : IDisposable
         FindOpponent();
         Fight();
         _game.Pass(1);
-        UserInput.GetInstance().SetUpHero(true); // as after an earlier tap; this must not send the next hero at once
+        UserInput.GetInstance().SetUpHero(true); // the finger was lifted earlier, which must not send the next hero
         _game.Pass(0.1);
         _game.Press("HeroCard0/img_HeroIcon"); // selects the hero
         _game.Pass(0.1);
@@ -369,7 +369,7 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Player_returns_to_a_running_battle_after_a_restart()
     {
-        const int allTrainingBattles = 99; // once they are won, the events of the day open after the login
+        const int allTrainingBattles = 99; // once they are won, the activity centre opens after the login
         _game.ReachLevel(14);
         _game.CloseNewPanels();
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = allTrainingBattles);

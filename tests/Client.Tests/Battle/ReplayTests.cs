@@ -83,14 +83,14 @@ public sealed class ReplayTests : IDisposable
         foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (NewHugeReport(), false), (report, true)])
         {
             SaveReport(id, sent);
-            Assert.Equal(isFound, CanReplay(id));
+            Assert.Equal(isFound, TryReplay(id));
         }
         var cachedFile = Path.Combine(Folders.Data, "gzc", _reportFolder, $"{BuildSettings.Get("GameId")}.{id}.gz");
         Assert.Equal(report, File.ReadAllBytes(cachedFile));
 
         Battle.FinishBattle(onFinish: null);
         using var inUse = new FileStream(cachedFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        Assert.True(CanReplay(id)); // the cached file can't be opened, so the report is downloaded again
+        Assert.True(TryReplay(id)); // the cached file can't be opened, so the report is downloaded again
     }
 
     [Fact]
@@ -125,7 +125,7 @@ public sealed class ReplayTests : IDisposable
     public void Replay_asks_no_server_to_start_the_battle()
     {
         var report = NewReportWithoutHeroes();
-        report.BattleType = (int)E_CombatType.RealTime_Arena; // these battles start without a click
+        report.BattleType = (int)E_CombatType.RealTime_Arena; // in these battles, the client itself asks the server to start
         File.WriteAllBytes(_file, report.ToByteArray());
         var requests = new ConcurrentQueue<MsgTypes>();
         _game.Server!.Game.Received += (kind, _) => requests.Enqueue(kind);
@@ -196,7 +196,7 @@ public sealed class ReplayTests : IDisposable
 
         Battle.FinishBattle(onFinish: null);
         SceneController.singleton.Back();
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the sea"); // the world map
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the world map");
     }
 
     /// <summary>Creates the report of a raid between two players with the buildings and heroes of dungeons.</summary>
@@ -246,8 +246,8 @@ public sealed class ReplayTests : IDisposable
         File.WriteAllBytes(Path.Combine(folder, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
     }
 
-    /// <summary>Replays a report from the report server. Returns whether it was found.</summary>
-    private bool CanReplay(ulong id)
+    /// <summary>Starts the replay of a report from the report server. Returns whether the report was found.</summary>
+    private bool TryReplay(ulong id)
     {
         bool? answer = null;
         Battle.ShowBattleRecord(utcTimeStamp: 0, id, found => answer = found).Forget();

@@ -244,7 +244,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void Name_dialog_limits_the_length_and_ignores_clicks_outside()
+    public void Input_dialog_limits_the_length_and_ignores_clicks_outside()
     {
         using var stage = new Stage();
         var dialog = MessagePanelMgr.GetInstance().ShowInputPanel(
@@ -307,7 +307,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void Closing_an_opening_box_first_shows_all_rewards()
+    public void Closing_the_panel_while_a_box_opens_shows_all_rewards()
     {
         using var stage = new Stage();
         Stage.Panels.OpenPanel<RewardBoxOpenTip>().Init(_box, [new ITEM_INFO { ItemId = 5001, Count = 2 }], []);

@@ -26,7 +26,7 @@ public sealed class RandomPlayTests
         // "idle" is the time since a button was last pressed. Both times are in seconds.
         for (var (passed, idle) = (0f, 0f); passed < 60 * _minutes;)
         {
-            // One touch in six goes anywhere, even beside all buttons.
+            // One touch in six goes to a random point instead of a button.
             var pressed = random.Next(6) > 0 ? Finger.PressRandomButton(game, random) : null;
             if (pressed == null)
             {

@@ -140,7 +140,7 @@ public sealed partial class UtilsTests
     public void Points_around_and_inside_a_building_are_found()
     {
         const int width = 10; // of the building's plot, in cells of 1.5 units
-        // The points around a building lie on the ground, one cell inside its plot's border: four on each side, two cells apart.
+        // These points lie on the ground, one cell inside the border of the building's plot. Each side has four points, two cells apart.
         var ring = Utility.GetOutsideValidPoints(width, new(100, 7, 0));
         Assert.Equal(16, ring.Count);
         Assert.Equal([new(94, 0, 6), new(97, 0, 6), new(100, 0, 6), new(103, 0, 6), new(94, 0, -6), new(94, 0, -3)], ring.Take(6));

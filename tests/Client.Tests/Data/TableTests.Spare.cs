@@ -49,7 +49,7 @@ public sealed partial class TableTests
     }
 
     [Fact]
-    public void Table_rows_are_found_by_related_values()
+    public void Previous_stage_next_card_day_and_quest_of_a_conversation_are_found()
     {
         using var engine = new BareEngine();
         BareEngine.LoadAssets();

@@ -96,7 +96,7 @@ public sealed partial class BevEditorTests : IDisposable
                 unfinished.Remove(type);
                 if (!isSuccess)
                 {
-                    _game.AcceptError(); // no other node has removed the object that this one created
+                    _game.AcceptError(); // the error says that the behaviour hasn't destroyed the entities that it created
                 }
             });
             _game.Pass(0.3);

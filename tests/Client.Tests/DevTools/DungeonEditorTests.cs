@@ -156,7 +156,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Press("tgl_BuildingCore");
         _game.Press("btn_Create");
         _game.Pass(0.2);
-        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[25, 25])); // the core is always connected
+        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[25, 25])); // the core counts as connected to the core
         _game.Type("Pnl_PlotList/input_Search", "Hero camp");
         _game.Press(Key.Enter);
         _game.Pass(0.2);

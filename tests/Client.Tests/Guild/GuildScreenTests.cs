@@ -94,7 +94,7 @@ public sealed class GuildScreenTests : IDisposable
     [Theory]
     [InlineData("Btn_Create", "GuildCreateModifyPanel(Clone)")]
     [InlineData("Button_Invite", "InviteListPanel(Clone)")]
-    public void New_guild_opens_when_the_player_closes_the_current_panel(string button, string panel)
+    public void Panel_of_the_joined_guild_opens_after_the_current_panel_closes(string button, string panel)
     {
         Guild.RequestJoinGuild(_reviewingGuild, guildServerId: 1);
         _game.Until(() => Guild.GetApplyGuildTimeout(_reviewingGuild) > 0);
@@ -205,7 +205,7 @@ public sealed class GuildScreenTests : IDisposable
     public void Double_tap_upgrades_the_guild_by_one_level()
     {
         _game.CreateOwnGuild();
-        _game.Server!.Game.Guilds.ChangeMoney(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
+        _game.Server!.Game.Guilds.ChangeFunds(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
         _game.Until(static () => GuildUpgradeView.CanPlayerBuyLevel());
         UIMgr.instance.OpenPanel<GuildUpgradeView>();
         foreach (var level in (int[])[2, 3])
@@ -336,11 +336,11 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal((int)EM_LanguageType.E_ZHCN, Guild.GuildData.GuildMsgData.LanguageType);
     }
 
-    /// <summary>Invites players. Two of them must sign for the guild before it can be managed. A third one applies to join, and is accepted.</summary>
+    /// <summary>Invites players. The guild can be managed after two of them have joined. A third one applies to join, and is accepted.</summary>
     private void GatherMembers()
     {
         _game.Press("Btn_Type3");
-        _game.WaitForMessage("The guild needs all 2 founding signatures first.");
+        _game.WaitForMessage("The guild needs all 2 founding signatures first."); // members who join count as signatures
         _game.Press("Btn_Type2");
         _game.Press("Button_Recruit");
         _game.Press("Button_Send"); // invites all players in the world chat
@@ -394,12 +394,13 @@ public sealed class GuildScreenTests : IDisposable
         Scene.Find("InputField_Notice")!.GetComponent<InputField>()!.Text = "";
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.Notice == "", "the removal of the guild's notice");
+        // GO_Cost is the price of a new name, which is always shown. Text_Tip is a hint that only appears after the name has been edited.
         _game.Type("InputField_Name", " Hall");
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
-        _game.Press("InputField_ShortName"); // ends the editing of the name; only then does a hint say that a new name costs gems
+        _game.Press("InputField_ShortName"); // ends the editing of the name
         Assert.True(_game.IsShown("Text_Tip") && _game.IsShown("GO_Cost"));
         _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
-        _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // the name is already in use, so the old one stays
+        _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // the new name is already in use, so the old name returns
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
 
         GuildSettingMgr.ModifyRankName("Captains", currentName: "", EM_GuildRankType.E_ELITE, maxLength: 14);

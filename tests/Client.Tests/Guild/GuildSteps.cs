@@ -20,7 +20,7 @@ internal static class GuildSteps
         game.Until(() => GuildSys.GetInstance().hasGuild);
     }
 
-    /// <summary>Lets the player create the guild "Tidewater". Two simulated players sign for it.</summary>
+    /// <summary>Lets the player create the guild "Tidewater". Two simulated players join the guild.</summary>
     public static void CreateOwnGuild(this TestGame game)
     {
         const int gems = 2;
@@ -64,7 +64,7 @@ internal static class GuildSteps
         var message = new BMSG_RESULT { result = attackersWin, dataLen = 1 }; // dataLen is the number of players in the message
         (message.playerId[0], message.defCoreDamage[0]) = (data.ownerUID, damage);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, message);
-        game.Until(() => game.IsShown("Button_Mask"), "the end");
+        game.Until(() => game.IsShown("Button_Mask"), "the end of the battle");
         game.Press("Button_Mask");
         game.Until(() => game.IsShown("Button_Quit"), "the result");
         game.Pass(1);

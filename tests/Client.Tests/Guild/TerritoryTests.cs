@@ -41,7 +41,8 @@ public sealed class TerritoryTests : IDisposable
         Input.Feed.AddWheelSteps(-1); // zooming out doesn't cancel the placement
         _game.Pass(0.5);
         var hall = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_hallKind)!;
-        Assert.Equal(new Vector2(hall.Width, hall.Height) * 2, AllianceBuilding.GetInstance().GetCreatebuildingSize()); // a unit in the table is two cells
+        // A width of 1 in the table means two cells.
+        Assert.Equal(new Vector2(hall.Width, hall.Height) * 2, AllianceBuilding.GetInstance().GetCreatebuildingSize());
         Assert.Equal(new SceneObject?[4], AllianceBuilding.GetInstance().GetArrowArray()); // no separate arrows: the building has its own
         _game.Press("Btn_OK");
         _game.Until(() => Territory.GetBuildingCount(_hallKind) == 1);
@@ -165,7 +166,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Touch(otherSide);
         _game.Until(() => _game.IsShown("Btn_Upgrade"), "the buttons of the hall");
         _game.Press("Btn_Back");
-        Assert.False(_game.IsShown("Btn_Upgrade"), "the hall is no longer selected");
+        Assert.False(_game.IsShown("Btn_Upgrade"), "the hall is still selected");
     }
 
     [Fact]

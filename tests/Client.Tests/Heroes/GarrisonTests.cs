@@ -105,9 +105,9 @@ public sealed class GarrisonTests : IDisposable
     private static void CheckRaceColor(HeroSmallCtrl flag)
     {
         var race = flag.Owner.Controls().Get<Image>("Image_Race");
-        flag.EnableRaceShip(helps: true);
+        flag.EnableRaceShip(countsForBonus: true);
         Assert.Equal(Color.Parse("#fff376"), race.Color);
-        flag.EnableRaceShip(helps: false);
+        flag.EnableRaceShip(countsForBonus: false);
         Assert.Equal(Color.White, race.Color);
     }
 

@@ -14,7 +14,7 @@ public sealed class RuneTests : IDisposable
     /// <summary>The item that opens a hero's rune.</summary>
     private const int _key = 5413;
 
-    /// <summary>The item star dust, which upgrades of the rune cost.</summary>
+    /// <summary>Star dust, the item that pays for upgrades of a rune.</summary>
     private const int _dust = 134;
 
     private readonly TestGame _game = TestGame.Playing();

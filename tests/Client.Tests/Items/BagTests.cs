@@ -221,7 +221,7 @@ public sealed partial class BagTests : IDisposable
     }
 
     [Fact]
-    public void Draw_ticket_opens_the_draws_above_the_bag()
+    public void Draw_ticket_opens_the_card_draws_above_the_bag()
     {
         const int ticket = 105;
         _game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.CardDraw)!.Level);
@@ -252,20 +252,20 @@ public sealed partial class BagTests : IDisposable
     public void Repeated_presses_buy_only_once()
     {
         const int missing = 300;
-        using var hasSpace = new ManualResetEventSlim(); // the server's disk is full: it only answers when there is space again
+        using var serverMayAnswer = new ManualResetEventSlim();
         var (gems, gold) = (PlayerSys.GetInstance().GetResource_Gemstone(), Gold);
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + missing, Num = (int)gold }], SelectedId: 0);
         _game.Pass(1);
         var price = uint.Parse(_game.TextOf("Button_UserGem"));
         _game.IgnoresServers = true;
-        _game.Server!.Game.Received += (_, _) => hasSpace.Wait();
+        _game.Server!.Game.Received += (_, _) => serverMayAnswer.Wait();
         for (var press = 0; press < 3; press++)
         {
             _game.Press("Button_UserGem");
             _game.Pass(6); // so the last press comes after twelve seconds: even then, an unanswered request isn't sent again
         }
 
-        hasSpace.Set();
+        serverMayAnswer.Set();
         _game.IgnoresServers = false;
         _game.Until(() => Gold >= gold + missing, "the gold");
         _game.Pass(1);

@@ -9,7 +9,7 @@ public sealed partial class AccountTests
     [Fact]
     public void Third_party_accounts_are_refused()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var calls = Answers.Record(out var callback);
         var helper = new VantorSDKHelper(callback);
         helper.BindByFacebookAccount("anna");
@@ -17,7 +17,12 @@ public sealed partial class AccountTests
         helper.SwitchLoginByFacebookAccount("anna");
         _game.Until(() => calls.Count == 2);
         Assert.Equal(["BindFBCallback 4", "SwitchFBCallback 3"], calls); // 4 and 3 stand for a failure
+    }
 
+    [Fact]
+    public void Account_panel_says_why_a_third_party_account_was_not_linked()
+    {
+        _game.WaitForIsland();
         OpenAccount();
         // The panel shows a text for the results 1 (the account belongs to another player) and 2 (failure), but none for 4.
         foreach (var (result, text) in (ReadOnlySpan<(int, int)>)[(1, 92604), (2, 92605)])
@@ -26,7 +31,7 @@ public sealed partial class AccountTests
             _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
             Assert.Equal(Text(text), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
             _game.Press("MessageBoxPanel(Clone)/Btn_Close");
-            _game.Until(() => !_game.IsShown("MessageBoxPanel(Clone)"), "its closing");
+            _game.Until(() => !_game.IsShown("MessageBoxPanel(Clone)"), "the closing of the message");
         }
     }
 

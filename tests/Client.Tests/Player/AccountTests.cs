@@ -33,7 +33,7 @@ public sealed partial class AccountTests : IDisposable
     }
 
     /// <summary>Faults of the web services: no answer, half of it, an error, a web page instead, or an endless answer.</summary>
-    public static TheoryData<WebFault> Faults => [WebFault.Lost, WebFault.HalfAnswer, WebFault.Failure, WebFault.Page, WebFault.Endless];
+    public static TheoryData<WebFault> Faults => [WebFault.Lost, WebFault.HalfAnswer, WebFault.Failure, WebFault.HtmlPage, WebFault.Endless];
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
@@ -41,7 +41,7 @@ public sealed partial class AccountTests : IDisposable
     public void Player_is_signed_in_automatically_without_leaking_secrets()
     {
         BuildSettings.Set(_debugLog, "true"); // the most detailed log
-        _game.UntilHome();
+        _game.WaitForIsland();
         var player = User;
         var key = VantorSession.currentSession!.AccessKey;
         var token = "";
@@ -49,7 +49,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Until(() => token != "", "the web token");
         _game.Restart();
         Log.Enabled = false; // only turns off the console: OnLogged still receives all messages
-        _game.UntilHome();
+        _game.WaitForIsland();
         Assert.Equal(player, User);
 
         Settings.Flush();
@@ -68,7 +68,7 @@ public sealed partial class AccountTests : IDisposable
     [Fact]
     public void Player_can_link_and_switch_accounts()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var player = User;
         _game.Press("Btn_AccountBindReward");
         _game.Press("Button_OK");
@@ -90,7 +90,7 @@ public sealed partial class AccountTests : IDisposable
         SignInAs("ben");
         PressOk();
         _game.Until(() => User != player, "the other account");
-        _game.UntilHome();
+        _game.WaitForIsland();
         Assert.Equal(0, UserDataManager.GetInstance().TempValueMgr.GetInt("SpeedUpConfirm", 0));
 
         OpenAccount();
@@ -104,7 +104,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
         PressOk();
         _game.Until(() => User == player, "the player's own account");
-        _game.UntilHome();
+        _game.WaitForIsland();
 
         void CancelSignIn()
         {
@@ -119,7 +119,7 @@ public sealed partial class AccountTests : IDisposable
     public void Failed_lookup_of_linked_accounts_is_reported()
     {
         _game.Server!.Accounts.SimulatedFault = static path => path.Contains("/member/binding") ? WebFault.Failure : WebFault.None;
-        _game.UntilHome();
+        _game.WaitForIsland();
         UIMgr.instance.OpenPanel<BindThirdAcountPanel>();
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)") && !_game.IsShown("BindThirdAcountPanel(Clone)") && !_game.IsShown("WaitingPanel(Clone)"), "the message");
         Assert.StartsWith("Your account can't be reached right now.", _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
@@ -128,7 +128,7 @@ public sealed partial class AccountTests : IDisposable
     [Fact]
     public void Player_can_sign_in_again_after_the_session_expires()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var player = User;
         Assert.True(_game.Server!.Accounts.Expire(player));
         _game.Restart();
@@ -137,21 +137,21 @@ public sealed partial class AccountTests : IDisposable
         UIMgr.instance.OpenPanel<ReloginPanel>().HideClose(); // SwitchBindPanel is this panel's skin
         Assert.False(_game.IsShown("SwitchBindPanel(Clone)/Btn_Close"));
         _game.Press("Button_Bind_Device");
-        _game.UntilHome();
+        _game.WaitForIsland();
         Assert.Equal(player, User);
     }
 
     [Fact]
     public void Guest_keeps_the_account_without_the_device_id()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var (player, device) = (User, Device.Id);
         VantorSession.Flush();
         // VITAL files contain the secrets of the session, the others the id of the device.
         // The account service gives an unknown device the account that was last played.
         Array.ForEach([.. Directory.GetFiles(Folders.Data, "VITAL*"), .. Directory.GetFiles(Folders.Data, "device*")], File.Delete);
         _game.Restart();
-        _game.UntilHome();
+        _game.WaitForIsland();
         Assert.NotEqual(device, Device.Id);
         Assert.Equal(player, User);
     }
@@ -167,13 +167,13 @@ public sealed partial class AccountTests : IDisposable
         _game.Pass(60);
         Assert.False(_game.IsShown("SwitchBindPanel(Clone)"));
         Array.ForEach(blockers, Directory.Delete);
-        _game.UntilHome();
+        _game.WaitForIsland();
     }
 
     [Fact]
     public void Banned_player_sees_the_reason_before_signing_in()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         _game.Server!.Accounts.Ban(User, seconds: 1000);
         _game.Restart();
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the reason");
@@ -186,7 +186,7 @@ public sealed partial class AccountTests : IDisposable
     [Fact]
     public void Sign_in_opens_after_a_ban_or_a_failed_renewal_of_the_session()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var player = User;
         LocalStorage.WriteLong("vantor.sdk.account.last.refresh.session.timestamp", 0); // the session must be renewed at the next start
         _game.Restart();
@@ -196,7 +196,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Press("MessageBoxPanel(Clone)/Btn_Close");
         _game.Server.Accounts.SimulatedFault = null;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
-        _game.UntilHome();
+        _game.WaitForIsland();
         Assert.Equal(player, User);
 
         _game.Server.Accounts.Ban(player, seconds: 1000);
@@ -213,7 +213,7 @@ public sealed partial class AccountTests : IDisposable
     [Fact]
     public void Player_keeps_the_account_after_a_server_failure()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var player = User;
         _game.StopServer();
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
@@ -222,18 +222,18 @@ public sealed partial class AccountTests : IDisposable
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
         _game.StartServer();
         _game.Restart();
-        _game.UntilHome();
+        _game.WaitForIsland();
         Assert.Equal(player, User);
     }
 
     [Fact]
     public void Hiding_a_question_of_the_SDK_cancels_it()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var question = VantorCommonErrorDialog.ShowDialog("Question", "Well?");
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
         VantorCommonErrorDialog.HideDialog();
-        _game.Until(() => !_game.IsShown("ConfirmPanel(Clone)"), "its closing");
+        _game.Until(() => !_game.IsShown("ConfirmPanel(Clone)"), "the closing of the question");
         Assert.True(question.IsCanceled);
     }
 
@@ -243,7 +243,7 @@ public sealed partial class AccountTests : IDisposable
         const string otherLoginTypes = "VantorAccountUI.ReLogin.OtherLoginType";
         const string facebook = "VantorAccountUI.ReLogin.LoginType.1";
         const string device = "VantorAccountUI.ReLogin.LoginType.2";
-        _game.UntilHome();
+        _game.WaitForIsland();
         var player = VantorSession.currentSession!.VantorID;
 
         // The player links an account and switches to another one.
@@ -286,21 +286,21 @@ public sealed partial class AccountTests : IDisposable
     public void Saved_app_configuration_is_used_when_the_service_fails()
     {
         const string maintenance = """{ "Update": { "isMaintain": { "state": "1", "startAt": "2000-01-01 00:00", "endAt": "2999-01-01 00:00" } } }""";
-        _game.UntilHome();
+        _game.WaitForIsland();
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         var (savedTime, results) = (platform.GetServerTime(), new List<int>());
         using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (result, _) => results.Add(result));
         _game.Clock.Pass(3600);
         _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         platform.ReloadAppConfig();
-        _game.Until(() => results.Count == 1, "the copy"); // the saved configuration
+        _game.Until(() => results.Count == 1, "the saved configuration");
         Assert.InRange(platform.GetServerTime(), savedTime - 60, savedTime + 60); // the time at which the configuration was saved
 
         // The saved configuration announces a maintenance that ended half an hour ago. Only the device's clock shows that, because GetServerTime
         // still returns the time at which the configuration was saved.
         SaveConfig($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{savedTime - 60}}", "endAt": "{{savedTime + 1800}}" } } }""");
         platform.ReloadAppConfig();
-        _game.Until(() => results.Count == 2, "the copy");
+        _game.Until(() => results.Count == 2, "the saved configuration");
         Assert.Null(platform.GetMaintainInfo());
 
         // The result is 0 for a valid configuration, 2 for an unreadable one, and 1 if there is none.
@@ -310,7 +310,7 @@ public sealed partial class AccountTests : IDisposable
             PlayerSys.GetInstance().EditorServerIP = "another";
             results.Clear();
             platform.ReloadAppConfig();
-            _game.Until(() => results.Count == 1, "the next copy");
+            _game.Until(() => results.Count == 1, "the next saved configuration");
             Assert.Equal([result], results);
             Assert.Equal(VersionManager.DefaultIP, PlayerSys.GetInstance().EditorServerIP); // the login server is chosen anew each time
             Assert.NotNull(platform.GetMaintainInfo()); // an unreadable configuration doesn't end the maintenance
@@ -322,7 +322,7 @@ public sealed partial class AccountTests : IDisposable
     [Fact]
     public void Login_servers_rotate_except_for_reserved_ones()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var platform = (VantorSDK_Interface)PlateformInterface.GetInstance().GetPlateformInterface();
         var config = platform.GetAppConfig()!;
         config.LoginServer = [.. Enumerable.Range(1, 3).Select(static port => new Vantor_LoginServer { host = "127.0.0.1", port = $"{port}" })];
@@ -350,11 +350,10 @@ public sealed partial class AccountTests : IDisposable
         }
     }
 
-    /// <summary>Notices of the publisher link to such pages.</summary>
     [Fact]
     public void Pages_on_all_servers_of_the_publisher_recognise_the_player()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var server = BuildSettings.Get("PagesServer");
         BuildSettings.Set("PagesServer", "https://help.example"); // the server of the forum; the page below is on another one
         PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb($"{server}/guide/*game*?sso_token=*token*", "*token*", "*game*");
@@ -366,7 +365,7 @@ public sealed partial class AccountTests : IDisposable
     {
         const string deviceButton = "VantorAccountUI.AccountSwitching.SwitchButton1";
         const string publisherAccountButton = "VantorAccountUI.AccountSwitching.SwitchButton2";
-        _game.UntilHome();
+        _game.WaitForIsland();
         var results = new List<string>();
         var panel = VantorScreen.Open<VantorAccountSwitchingPanelBehaviour>(VantorAccountSwitchingPanelBehaviour.Skin);
         panel.LoginListener = (error, session) => results.Add(session?.VantorID ?? error.Code);
@@ -390,7 +389,7 @@ public sealed partial class AccountTests : IDisposable
         Assert.Equal(["110502", VantorSession.currentSession!.VantorID], results);
         Assert.True(_game.IsShown(publisherAccountButton));
         panel.Close();
-        _game.Until(() => !_game.IsShown(publisherAccountButton), "its closing");
+        _game.Until(() => !_game.IsShown(publisherAccountButton), "the closing of the screen");
     }
 
     [Fact]
@@ -398,7 +397,7 @@ public sealed partial class AccountTests : IDisposable
     {
         const string others = "VantorAccountUI.ReLogin.OtherLoginType";
         const string button = "VantorAccountUI.ReLogin.LoginType.";
-        _game.UntilHome();
+        _game.WaitForIsland();
         var requestedTypes = new List<VantorLoginType>();
         var panel = VantorScreen.Open<VantorAccountReLoginPanelBehaviour>(VantorAccountReLoginPanelBehaviour.Skin);
         panel.OnRequireLogin = type =>
@@ -431,7 +430,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
         _game.Server.Accounts.SimulatedFault = null;
         _game.Press("Button_Bind_Device");
-        _game.UntilHome();
+        _game.WaitForIsland();
         Assert.Equal(100_001u, User); // the first account on new servers
     }
 
@@ -439,7 +438,7 @@ public sealed partial class AccountTests : IDisposable
     [MemberData(nameof(Faults))]
     public void Failed_linking_or_switching_keeps_the_account(WebFault fault)
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var player = User;
         OpenAccount();
         _game.Server!.Accounts.SimulatedFault = _ => fault;
@@ -453,7 +452,7 @@ public sealed partial class AccountTests : IDisposable
         ConfirmMessage(_linkFailedText);
 
         _game.Server.Accounts.SimulatedFault = null;
-        _game.UntilHome();
+        _game.WaitForIsland();
         Assert.Equal(player, User);
         OpenAccount();
         if (!_game.IsShown("Button_Bind_Vantor/Text_Value")) // otherwise the account was linked, and only the answer was lost

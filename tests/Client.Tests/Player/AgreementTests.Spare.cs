@@ -9,7 +9,7 @@ public sealed partial class AgreementTests
     [Fact]
     public void Read_only_agreement_has_no_answer_buttons()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var agreements = new VantorAgreementSigningFile("", "", "", "", Agreements: []);
         var texts = new VantorAgreementTerminationAlert(
             LocalizedTitle: "Papers", LocalizedCaption: "All of them", LocalizedActionDismiss: "Keep", LocalizedActionTerminate: "Take back");
@@ -18,6 +18,6 @@ public sealed partial class AgreementTests
         Assert.Equal("Papers", _game.TextOf("AgreementPanel(Clone)/Text_Title"));
         Assert.False(_game.IsShown("Button_Agree") || _game.IsShown("Button_Disagre"));
         _game.Press("AgreementPanel(Clone)/Btn_Close2");
-        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "its closing");
+        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "the closing of the agreement");
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class AgreementTests : IDisposable
     [Fact]
     public void Statistics_are_sent_only_with_consent()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         _game.Pass(5);
         Assert.False(_game.IsShown("AgreementSigningDialog(Clone)")); // new players are only asked when they start the game again
         RestartGame();
@@ -56,7 +56,7 @@ public sealed partial class AgreementTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Disagre"), "the signed agreement");
         _game.Press("Button_Disagre");
         _game.Press("Btn_Cancel"); // cancels the withdrawal
-        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "its closing");
+        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "the closing of the agreement");
         Assert.True(Consent.IsGiven);
         _game.Press("Button_Consent");
         _game.Until(() => _game.IsShown("Button_Disagre"), "the signed agreement");
@@ -76,7 +76,7 @@ public sealed partial class AgreementTests : IDisposable
     [Fact]
     public void Question_about_agreements_waits_for_the_main_screen()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         _game.ReachLevel(5);
         _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player => player.Expedition.Data.NoviceDuplicateIndex = 2); // both training battles are won, so the activity centre opens at the start
         _game.Restart();
@@ -90,7 +90,7 @@ public sealed partial class AgreementTests : IDisposable
     [Fact]
     public void Change_of_language_asks_no_question_about_agreements()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         ChangeLanguage(3); // Chinese
         RestartGame();
         Answer("AgreementSigning.Signing.Sign");
@@ -101,7 +101,7 @@ public sealed partial class AgreementTests : IDisposable
         {
             PlayerSys.GetInstance().RequestUpdateLanguage((uint)id);
             _game.Until(() => GameStringMgr.GetInstance().CurLanguageId == id, "the other language");
-            _game.UntilHome();
+            _game.WaitForIsland();
             _game.Pass(5);
             Assert.False(_game.IsShown("AgreementSigningDialog(Clone)"));
         }
@@ -110,7 +110,7 @@ public sealed partial class AgreementTests : IDisposable
     [Fact]
     public void Player_is_asked_for_feedback_after_arena_progress()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         ShowRaidResult(80);
         Assert.False(_game.IsShown("Button_Unlike"));
         ShowRaidResult(GlobalInfo.ArenaPointTime); // from this number of points on, the player is asked
@@ -127,7 +127,7 @@ public sealed partial class AgreementTests : IDisposable
     [Fact]
     public void Agreement_dialogs_of_the_SDK_give_and_withdraw_consent()
     {
-        _game.UntilHome();
+        _game.WaitForIsland();
         var agreements = ModulesManager.ShareInstance.GetAgreementSigningUI("asap"); // the mode in which the game asks for consent
 
         // The list of agreements closes with the back key or its button.
@@ -135,7 +135,7 @@ public sealed partial class AgreementTests : IDisposable
         _game.Until(() => _game.IsShown("AgreementSigning.List.Close"), "the list");
         _game.Pass(0.5);
         _game.Press(Key.Escape);
-        _game.Until(() => !_game.IsShown("AgreementSigning.List.Close"), "its closing");
+        _game.Until(() => !_game.IsShown("AgreementSigning.List.Close"), "the closing of the list");
         var observer = new Observer();
         agreements.LifeCycle = observer;
         agreements.ShowAssignedAgreements().Forget();
@@ -166,7 +166,7 @@ public sealed partial class AgreementTests : IDisposable
     public void Rating_dialogs_of_the_SDK_lead_to_the_app_store_or_a_feedback_form()
     {
         const string storeNotOpened = "310104--1"; // an error code and the code of its cause
-        _game.UntilHome();
+        _game.WaitForIsland();
         var result = "";
         OfferStore().Forget();
         Answer("AppRatingMinimizedDialog.Cancel");
@@ -223,7 +223,7 @@ public sealed partial class AgreementTests : IDisposable
     private void RestartGame()
     {
         _game.Restart();
-        _game.UntilHome();
+        _game.WaitForIsland();
     }
 
     private sealed class Observer : VantorBehaviourLifeCycleInterface

@@ -115,12 +115,12 @@ public sealed class MainScreenTests
         bus.PostMessage(SysMessageTypes.SMT_ShowMessage, 0, "first");
         game.Until(() => game.IsShown("Text_Msg1"));
 
-        bus.PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 1, null); // blocks messages
+        bus.PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 1, null); // hides the current message, and drops new ones
         bus.PostMessage(SysMessageTypes.SMT_ShowMessage, 0, "dropped");
         game.Pass(0.5);
         Assert.False(game.IsShown("Text_Msg1"));
 
-        bus.PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 0, null); // permits messages again
+        bus.PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 0, null); // shows new messages again
         const int freeText = 33; // the number of the text "Free"
         bus.PostMessage(SysMessageTypes.SMT_ShowMessage, freeText, "ignored, because there is a text id");
         game.Until(() => game.IsShown("Text_Msg1"));

@@ -169,7 +169,7 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     [Fact]
-    public void Push_settings_power_rank_and_adverts_are_updated()
+    public void Adverts_power_rank_and_push_settings_are_updated()
     {
         Hear(SysMessageTypes.SMT_PlayerPowerRank, SysMessageTypes.SMT_ADWelfareReturn);
         Player.SetPushMark(2, Open: false);

@@ -183,7 +183,7 @@ public sealed class GuideStepTests : IDisposable
     [Theory]
     [InlineData(64)] // join a guild
     [InlineData(77)] // find a treasure on the world map
-    public void Goal_whose_feature_needs_a_stage_leads_to_the_expedition(int goal)
+    public void Goal_whose_feature_needs_an_expedition_stage_leads_to_the_expedition(int goal)
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 2;
         ClickQuestButton(goal);

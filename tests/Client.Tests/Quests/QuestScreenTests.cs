@@ -66,7 +66,7 @@ public sealed class QuestScreenTests : IDisposable
 
         // Claiming a quest's reward blocks clicks until the server answers or the player leaves the screen.
         UIMgr.instance.CloseAll();
-        QuestPanel.WaitForAnswer(); // what a claim calls; also opens the screen
+        QuestPanel.WaitForAnswer(); // blocks clicks, as a claim does, and opens the screen
         Assert.False(UIMgr.instance.GetBlocksRaycasts());
         _game.Press(Key.Escape); // leaves the screen
         _game.Pass(1);
@@ -176,7 +176,7 @@ public sealed class QuestScreenTests : IDisposable
             _game.Press(Key.Escape);
             _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
         }
-        Assert.True(achievements.GetPointRewardCount());
+        Assert.True(achievements.GetPointRewardCount()); // whether a box can be opened
         _game.Press("Rank1/Button_Box");
         _game.Until(() => achievements.HasGotAchievementRankReward(0), "the box");
         Assert.False(achievements.CheckCanReward(AchievementSys.All));

@@ -24,7 +24,7 @@ public sealed class TutorialTests
     ];
 
     /// <summary>Controls that upgrade a building or begin a battle. The newcomer clicks them while the quest isn't done.</summary>
-    private static readonly string[] _upgradeControls = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "KingExpPanel(Clone)/Button_Battle"];
+    private static readonly string[] _questControls = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "KingExpPanel(Clone)/Button_Battle"];
 
     /// <summary>The newcomer follows the guides. Without a guide, the newcomer clicks the quest card. There is a second before each click.</summary>
     /// <param name="interruption">What interrupts the newcomer once in each step of each guide; empty for nothing.</param>
@@ -282,7 +282,7 @@ public sealed class TutorialTests
             game.Press($"{card.Owner.Name}/Button_Self");
             return card.Owner.Name;
         }
-        foreach (var control in isDone ? [] : _upgradeControls)
+        foreach (var control in isDone ? [] : _questControls)
         {
             if (game.IsShown(control))
             {

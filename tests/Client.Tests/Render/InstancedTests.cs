@@ -24,9 +24,9 @@ public sealed class InstancedTests : IDisposable
             serailizeableList = [new() { shaderName = "Lit", properties = [new() { pName = "_TeamColor", pType = EMaterialPropertyType.Vector4, pEnableForGI = true }] }],
         });
         var lit = new Material(Shader.Find("Lit")!);
-        AddRenderer(_source, lit);
-        AddRenderer(new SceneObject("lid", new Transform(), _source.Transform), lit).Transform.LocalPosition = Vector3.UnitY;
-        AddRenderer(new SceneObject("sign", new Transform(), _source.Transform), new Material(Shader.Find("Unlit")!));
+        AddMeshRenderer(_source, lit);
+        AddMeshRenderer(new SceneObject("lid", new Transform(), _source.Transform), lit).Transform.LocalPosition = Vector3.UnitY;
+        AddMeshRenderer(new SceneObject("sign", new Transform(), _source.Transform), new Material(Shader.Find("Unlit")!));
     }
 
     public void Dispose()
@@ -162,8 +162,8 @@ public sealed class InstancedTests : IDisposable
         }
     }
 
-    /// <summary>Adds a renderer, which makes an object visible. Returns the object.</summary>
-    private static SceneObject AddRenderer(SceneObject owner, Material material)
+    /// <summary>Makes an object visible by adding a MeshRenderer. Returns the object.</summary>
+    private static SceneObject AddMeshRenderer(SceneObject owner, Material material)
     {
         var renderer = owner.AddComponent<MeshRenderer>();
         (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Quad, material);

@@ -141,13 +141,13 @@ public sealed partial class GestureTests
         Tap(2); // by default, the mask passes no clicks
         Assert.Equal(0, clicksBelow);
 
-        maskClicked.Add(() => mask.PassEnable = true); // ignores the current click, and passes the next one on
+        maskClicked.Add(() => mask.PassEnable = true); // ignores one click, here the current one, and passes the next one on
         Tap(1);
         maskClicked.Clear();
         Assert.Equal(0, clicksBelow);
         Tap(3); // the mask only passes the first of these clicks
         Assert.Equal((1, false), (clicksBelow, mask.PassEnable));
-        mask.PassEnable = true; // the next click is also ignored if PassEnable is set between two clicks
+        mask.PassEnable = true; // between two clicks, this ignores the next click
         Tap(1);
         Assert.Equal(1, clicksBelow);
         Tap(1);

@@ -75,7 +75,7 @@ internal static class Interruptions
             MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
             game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
             game.Pass(3);
-            TeamSys.GetInstance().RequestTeamExit();
+            TeamSys.GetInstance().RequestTeamExit(); // closes the dungeon for the player
             EndBattle(game);
         },
         ["a link leads to the world map after a visit to the guild's boss"] = static game =>
@@ -140,7 +140,7 @@ internal static class Interruptions
     private static void EnterWorldMap(TestGame game)
     {
         Assert.True(SceneController.singleton.EnterWorldMap());
-        game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea"); // the world map
+        game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the world map");
         game.Pass(2);
     }
 

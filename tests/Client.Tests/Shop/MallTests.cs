@@ -53,7 +53,7 @@ public sealed class MallTests
     private const uint _firstGold = 1500;
     // Status codes of the store.
     private const int _ok = 200;
-    private const int _soldOut = 409;
+    private const int _refused = 409;
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
@@ -160,7 +160,7 @@ public sealed class MallTests
         game.Press("Item5/Btn_Buy");
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.StartsWith("The practice store doesn't sell this pack.", game.TextOf("Text_Msg1"), StringComparison.Ordinal);
-        Assert.Equal(_soldOut, Order(game, _largestPack));
+        Assert.Equal(_refused, Order(game, _largestPack));
         game.Press("Item0/Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         Assert.Contains("nothing is charged.\nYou can have one pack of gems a day.", game.TextOf("Text_Message"), StringComparison.Ordinal);
@@ -170,7 +170,7 @@ public sealed class MallTests
         Assert.True(MallSys.GetInstance().HasBuy(1)); // the smallest pack, which has the id 1 in the mall's tables
         Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag); // the first gift for topping up can be claimed
 
-        Assert.Equal(_soldOut, Order(game, _smallestPack)); // only one pack of gems a day
+        Assert.Equal(_refused, Order(game, _smallestPack)); // only one pack of gems a day
         game.Press(Key.Escape);
         game.Until(() => !game.IsShown("RewardTip(Clone)"));
         Assert.Equal("More tomorrow", game.TextOf("Item0/Btn_Buy"));
@@ -326,7 +326,7 @@ public sealed class MallTests
         Assert.False(game.IsShown("ConfirmPanel(Clone)"));
         var set = MallSys.GetInstance().GetStarterSets().Single(static gift => gift.BuyCount > 0).GiftId;
         var offer = SchemeMgr.singleton.GetMallInfoMgr().GetMall_GiftDailyInfo(SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(set)!.MallId)!;
-        Assert.Equal(_soldOut, Order(game, offer.pc_id));
+        Assert.Equal(_refused, Order(game, offer.pc_id));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed partial class EffectTests
     public void Lasting_effect_can_be_switched_to_other_states()
     {
         AddAnimator("""{ "Initial": {}, "Open": {}, "Closed": {} }""");
-        DefineEffect(ShowSparks(states: "Open,Closed"));
+        DefineEffect(CreateSparksStep(states: "Open,Closed"));
         var play = Player.PlayUIEffect(_button, _effect, AutoRelease: false);
         var animator = _button.GetComponentInChildren<Animator>()!;
         // 0 stands for the state Open and 1 for Closed. Higher numbers change nothing.

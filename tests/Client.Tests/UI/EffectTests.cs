@@ -53,7 +53,7 @@ public sealed partial class EffectTests : IDisposable
     [Fact]
     public void Effect_plays_its_steps_and_disappears_after_the_last()
     {
-        DefineEffect(ShowSparks(), ShowSparks(afterSeconds: 0.25f));
+        DefineEffect(CreateSparksStep(), CreateSparksStep(afterSeconds: 0.25f));
 
         Play();
         Assert.Equal(1, _button.Transform.ChildCount);
@@ -68,7 +68,7 @@ public sealed partial class EffectTests : IDisposable
     [Fact]
     public void Stopping_an_ended_effect_changes_nothing()
     {
-        DefineEffect(ShowSparks());
+        DefineEffect(CreateSparksStep());
         var play = Play();
         _stage.Pass(2);
         Player.Stop(play);
@@ -81,7 +81,7 @@ public sealed partial class EffectTests : IDisposable
     [Fact]
     public void Effect_is_in_the_middle_of_its_button_and_above_it()
     {
-        DefineEffect(ShowSparks());
+        DefineEffect(CreateSparksStep());
         Play();
         var sparks = _button.Transform.Child(0);
         Assert.Equal(new Vector3(100, 50, -1), sparks.LocalPosition); // the button is 200 wide and 100 high, and its origin is a corner
@@ -106,7 +106,7 @@ public sealed partial class EffectTests : IDisposable
     public void Effect_ends_when_the_state_of_its_animator_is_finished()
     {
         AddAnimator("""{ "Initial": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }] }, "Closed": {} }""");
-        DefineEffect(ShowSparks(states: "Open,Closed"));
+        DefineEffect(CreateSparksStep(states: "Open,Closed"));
         Play();
         _stage.Pass(3);
         Assert.Equal(1, _endedCount);
@@ -120,7 +120,7 @@ public sealed partial class EffectTests : IDisposable
     public void Effect_with_a_behaviour_ends_when_the_animator_leaves_the_state()
     {
         AddAnimator("""{ "Initial": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }], "behaviours": [{ "type": "GeneralEffectStateMachineBehaviour" }] }, "Closed": {} }""");
-        DefineEffect(ShowSparks(states: "Open,Closed"));
+        DefineEffect(CreateSparksStep(states: "Open,Closed"));
         Play();
         _stage.Pass(3);
         Assert.Equal(0, _endedCount);
@@ -150,7 +150,7 @@ public sealed partial class EffectTests : IDisposable
         var list = new SceneObject("list", new RectTransform(), _button.Transform.Parent).AddComponent<RectMask>();
         _button.Transform.SetParent(list.Transform);
         _sparks.GetComponent<ParticleSystem>()!.Loops = true;
-        DefineEffect(ShowSparks());
+        DefineEffect(CreateSparksStep());
 
         Play();
 
@@ -160,7 +160,7 @@ public sealed partial class EffectTests : IDisposable
     [Fact]
     public void Effect_on_a_destroyed_button_never_reports_its_end()
     {
-        DefineEffect(ShowSparks());
+        DefineEffect(CreateSparksStep());
         Play();
         EngineObject.Destroy(_button);
         _stage.Pass(3);
@@ -172,7 +172,7 @@ public sealed partial class EffectTests : IDisposable
     /// <summary>Returns a step that shows the sparks.</summary>
     /// <param name="afterSeconds">Seconds from the start of the effect to this step.</param>
     /// <param name="states">States of the sparks' animator, separated by commas. The first one is played at once, the others when code asks for them.</param>
-    private static UIEffectInfo ShowSparks(float afterSeconds = 0, string states = "")
+    private static UIEffectInfo CreateSparksStep(float afterSeconds = 0, string states = "")
     {
         const int particlesOrAnimator = 1; // the type of the step
         return new() { Time = afterSeconds, Type = particlesOrAnimator, EffectId = _sparksId, Params = states };

@@ -170,7 +170,7 @@ public sealed partial class PanelTests
     }
 
     [Fact]
-    public void Full_screens_hide_the_scene_and_the_main_interface()
+    public void Full_screens_hide_the_scene_and_the_main_screen()
     {
         using var stage = new Stage();
         const int visibleLayers = 0b101;
@@ -215,7 +215,7 @@ public sealed partial class PanelTests
     }
 
     [Fact]
-    public void Second_main_interface_replaces_the_first_until_it_closes()
+    public void Second_main_screen_replaces_the_first_until_it_closes()
     {
         using var stage = new Stage();
         var first = Stage.Panels.OpenPanel<MainScreen>();

@@ -276,9 +276,9 @@ internal sealed partial class AutomaticPlayer
             }
             if (_session.Quests.IsDone(quest))
             {
-                Request(new MSG_REQUEST_RECEIVE_REWARD { Type = RECEIVE_REWARD_TYPE.RrttQuest, Value = quest.Id }, entryName: "quests");
-                var isClaimed = quest.Step == 0 || !Player.Quests.Data.Contains(quest); // a quest that is over has no step, or leaves the list
-                if (isClaimed)
+                Request(new MSG_REQUEST_RECEIVE_REWARD { Type = RECEIVE_REWARD_TYPE.RrttQuest, Value = quest.Id }, diaryEntry: "quests");
+                var isOver = quest.Step == 0 || !Player.Quests.Data.Contains(quest); // a quest that is over has no step, or leaves the list
+                if (isOver)
                 {
                     Diary.AddToWeek($"{NameOf(feature)} done");
                     PassTime(clickSeconds);

@@ -53,9 +53,9 @@ internal sealed partial class AutomaticPlayer
         bool GetNewHero() => heroTable.Keys.Any(hero => !_session.Roster.Has(hero) && Amount(hero) > 0 && Request(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)hero }));
 
         bool AddStar() => Player.Heroes.Data.ToList().Exists(hero => heroTable[hero.HeroId].StartInfoList.ElementAtOrDefault(hero.Star) is { } next
-            && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Request(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, entryName: "stars"));
+            && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Request(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, diaryEntry: "stars"));
 
-        bool RaiseLevel() => team.MinBy(static hero => hero.Level) is { } lowest && Request(new MSG_REQUEST_LEVEL_UP { HeroId = lowest.HeroId }, entryName: "heroes");
+        bool RaiseLevel() => team.MinBy(static hero => hero.Level) is { } lowest && Request(new MSG_REQUEST_LEVEL_UP { HeroId = lowest.HeroId }, diaryEntry: "heroes");
 
         bool StationHero()
         {

@@ -33,7 +33,7 @@ internal sealed partial class AutomaticPlayer
         {
             if (Now - last >= collectInterval)
             {
-                Request(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = index }, entryName: "harvest");
+                Request(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = index }, diaryEntry: "harvest");
                 PassTime(clickSeconds);
                 return true;
             }
@@ -68,7 +68,7 @@ internal sealed partial class AutomaticPlayer
             };
             // From a gift pack, the player chooses the card of the building with the lowest level.
             var chosenCard = kind == EM_SuperType.E_GiftPack ? info.GiftPackList.MinBy(gift => Home.LevelOf(gift.ItemId - firstBuildingCard))!.ItemId : 0;
-            if (count > 0 && Request(new MSG_REQUEST_USE_ITEM { ItemId = item.ItemId, Count = (uint)count, SelectedItemId = (uint)chosenCard }, entryName: "items"))
+            if (count > 0 && Request(new MSG_REQUEST_USE_ITEM { ItemId = item.ItemId, Count = (uint)count, SelectedItemId = (uint)chosenCard }, diaryEntry: "items"))
             {
                 PassTime(clickSeconds);
                 return true;
@@ -154,7 +154,7 @@ internal sealed partial class AutomaticPlayer
         {
             return false;
         }
-        Request(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, BuildingId = building.BuildingId }, entryName: "builders");
+        Request(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, BuildingId = building.BuildingId }, diaryEntry: "builders");
         if (building.DoneAt == 0) // the server has refused
         {
             return false;
@@ -168,7 +168,7 @@ internal sealed partial class AutomaticPlayer
         const double clickSeconds = 4;
         foreach (var kind in Player.UnlockedBuildings.Data.Keys.OrderBy(Home.LevelOf).ToList())
         {
-            if (Home.RowOf(kind, Home.LevelOf(kind) + 1)?.UpItem is [var cards, ..] && Amount(cards.ItemId) >= cards.Num && Request(new MSG_REQUEST_BUILD_LEVEL_UP { Id = kind }, entryName: "cards"))
+            if (Home.RowOf(kind, Home.LevelOf(kind) + 1)?.UpItem is [var cards, ..] && Amount(cards.ItemId) >= cards.Num && Request(new MSG_REQUEST_BUILD_LEVEL_UP { Id = kind }, diaryEntry: "cards"))
             {
                 PassTime(clickSeconds);
                 return true;
@@ -205,7 +205,7 @@ internal sealed partial class AutomaticPlayer
                     // The player spends at most half of a resource on an item.
                     if (left > 0 && Amount((ResourceType)good.Cost.ResourceType) >= 2 * good.Cost.Count * left)
                     {
-                        Request(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slot, Count = left }, entryName: "shops");
+                        Request(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slot, Count = left }, diaryEntry: "shops");
                     }
                 }
             }

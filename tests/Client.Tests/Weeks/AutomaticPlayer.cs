@@ -101,7 +101,7 @@ internal sealed partial class AutomaticPlayer : IDisposable
             .Where(box => !Diary.Boxes.Exists(opened => opened.Kind == kind && opened.Box == box)).Select(box => $"{kind} box {box}")),
     ]);
 
-    /// <summary>Stops the servers and copies their data to a folder. A game can continue with it as its folder "server".</summary>
+    /// <summary>Stops the servers and copies their data to a folder. To play on, use the copy as the game's folder "server".</summary>
     public void SaveTo(string folder)
     {
         _servers.Dispose();
@@ -178,16 +178,16 @@ internal sealed partial class AutomaticPlayer : IDisposable
     /// <summary>
     /// Sends a request to the server. Returns whether the player has earned or paid something by it. Takes no time on the clock; see <see cref="PassTime"/>.
     /// </summary>
-    /// <param name="entryName">The name under which the diary adds up what is earned and paid; null for the name of the request.</param>
-    private bool Request(IMessage request, string? entryName = null)
+    /// <param name="diaryEntry">The name under which the diary adds up what is earned and paid; null for the name of the request.</param>
+    private bool Request(IMessage request, string? diaryEntry = null)
     {
         var before = _transactionCount;
-        RecordChanges(entryName ?? request.GetType().Name.Replace("MSG_REQUEST_", "").ToLowerInvariant(), () => _session.Answer((int)MessageIds.Of(request.GetType()), request.ToByteArray()));
+        RecordChanges(diaryEntry ?? request.GetType().Name.Replace("MSG_REQUEST_", "").ToLowerInvariant(), () => _session.Answer((int)MessageIds.Of(request.GetType()), request.ToByteArray()));
         return _transactionCount > before;
     }
 
     /// <summary>Runs an action and adds to the diary what the player earns and spends by it.</summary>
-    private void RecordChanges(string entryName, Action action)
+    private void RecordChanges(string diaryEntry, Action action)
     {
         var before = _currencies.Select(Amount).ToArray();
         action();
@@ -195,7 +195,7 @@ internal sealed partial class AutomaticPlayer : IDisposable
         {
             if (Amount(type) - oldAmount is not 0 and var change)
             {
-                Diary.AddToWeek($"{type.ToString()[3..]} {(change > 0 ? "+" : "-")} {entryName}", Math.Abs(change));
+                Diary.AddToWeek($"{type.ToString()[3..]} {(change > 0 ? "+" : "-")} {diaryEntry}", Math.Abs(change));
             }
         }
     }

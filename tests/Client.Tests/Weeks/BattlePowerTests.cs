@@ -55,7 +55,8 @@ public sealed class BattlePowerTests
         player.Buildings = island.Buildings;
         player.Heroes.Data.Clear();
         player.Heroes.Data.Add(island.Heroes);
-        player.Expedition.Data.CurStageId = SchemeMgr.singleton.GetExpStageInfoMgr().GetLastStage(stage)!.StageId; // all stages before this one are won
+        // The player has won all stages before the chosen one.
+        player.Expedition.Data.CurStageId = SchemeMgr.singleton.GetExpStageInfoMgr().GetLastStage(stage)!.StageId;
         const int battleIsLoaded = 1;
         const int fromServer = 1;
         const int victory = 1;

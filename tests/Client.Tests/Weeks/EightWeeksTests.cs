@@ -18,7 +18,7 @@ public sealed class EightWeeksTests
         const int weeksWithSuccess = 3; // each of the first three weeks must bring a success
         const int weeksWithStages = 5; // the number of weeks in which the player must win new stages
         // A success is a new stage or battle that the player has won, or a new hero. Its event in the diary begins with one of these words.
-        string[] successes = ["stage", "boss", "defence", "hero"];
+        string[] successWords = ["stage", "boss", "defence", "hero"];
         using var player = new AutomaticPlayer(Array.Find(Habit.All, habit => habit.Name == name)!);
 
         player.Play(weeks * 7);
@@ -33,7 +33,7 @@ public sealed class EightWeeksTests
             Assert.True(diary.CountBoxes(AutomaticPlayer.Weekly, box) > weeks / 2, $"box {box} for weekly quests");
         }
         Assert.All(Enumerable.Range(1, weeksWithSuccess), week =>
-            Assert.Contains(diary.News, news => WeekOf(news.Day) == week && Array.Exists(successes, success => news.Event.StartsWith(success, StringComparison.Ordinal))));
+            Assert.Contains(diary.News, news => WeekOf(news.Day) == week && Array.Exists(successWords, word => news.Event.StartsWith(word, StringComparison.Ordinal))));
         var stages = diary.News.Where(static news => news.Event.StartsWith("stage", StringComparison.Ordinal));
         Assert.True(stages.DistinctBy(static news => WeekOf(news.Day)).Count() >= weeksWithStages, "The expedition ends too soon.");
         Assert.Empty(diary.Overflows); // days with far more gold or crystal than the storages hold

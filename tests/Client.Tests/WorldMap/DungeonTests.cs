@@ -57,7 +57,7 @@ public sealed class DungeonTests : IDisposable
         Assert.Empty(Monsters);
 
         MultiDungeonSys.GetInstance().RequestExit();
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the sea");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
         MultiDungeonSys.GetInstance().RequestExit(); // as if the player had pressed twice on a slow connection
         _game.Pass(2);
         Assert.False(CloudMask.IsClosed());
@@ -77,7 +77,7 @@ public sealed class DungeonTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = _victory });
-        _game.Until(() => _game.IsShown("Button_Mask"), "the end");
+        _game.Until(() => _game.IsShown("Button_Mask"), "the end of the battle");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Pass(1);

@@ -310,8 +310,8 @@ public sealed class InstanceMapTests : IDisposable
     public void Each_layer_has_chunks_of_its_own_size()
     {
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
-        var (homes, sea) = (map.data.homeLayerData, map.data.terrainLayerData);
-        Assert.Equal((homes, sea, null), (map.logic.GetLayerData(ELayer.Home), map.logic.GetLayerData(ELayer.Terrain), map.logic.GetLayerData(ELayer.None)));
+        var (homes, terrain) = (map.data.homeLayerData, map.data.terrainLayerData);
+        Assert.Equal((homes, terrain, null), (map.logic.GetLayerData(ELayer.Home), map.logic.GetLayerData(ELayer.Terrain), map.logic.GetLayerData(ELayer.None)));
         // The chunks of the terrain are twice as wide as those of the home layer, so the same point is in chunk 1 of the terrain and in chunk 2 of the
         // home layer. GetChunkPos treats ELayer.None as the home layer.
         var point = new Vector3(2.5f * homes.chunkSize, 0, -0.5f * homes.chunkSize);

@@ -28,7 +28,7 @@ public sealed class LabelTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Each_kind_of_label_has_a_skin_and_some_expire()
+    public void Each_kind_of_label_has_a_skin_in_the_world_and_some_expire()
     {
         var npc = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First();
         Map.LocatePosByClientPos(npc.worldPos); // shows the NPC, whose view then exists

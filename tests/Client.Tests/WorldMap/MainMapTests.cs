@@ -62,11 +62,11 @@ public sealed partial class MainMapTests : IDisposable
     {
         var player = PlayerSys.GetInstance();
         var position = player.GetUserPos();
-        MainMapSys.GetInstance().KeepHomeOnMap();
+        MainMapSys.GetInstance().MoveIslandOntoMap();
         Assert.Equal(position, player.GetUserPos()); // on the map, so it stays there
 
         player.SetUserPos(-100_000, 0);
-        MainMapSys.GetInstance().KeepHomeOnMap();
+        MainMapSys.GetInstance().MoveIslandOntoMap();
         var corner = Map.GetServerWorldPosByClientWorldPos(Vector3.Zero);
         Assert.Equal(corner, (Vector2Int)player.GetUserPos());
     }
@@ -166,7 +166,8 @@ public sealed partial class MainMapTests : IDisposable
     public void Siege_area_is_dark_while_monsters_attack()
     {
         var island = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
-        Map.logic.UnLockCameraLookAtTarget(); // otherwise, the camera follows the island, and the server's answer about the new place moves the island back
+        // If the camera followed the island, the client would load the island's old position from the server.
+        Map.logic.UnLockCameraLookAtTarget();
         var (siege, between, safe) = (new Vector3(5000, 0, 16000), new Vector3(7780, 0, 16000), new Vector3(14000, 0, 10000));
         MainMapSys.GetInstance().siegeState = SiegeState.None;
         island.SetPosition(siege);

@@ -6,7 +6,7 @@ namespace Vantor.Tests.WorldMap;
 public sealed class MarkerTests
 {
     [Fact]
-    public void Markers_covered_by_the_interface_move_towards_the_middle()
+    public void Markers_move_out_of_the_area_that_the_interface_covers()
     {
         using var game = TestGame.Playing();
         game.Pass(1);

@@ -64,7 +64,7 @@ public sealed class MenuTests : IDisposable
         Tap(other);
         _game.Press("FuncBtn_Attack");
         _game.Press("Btn_Ok");
-        _game.Until(() => _game.IsShown("FuncBtn_Cancel"), "the march");
+        _game.Until(() => _game.IsShown("FuncBtn_Cancel"), "the way to the other island");
 
         other.s_status = EM_PLAYER_CASTLE_STATUS.EAtkMonster; // meanwhile, the other player has begun to fight
         _game.Until(() => !_game.IsShown("FuncBtn_Cancel"), "the arrival");
@@ -246,7 +246,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Leaving_the_world_map_releases_the_camera_and_does_not_sound_like_an_arrival()
+    public void Leaving_the_world_map_releases_the_camera_and_plays_no_arrival_sound()
     {
         Sail(_longWay);
         Tap(FindNearestIsland(isOpenForDuels: true));
@@ -328,7 +328,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Island_sails_to_decorations_as_to_open_water()
+    public void Tap_on_a_decoration_sends_the_island_there()
     {
         var decorations = Scene.FindAll<Vantor.Game.WorldMap.OpenWater>().Select(static sea => sea.Transform)
             .SelectMany(static sea => Enumerable.Range(0, sea.ChildCount).Select(sea.Child));

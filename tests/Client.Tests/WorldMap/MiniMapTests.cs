@@ -106,7 +106,7 @@ public sealed class MiniMapTests : IDisposable
         var position = OwnIsland.data.cellPos;
         Assert.True(OtherIslandCount > 0);
         ChangeServer(4); // the server refuses this, because server 4 is full
-        Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().MapId);
+        Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().MapId); // the map of server 1
         ChangeServer(2);
         AssertOnServer(2);
 

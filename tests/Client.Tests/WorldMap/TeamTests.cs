@@ -75,7 +75,7 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void Player_can_join_follow_and_leave_another_team()
+    public void Player_can_join_follow_and_leave_a_team()
     {
         _game.Server!.Game.AreSimulatedPlayersActive = true; // simulated players form teams
         _game.Pass(45);

@@ -20,7 +20,7 @@ public sealed class LimitActivity_Hero : ActivityBase
 
     private int _race;
 
-    /// <summary>Whether the hero has been requested or accepted. Stays true after a refusal, until the page is shown again.</summary>
+    /// <summary>Whether the player has accepted the hero, even if the server hasn't answered yet.</summary>
     private bool _HasGet;
 
     /// <summary>Time until which the button ignores clicks after a request. Otherwise, a double click would already open the card draw.</summary>

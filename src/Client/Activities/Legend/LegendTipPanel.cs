@@ -11,7 +11,7 @@ public sealed class LegendTipPanel : UIBase_Tips
     /// <summary>Number of the star race. Its heroes have a different bonus than the heroes of other races.</summary>
     private const int _starRace = 5;
 
-    /// <summary>The heroes with their weights in the draw, and the additional weights for heroes of the chosen race.</summary>
+    /// <summary>The heroes with their weights in the draw, and the additional weights for heroes of the visited race.</summary>
     private readonly List<(HeroBaseInfo Hero, int Weight, int Bonus)> _heroes = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.DiamondLegend.Prefab.LegendTipPanel_prefab;
@@ -37,8 +37,8 @@ public sealed class LegendTipPanel : UIBase_Tips
     {
         var (hero, weight, bonus) = _heroes[index];
         var onePercent = _heroes.Sum(static entry => entry.Weight + entry.Bonus) / 100f;
-        var more = bonus == 0 ? "" : $" <color=#8BDE62>(+{FormatPercent(bonus / onePercent)})</color>";
-        cell.GetOrAddComponent<LegendTip_HeroItem>().InitItem(hero, FormatPercent((weight + bonus) / onePercent) + more);
+        var bonusText = bonus == 0 ? "" : $" <color=#8BDE62>(+{FormatPercent(bonus / onePercent)})</color>";
+        cell.GetOrAddComponent<LegendTip_HeroItem>().InitItem(hero, FormatPercent((weight + bonus) / onePercent) + bonusText);
     }
 
     private static string FormatPercent(float percent) => percent.ToString("0.0", CultureInfo.InvariantCulture) + "%";

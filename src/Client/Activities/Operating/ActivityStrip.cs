@@ -61,7 +61,7 @@ public abstract class ActivityStrip : Component
         }
     }
 
-    /// <summary>Returns the current events in the order of their tabs. Each has the name of one of the icons in the tab's skin.</summary>
+    /// <summary>Returns the current events in the order of their tabs. Icon is the name of an icon in the tab's skin.</summary>
     protected abstract IEnumerable<(int Id, string Title, string Icon)> GetEvents();
 
     /// <summary>Whether the tab of an event has a red dot.</summary>

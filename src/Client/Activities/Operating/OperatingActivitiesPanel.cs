@@ -12,7 +12,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     /// <summary>The look that the publisher had chosen for the events when the panel was opened.</summary>
     private readonly uint _CurDecoration = Events.Decoration;
 
-    /// <summary>The skins of this look: for the panel, a tab, and a cell with an item.</summary>
+    /// <summary>The skins in the look that the publisher has chosen: for the panel, a tab, and a cell with an item.</summary>
     private readonly (AssetInfo Panel, AssetInfo Tab, AssetInfo Item) _look = LookOf(Events.Decoration);
 
     /// <summary>The groups of tabs. The publisher's events are the first.</summary>

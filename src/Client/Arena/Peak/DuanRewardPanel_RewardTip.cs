@@ -2,7 +2,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The tip with the steps of a class of the Sky Arena, and the reward for each step. Players reach these steps with points from raids.</summary>
+/// <summary>The tip with the steps of a class of the Sky Arena, and the reward for each step.</summary>
 public sealed class DuanRewardPanel_RewardTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.DuanRewardPanel_RewardTip_prefab;

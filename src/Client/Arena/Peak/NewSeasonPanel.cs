@@ -13,7 +13,7 @@ public sealed class NewSeasonPanel : UIBase_Input
     {
         CloseWith("Button_Bg");
         // Shows the player's best heroes.
-        ArenaStage.Open(Controls.Get("Image_Stage"), from: new Vector3(0, 7.5f, -40), at: new Vector3(0, 5.6f, 0)).Celebrate();
+        ArenaStage.Open(Controls.Get("Image_Stage"), from: new Vector3(0, 7.5f, -40), lookAt: new Vector3(0, 5.6f, 0)).Celebrate();
     }
 
     /// <param name="titleId">Text id of the title.</param>

@@ -58,7 +58,7 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
     }
 
     /// <param name="side">1 for the player on the left, 2 for the opponent on the right.</param>
-    /// <param name="badge">Name of the control with the badge of the class.</param>
+    /// <param name="badge">Name of the control with the badge of the player's arena class.</param>
     private void Show(MATCH_ROLE_INFO role, int side, string badge)
     {
         var arenaClass = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPeak, (int)role.ArenaPoint));

@@ -5,5 +5,5 @@ public sealed class GO_TimeTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.GO_TimeTip_prefab;
 
-    public override int NeedShowPanelBase() => TransparentBackground; // doesn't dim the screen; a click beside the tip closes the tip, nothing else
+    public override int NeedShowPanelBase() => TransparentBackground;
 }

@@ -246,7 +246,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Opens the reward box for the player's rank. If the box is empty, only shows a bubble with the rewards for each rank.</summary>
+    /// <summary>Opens the reward box for the player's rank. If the box is empty, only shows a tip with the rewards for each rank.</summary>
     internal static void OpenBox(SceneObject box)
     {
         if (ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull)
@@ -254,9 +254,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             ArenaSystem.RequestReward(); // without an argument, opens the box
             return;
         }
-        var bubble = UIMgr.instance.OpenPanel<DailyRewardPanel>();
-        bubble.SetTipPos(box, pivotX: 0, pivotY: 1, offsetX: 0.8f);
-        bubble.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), FindRewardIndex());
+        var tip = UIMgr.instance.OpenPanel<DailyRewardPanel>();
+        tip.SetTipPos(box, pivotX: 0, pivotY: 1, offsetX: 0.8f);
+        tip.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), FindRewardIndex());
     }
 
     /// <summary>Returns the index of the row for the player's rank in the table of rank rewards.</summary>

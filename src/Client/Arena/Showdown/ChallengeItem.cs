@@ -11,7 +11,7 @@ public class ChallengeItem : SkinPart
     private const string _weaker = "#B8F05A";
 
     /// <summary>The power of the opponent's team, as text.</summary>
-    private string _combat = "";
+    private string _powerText = "";
 
     /// <summary>Raised when the player chooses the opponent; the arguments are the index of the row and the power of the opponent's team.</summary>
     public event Action<int, string>? ChallengeItemClickEvent;
@@ -22,7 +22,7 @@ public class ChallengeItem : SkinPart
     {
         this.index = index;
         var power = HeroAttributeShow.GetPowerSum(opponent.ProxyDatas);
-        _combat = UITools.GetInstance().ShowNumber((uint)power);
+        _powerText = UITools.GetInstance().ShowNumber((uint)power);
         var robot = RobotOf(opponent);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(robot?.Avatar.ToString() ?? opponent.FaceId);
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{robot?.Lv ?? (int)opponent.Level}";
@@ -31,7 +31,7 @@ public class ChallengeItem : SkinPart
         Controls.Get<Label>("Text_Point").Text = robot == null ? UITools.GetInstance().ShowNumber((ulong)opponent.SeasonPoint) : robot.Grade.ToString();
         var ownPower = HeroAttributeShow.GetPowerSum_Self(ArenaSys.GetInstance().GetShowdownHeroList() ?? []);
         var hasNoTeam = ownPower == 0; // before the first battle, the player has no team to compare with
-        Controls.Get<Label>("Text_Combat").Text = Text(SharedTexts.Power) + (hasNoTeam ? _combat : $"<color={(power > ownPower ? _stronger : _weaker)}>{_combat}</color>");
+        Controls.Get<Label>("Text_Combat").Text = Text(SharedTexts.Power) + (hasNoTeam ? _powerText : $"<color={(power > ownPower ? _stronger : _weaker)}>{_powerText}</color>");
         ButtonCanClick();
     }
 
@@ -68,7 +68,7 @@ public class ChallengeItem : SkinPart
         if (!ArenaSys.GetInstance().IsClickMatch) // true until the battle against the last chosen opponent is over
         {
             ArenaSys.GetInstance().IsClickMatch = true;
-            ChallengeItemClickEvent?.Invoke(index, _combat);
+            ChallengeItemClickEvent?.Invoke(index, _powerText);
         }
     }
 }

@@ -71,8 +71,8 @@ public sealed class ChallengeListPanel : UIBase_Info
     {
         ChallengeCount.Show(Controls);
         ChallengeCount.ShowRecoveryTime(addTimeTextCtrl);
-        Controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0); // in this panel, a challenge costs gems, not a ticket
-        Controls.Get<Image>("Button_Add").SetGrey(ArenaSystem.GetBuyLeftCount() < 1);
+        Controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0);
+        Controls.Get<Image>("Button_Add").SetGrey(ArenaSystem.GetBuyLeftCount() < 1); // tickets can't be used in this panel
         foreach (var row in Rows())
         {
             row.ShowCanChallenge();

@@ -34,7 +34,7 @@ public sealed class RankingListPanel : UIBase_Panel
     public void SetSelfRank(MSG_RESP_RANK_SELF own)
     {
         const int pointsText = 320550;
-        // The showdown has no badges of its own. Its pictures come from the Sky Arena, and the points needed for each from the Peak Arena's classes.
+        // The showdown has no badges of its own. The pictures come from raids, the required points from the Peak Arena.
         var reached = SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassId((int)own.Point);
         Controls.Get<Image>("Image_SelfDuan").Sprite = ArenaClasses.GetBadge(reached.ClassId);
         Controls.Get<Image>("Image_SelfSub").Sprite = ArenaClasses.GetStepBadge(reached.SubId + 1); // SubId counts from 0, the badges from 1

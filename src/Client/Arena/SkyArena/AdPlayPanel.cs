@@ -25,7 +25,7 @@ public sealed class AdPlayPanel : UIBase_Input
         Controls.Get<Label>("Text_Count").Text = Text(SharedTexts.LeftToday, advertsLeft.ToString());
     }
 
-    /// <summary>Starts the advert and closes all panels. The screen of the Sky Arena opens again when the server has granted the points.</summary>
+    /// <summary>Starts the advert and closes all panels. <see cref="SkyArenaViewPanel"/> reopens when the server has granted the points.</summary>
     private static void OnButtonPlayVideoClick()
     {
         if (!AdsManager.GetInstance().GetVantor_MobileAds().ShowRewardedAd())

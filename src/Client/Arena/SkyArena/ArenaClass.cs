@@ -2,11 +2,8 @@ using ArenaMsg;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>
-/// A class of players, with its steps. Players rise through the classes of the Sky Arena by raids, and then through those of the Peak Arena. The
-/// screens show both arenas together.
-/// </summary>
-/// <param name="Arena">EArenaPlunder for the Sky Arena, or EArenaPeak.</param>
+/// <summary>An arena class: a rank that players reach with points. The first classes are for raids, the others for the Peak Arena.</summary>
+/// <param name="Arena">EArenaPlunder for raids, or EArenaPeak.</param>
 /// <param name="Index">Index among all classes, from 0.</param>
 /// <param name="Steps">The steps of the class. Their MinFra and MaxFra are the lowest and the highest number of points.</param>
 internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, IReadOnlyList<PointItemInfo> Steps)
@@ -14,9 +11,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     /// <summary>The item ids of the heroes who can be in boxes from this class on.</summary>
     public IReadOnlyList<int> Cards { get; init; } = [];
 
-    /// <summary>
-    /// The building limits that rise when the island's core reaches level <see cref="Index"/>. The player's class doesn't affect them.
-    /// </summary>
+    /// <summary>The building limits shown beside this class. They depend on the level of the island's core, not on the class.</summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 
     /// <summary>The ids of the features that are shown as unlocked by this class; so far, no class has any.</summary>

@@ -5,7 +5,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>All classes of players as one sequence: first those of the Sky Arena, then those of the Peak Arena.</summary>
+/// <summary>All arena classes as one sequence: first those for raids, then those of the Peak Arena.</summary>
 internal static class ArenaClasses
 {
     public static int Count => FirstOfPeak + Arenas.GetPeakArenaClassInfoCount();
@@ -13,7 +13,7 @@ internal static class ArenaClasses
     /// <summary>Index of the first class of the Peak Arena.</summary>
     public static int FirstOfPeak => Arenas.GetPlunderArenaClassInfoCount();
 
-    /// <summary>The arena in which the player is ranked: the Sky Arena at first, the Peak Arena once it is open to the player.</summary>
+    /// <summary>Where the player is ranked: in raids at first, in the Peak Arena once it is open to the player.</summary>
     public static EM_ARENA_TYPE Arena => RealTimeArenaSys.GetInstance().GetPeakArenaData() is { IsOpen: true } ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder;
 
     public static int CurrentIndex => Find(Arena, ArenaSys.GetInstance().GetPoint(Arena));

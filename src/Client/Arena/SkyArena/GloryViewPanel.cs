@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>Shows all classes of the Sky Arena and the Peak Arena side by side. The player claims a reward for each step of a class here.</summary>
+/// <summary>The panel with all arena classes, the ranks that players reach with points. Players claim the reward for each step here.</summary>
 public sealed class GloryViewPanel : UIBase_Info
 {
     private InfiniteScrollView2 content = null!;

@@ -3,11 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>
-/// A cell with an arena class, which players know as a tier: the player's progress, the points that bring rewards, and what the class unlocks or its
-/// reward for the season. The building limits in tier 3, for example, rise when the island's core reaches level 3, and don't depend on the player's
-/// tier.
-/// </summary>
+/// <summary>A cell with an arena class, which players know as a tier: the player's progress, and the rewards.</summary>
 public sealed class GloryViewPanel_Item : SkinPart
 {
     private ArenaClass _class = null!;

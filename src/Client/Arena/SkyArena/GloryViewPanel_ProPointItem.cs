@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A step within a class of the arena: the points required and the rewards. A click claims the rewards if the player has the points.</summary>
+/// <summary>A step of an arena class (a rank): the required points and the rewards. A click claims the rewards if the step is reached.</summary>
 public sealed class GloryViewPanel_ProPointItem : SkinPart
 {
     private PointItemInfo pointItemInfo = null!;

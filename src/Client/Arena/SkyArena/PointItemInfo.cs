@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A step within a class of the Sky Arena or the Peak Arena.</summary>
+/// <summary>A step of an arena class (a rank that players reach with points).</summary>
 /// <param name="GreadId">The class times 100 plus the step, both from 1.</param>
 /// <param name="MinFra">The points that the step requires.</param>
 /// <param name="MaxFra">The highest number of points that still belongs to the step.</param>

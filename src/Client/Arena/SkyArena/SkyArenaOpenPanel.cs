@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel that tells the player that the Sky Arena now leads to raids. It appears once, when the player has finished the training and has the level for raids.</summary>
+/// <summary>The panel that announces raids in the Sky Arena. It appears once, after the training, when the player has the level for raids.</summary>
 public sealed class SkyArenaOpenPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArenaOpenPanel_prefab;

@@ -122,7 +122,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(season.RewardList));
         var files = ABResourcesFolder.GetInstance().arena;
         var stage = OpenStage(new Vector3(6.5f, 6, -34), new Vector3(6.5f, 4.6f, 0));
-        stage.BeginEvening();
+        stage.ShowEveningFireworks();
         stage.Add(files.SeasonCup_prefab, new Vector3(3.4f, 0, -4));
         stage.Cheer(stage.AddPlayer(new Vector3(-0.7f, 0, -6.5f), yaw: 170, size: 1.35f));
     }

@@ -24,7 +24,7 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
         Controls.Get<Label>("Text_Point").Text = SkyArena_GradeUpGradePanel.PointsIn(reached.Arena).ToString(); // in raids the best score of this season, in the Peak Arena the current points
         Controls.Get<Image>("Image_Pro").FillAmount = ArenaClasses.Get(ArenaClasses.Find(reached.Arena, currentPoints)).GetProgress(currentPoints);
         ShowUnLockInfo(reached);
-        ArenaStage.Open(Controls.Get("Image_Stage"), from: new Vector3(0, 7.5f, -40), at: new Vector3(0, 5.6f, 0)).Celebrate();
+        ArenaStage.Open(Controls.Get("Image_Stage"), from: new Vector3(0, 7.5f, -40), lookAt: new Vector3(0, 5.6f, 0)).Celebrate();
     }
 
     private void ShowUnLockInfo(ArenaClass reached)

@@ -34,11 +34,11 @@ public sealed class ArenaStage : Component
 
     /// <summary>Shows the arena in an element that has a <see cref="RawImage"/>.</summary>
     /// <param name="from">Position of the camera.</param>
-    /// <param name="at">The point at which the camera looks.</param>
-    public static ArenaStage Open(SceneObject element, Vector3 from, Vector3 at)
+    /// <param name="lookAt">The point at which the camera looks.</param>
+    public static ArenaStage Open(SceneObject element, Vector3 from, Vector3 lookAt)
     {
         var stage = element.AddComponent<ArenaStage>();
-        stage.SetCamera(from, at);
+        stage.SetCamera(from, lookAt);
         return stage;
     }
 
@@ -59,10 +59,10 @@ public sealed class ArenaStage : Component
         }
     }
 
-    public void SetCamera(Vector3 from, Vector3 at)
+    public void SetCamera(Vector3 from, Vector3 lookAt)
     {
         _camera.Transform.LocalPosition = from;
-        _camera.Transform.LookAt(_world.Transform.Position + at);
+        _camera.Transform.LookAt(_world.Transform.Position + lookAt);
     }
 
     public SceneObject Add(AssetInfo model, Vector3 position, float yaw = 0, float size = 1)
@@ -127,7 +127,7 @@ public sealed class ArenaStage : Component
     }
 
     /// <summary>Shows the last evening of a season, with fireworks.</summary>
-    public void BeginEvening()
+    public void ShowEveningFireworks()
     {
         var files = ABResourcesFolder.GetInstance().arena;
         SetEveningSky();

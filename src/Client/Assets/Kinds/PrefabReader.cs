@@ -50,7 +50,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         _models = null;
     }
 
-    /// <summary>Creates a skin by its name. Set <see cref="ShowsSamples"/> first, so that the skin is found in any bundle.</summary>
+    /// <summary>Creates a skin by its name. Set <see cref="ShowsSamples"/> first: otherwise the skin isn't found.</summary>
     public SceneObject Build(string skin) => _skins.Load(skin).Build();
 
     (string File, string Xml)? ISkinHost.Read(string skin)

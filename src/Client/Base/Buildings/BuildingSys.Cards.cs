@@ -22,7 +22,7 @@ public sealed partial class BuildingSys
     /// <summary>Returns the card levels of the unlocked kinds, by kind; null until the server has sent them.</summary>
     public MapField<int, int>? GetUnlockBuildings() => BuildingUnlockMsg?.Data;
 
-    /// <summary>Whether an item is a building card that the player doesn't have yet, and that unlocks a new kind.</summary>
+    /// <summary>Whether an item is a building card that the player doesn't have yet, for a kind that is still locked.</summary>
     public bool IsNewBuildingCard(int ItemId) =>
         ItemSys.GetInstance().GetItemCount(ItemId) == 0
         && GetUnlockBuildings() is { } cards

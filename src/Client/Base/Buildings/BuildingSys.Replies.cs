@@ -260,7 +260,7 @@ public sealed partial class BuildingSys
 
     private void ON_MSG_RESP_UNLOCK_BUILD_INFO(MSG_RESP_UNLOCK_BUILD_INFO reply) => BuildingUnlockMsg = reply;
 
-    /// <summary>Adds the kinds of buildings that the player has just unlocked, with the levels of their cards.</summary>
+    /// <summary>Adds the kinds of buildings that the player has just unlocked.</summary>
     private void ON_MSG_RESP_NEW_UNLOCK_BUILD(MSG_RESP_NEW_UNLOCK_BUILD push)
     {
         if (GetUnlockBuildings() is not { } cardLevels)

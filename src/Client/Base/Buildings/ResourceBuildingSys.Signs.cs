@@ -11,10 +11,10 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Seconds until all signs are updated again. Despite its name, nothing is sent then.</summary>
     private int SendTimeOut = _secondsBetweenUpdates;
 
-    /// <summary>Shows the signs again after the buildings have been placed anew, which removes all signs.</summary>
+    /// <summary>Shows the signs after the buildings have been placed anew.</summary>
     public void ReportBuildingStoreInfo()
     {
-        UpdateCollectSignsSoon(); // also shows the signs over producers with a low CurValue, which the calls below skip
+        UpdateCollectSignsSoon(); // within a second, also shows the signs that the calls below hide
         ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }

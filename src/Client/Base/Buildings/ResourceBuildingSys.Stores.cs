@@ -86,7 +86,7 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            ResourceStoreLevelDic[type] = false; // may be wrong if another storage can be upgraded, but only the text for full storages uses it
+            ResourceStoreLevelDic[type] = false; // no storage can be upgraded; if this is wrong, only the text for full storages is wrong
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }

@@ -69,7 +69,7 @@ public sealed partial class MapFight
             isStadia = !kind.IsAutomatic, // the player can zoom
             PanArea = GetPanArea(),
             isArena = kind.IsAutomatic,
-            ShowsLiftedBuildings = true, // no building is lifted in a battle, but ResumeCamera reads this
+            ShowsLiftedBuildings = true, // tells ResumeCamera that the field is set up
             HearsGround = true, // sounds are heard from closer to the ground than the camera
             maxY = kind.HasRounds ? 160 : 100, // in rounds, enemies can come from several sides
         });
@@ -77,7 +77,7 @@ public sealed partial class MapFight
         {
             PlaceGround();
         }
-        if (kind.HasSearchedOpponent)
+        if (kind.ServerProposesOpponent)
         {
             ArrowAdd(battleData!.targetUID); // points at the target
         }

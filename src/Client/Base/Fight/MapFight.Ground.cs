@@ -38,7 +38,7 @@ public sealed partial class MapFight
     /// Gives the clouds around the field the look of a player's ground, and sets the background of battles. Only the first call in a battle has an
     /// effect.
     /// </summary>
-    private void SetCloudLook(ulong userId)
+    private void AdaptCloudsToIsland(ulong userId)
     {
         if (isSkin && !battleData!.Kind.IsInsideScreen) // a battle inside a screen only fills a small part of it
         {

@@ -37,7 +37,7 @@ public sealed partial class MapFight
         var isOnAttackedIsland = role.dir == E_Direction.Middle;
         if (isEnemy && isOnAttackedIsland && !Construction.IsSmallBuilding(info))
         {
-            SetCloudLook(userId);
+            AdaptCloudsToIsland(userId); // has an effect only for the island's first building
             // Adds the building's mark to those that appear when the player selects a hero's card. Approaching islands follow in OnIslandApproaching.
             _landingMarks.AddMarkOf(building.Transform, markID);
         }
@@ -94,10 +94,10 @@ public sealed partial class MapFight
         {
             return;
         }
-        var home = Sys_DataMgr.Get_HomeEntity(message.playerId);
-        AddHome(home, role.userID, message.deltaPos);
+        var island = Sys_DataMgr.Get_HomeEntity(message.playerId);
+        AddHome(island, role.userID, message.deltaPos);
         ApplyRules(_rules with { PanArea = GetPanArea() }); // the camera can now move over this island, too
-        AddLandingMarks(home, message.deltaPos);
+        AddLandingMarks(island, message.deltaPos);
         if (role.dir >= E_Direction.Left) // one of the four sides, not the middle
         {
             dir = (int)role.dir; // the side from which the island comes; GetContact reads it
@@ -108,15 +108,15 @@ public sealed partial class MapFight
         }
         if (!battleData.Kind.IsInsideScreen) // a battle in a small part of a screen doesn't move the camera to the collision
         {
-            message.resp?.Invoke(GetContact(role.userID) ?? MiddleOf(home) + message.deltaPos); // the battle shows the collision at this point
+            message.resp?.Invoke(GetContact(role.userID) ?? MiddleOf(island) + message.deltaPos); // the battle shows the collision at this point
         }
     }
 
     /// <summary>Enters the buildings of an approaching island into the grid.</summary>
     /// <param name="offset">How far the island will still move.</param>
-    private void AddHome(Entity home, ulong userId, Vector3 offset)
+    private void AddHome(Entity island, ulong userId, Vector3 offset)
     {
-        foreach (var (building, entity, node) in BuildingsOf(home))
+        foreach (var (building, entity, node) in BuildingsOf(island))
         {
             var (tableId, plotId) = (building.tableID, entity.ParentMarkID);
             if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(tableId) is not { } info || Construction.IsSmallBuilding(info))
@@ -141,9 +141,9 @@ public sealed partial class MapFight
     /// Returns the buildings of an island that still exist, with their objects in the scene. <c>Building.tableID</c> is the kind of building, and
     /// <c>Entity.ParentMarkID</c> the id of its plot.
     /// </summary>
-    private static IEnumerable<(Comp_Subjection Building, Comp_Entity Entity, Transform Node)> BuildingsOf(Entity home)
+    private static IEnumerable<(Comp_Subjection Building, Comp_Entity Entity, Transform Node)> BuildingsOf(Entity island)
     {
-        foreach (var markId in home.Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
+        foreach (var markId in island.Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
         {
             var building = Sys_DataMgr.Get_Entity(markId, E_Entity.Build);
             if (building.Get<Comp_Subjection>() is { } subjection && building.Get<Comp_Entity>() is { } entity &&
@@ -155,11 +155,11 @@ public sealed partial class MapFight
     }
 
     /// <summary>Returns the middle of an island's buildings.</summary>
-    private static Vector3 MiddleOf(Entity home)
+    private static Vector3 MiddleOf(Entity island)
     {
-        Vector3[] positions = [.. BuildingsOf(home).Select(static building => building.Node.Position with { Y = 0 })];
+        Vector3[] positions = [.. BuildingsOf(island).Select(static building => building.Node.Position with { Y = 0 })];
         return positions.Length == 0
-            ? home.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default
+            ? island.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default
             : positions.Aggregate(Vector3.Zero, static (sum, position) => sum + position) / positions.Length;
     }
 }

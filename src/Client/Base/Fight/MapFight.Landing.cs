@@ -23,7 +23,7 @@ public sealed partial class MapFight
     /// Adds the marks of an approaching island. If the player's own island is attacked, its marks are added together with those of the first attacker.
     /// </summary>
     /// <param name="offset">How far the island will still move.</param>
-    private void AddLandingMarks(Entity home, Vector3 offset)
+    private void AddLandingMarks(Entity island, Vector3 offset)
     {
         if (!IsLive)
         {
@@ -34,13 +34,13 @@ public sealed partial class MapFight
         {
             SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData!.playerDics[battleData.ownerUID]), default); // adds the marks of the player's island
         }
-        SetColorPlot(home, offset); // adds those of the approaching island
+        SetColorPlot(island, offset); // adds those of the approaching island
     }
 
     /// <summary>Adds the marks of an island's buildings. They lie where the buildings will stand when the island has arrived.</summary>
-    private void SetColorPlot(Entity home, Vector3 offset)
+    private void SetColorPlot(Entity island, Vector3 offset)
     {
-        foreach (var (_, entity, node) in BuildingsOf(home))
+        foreach (var (_, entity, node) in BuildingsOf(island))
         {
             if (node.Parent is var plot && plot != null)
             {

@@ -30,7 +30,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Starts the animation of the surroundings while clouds hide the field.</summary>
-    private IEnumerator BeginLoading()
+    private IEnumerator AnimateSurroundings()
     {
         yield return Wait.FixedStep;
         cameraMoveClass.SetRootMotion(false); // the animation must not change the camera's position
@@ -73,7 +73,7 @@ public sealed partial class MapFight
         }
         HomeSizeCamera(isSet: true); // shows the whole target
         _phase = Phase.Waiting;
-        PlaceGround();
+        PlaceGround(); // for players from another view, PrepareSurroundings has placed the ground
         StartRoutine(FinishOpening());
     }
 

@@ -46,7 +46,7 @@ public sealed partial class MapFight
             {
                 Log.Info($"Arrow {id}");
             }
-            // For a building, this is a point behind its middle, which is higher on the screen. Plots are turned by 180 degrees, so the values are negative.
+            // The tutorial points slightly above a building's middle on the screen. The values are negative, because plots are turned by 180 degrees.
             var pointerOffset = isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5);
             var found = isArrow ? FindArrow(id) : Getbuilding(id, isOwn);
             getbuildingId = id;
@@ -91,7 +91,7 @@ public sealed partial class MapFight
         buildingUIObj = null;
     }
 
-    /// <summary>Moves the child object at which the tutorial points to this position, and returns the object. Creates it if it is missing.</summary>
+    /// <summary>Returns a child object at this position, for the tutorial to point at.</summary>
     private static Transform AnchorOf(Transform parent, Vector3 position)
     {
         var anchor = parent.Find(BuildingParts.PointAbove);

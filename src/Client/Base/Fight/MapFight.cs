@@ -173,7 +173,7 @@ public sealed partial class MapFight : MapBase
         }
         if (comesThroughClouds)
         {
-            StartRoutine(BeginLoading()); // starts the animation of the surroundings
+            StartRoutine(AnimateSurroundings());
         }
         if (VersionManager.IsIpad)
         {
@@ -200,21 +200,21 @@ public sealed partial class MapFight : MapBase
     /// <summary>Tells <see cref="UserInput"/> where the finger is while a hero's card is selected, and when the finger is lifted.</summary>
     private void ReportCardTouch()
     {
-        var finger = UserInput.GetInstance();
-        if (!finger.GetDownCard() || UserInput.IsWheel)
+        var input = UserInput.GetInstance();
+        if (!input.GetDownCard() || UserInput.IsWheel)
         {
             return;
         }
-        if (finger.mouseDown() || finger.mouseHoldDown())
+        if (input.mouseDown() || input.mouseHoldDown())
         {
-            finger.CardFingerPosition = Input.Touches[0].Position; // in screen points
-            finger.SetMouseUI(Pointers.HitFirst(finger.CardFingerPosition) != null);
-            finger.SetDownHero(isDown: true);
+            input.CardFingerPosition = Input.Touches[0].Position; // in screen points
+            input.SetMouseUI(Pointers.HitFirst(input.CardFingerPosition) != null);
+            input.SetDownHero(isDown: true);
             cameraMoveClass.SetIsSelect(isTap: true); // in battles, only spare code reads this
         }
-        if (finger.mouseUp())
+        if (input.mouseUp())
         {
-            finger.SetUpHero(isUp: true);
+            input.SetUpHero(isUp: true);
         }
     }
 

@@ -150,7 +150,7 @@ public sealed class HomeLand : Component
                 var chance = random.NextSingle(); // decides which plant grows here, if any
                 var extraSize = random.NextSingle();
                 var yaw = random.Next(360);
-                var color = random.Next(100);
+                var colorNumber = random.Next(100); // decides the colour of a tree
                 var isInSea = MathF.Pow(MathF.Pow(offset.X, 4) + MathF.Pow(offset.Y, 4), 0.25f) > coast; // the coast is a square with round corners
                 var isOnPath = MathF.Min(MathF.Abs(offset.X), MathF.Abs(offset.Y)) < _pathHalfWidth;
                 if (isInSea || isOnPath)
@@ -169,7 +169,7 @@ public sealed class HomeLand : Component
                 };
                 if (chance < treeShare)
                 {
-                    var treeColor = color < 20 ? 3 : color % 3; // a fifth of the trees have the fourth colour
+                    var treeColor = colorNumber < 20 ? 3 : colorNumber % 3; // a fifth of the trees have the fourth colour
                     AddPlant(trees, offset, 1.75f + extraSize, yaw, _treeColors[treeColor], hidingDistance: 1.2f);
                 }
                 else if (chance > 0.95f)

@@ -109,7 +109,7 @@ public sealed partial class MapView
         }
         if (IsOpen)
         {
-            _buildingMove.buildingErrorMove(cell, lian: true); // selects the building, and lifts it if possible
+            _buildingMove.buildingErrorMove(cell, mayLift: true); // selects the building, and lifts it if possible
         }
     }
 

@@ -72,7 +72,7 @@ public sealed partial class MapView
     /// <summary>Puts up the scaffolding if a building is being worked on.</summary>
     private void ShowWork(SceneObject building, short state)
     {
-        if (state == _underWork)
+        if (state == _underConstruction)
         {
             _buildings.addMoveEffect2(building);
         }
@@ -92,7 +92,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Destroys a building's object, or another object on the island, such as a mark.</summary>
+    /// <summary>Destroys an object on the island, such as a building or a flag.</summary>
     private void DestroyObject(SceneObject? sceneObject)
     {
         if (sceneObject != null)

@@ -27,7 +27,7 @@ public sealed partial class MapView
         }
         if (buildingUp)
         {
-            _buildingMove.buildingErrorMove(record, lian: true); // selects and lifts the building
+            _buildingMove.buildingErrorMove(record, mayLift: true); // selects and lifts the building
             tween.OnComplete(() =>
             {
                 _buildingMove.SetTargetColor(size: new Vector2(record.buildingSize)); // marks the cells to which the player should move the building

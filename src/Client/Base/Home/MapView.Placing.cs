@@ -89,7 +89,7 @@ public sealed partial class MapView
         }
         if (_mapData.FindBuilding(building.SeverID) is { } cell) // accepted earlier, so its construction is finished now
         {
-            RefreshBuilding(cell, building.SeverID, building.BuildingID, building.Level, building.statue == _underWork);
+            RefreshBuilding(cell, building.SeverID, building.BuildingID, building.Level, building.statue == _underConstruction);
             return;
         }
         building.Level = Math.Max(building.Level, (short)0); // the level is -1 during the construction, but the building already looks complete

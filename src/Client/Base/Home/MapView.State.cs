@@ -7,13 +7,13 @@ namespace Vantor.Game.Map;
 /// The part about the state of a building: work on it, its level, its marks and flag, and the heroes and soldiers who are stationed there.
 /// <para>
 /// <see cref="MapData.FindBuilding"/> returns the cell where a building was put down. Usually, this cell has the building's data. While the building
-/// is lifted, the cell is empty, and <see cref="MapData.GetHeldBuilding"/> returns the data. Small buildings are listed at the building below them.
+/// is lifted, the cell is empty, and <see cref="MapData.GetLiftedBuilding"/> returns the data. Small buildings are listed at the building below them.
 /// </para>
 /// </content>
 public sealed partial class MapView
 {
-    /// <summary>The state of a building that is under construction or being upgraded. It has scaffolding.</summary>
-    private const short _underWork = 1;
+    /// <summary>The state of a building that is being built or upgraded. It has scaffolding.</summary>
+    private const short _underConstruction = 1;
 
     /// <summary>Shows or hides the mark of a building that can be upgraded.</summary>
     public void SetLevelUI(int severID, bool showBool)
@@ -27,9 +27,9 @@ public sealed partial class MapView
         {
             _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
         }
-        else if (_mapData.GetHeldBuilding(severID) is { } held)
+        else if (_mapData.GetLiftedBuilding(severID) is { } liftedBuilding)
         {
-            held.levelUpStatue = showBool;
+            liftedBuilding.levelUpStatue = showBool;
         }
         if (FindObject(severID) is var model && model != null)
         {
@@ -37,7 +37,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Raises or lowers the flag of a hero camp. While the island is closed, only stores the flag's state.</summary>
+    /// <summary>Raises or lowers the flag of a hero camp. While the island isn't shown, only stores the flag's state.</summary>
     /// <param name="form">0 to lower the flag, any other value to raise it.</param>
     public void SetFlagForm(int serverId, int form)
     {
@@ -68,7 +68,7 @@ public sealed partial class MapView
     /// <inheritdoc cref="HomeFigures.StationWithoutEffects"/>
     public void StationWithoutEffects(Action station) => _figures.StationWithoutEffects(station);
 
-    /// <summary>Shows another hero at a building, without removing those who stand there. Returns the building's id.</summary>
+    /// <summary>Stations another hero in a building, beside the heroes who are already there. Returns the building's id.</summary>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
@@ -90,12 +90,12 @@ public sealed partial class MapView
     {
         if (data is { } building && _mapData.FindBuilding(building.IndexId) is { } cell)
         {
-            RefreshBuilding(cell, building.IndexId, building.BuildingId, building.Level, isAtWork: building.EndTime > 0);
+            RefreshBuilding(cell, building.IndexId, building.BuildingId, building.Level, isUnderConstruction: building.EndTime > 0);
         }
     }
 
     /// <summary>Updates a building after work on it has begun or ended.</summary>
-    private void RefreshBuilding(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
+    private void RefreshBuilding(MapGridData cell, int severId, int buildingId, short level, bool isUnderConstruction)
     {
         TipPosDicClera(); // clears the cached positions of tips, because they may move
         var model = IsOpen ? FindObject(severId) : null;
@@ -105,9 +105,9 @@ public sealed partial class MapView
         }
         else
         {
-            UpdateRecord(cell, severId, level, isAtWork);
+            UpdateRecord(cell, severId, level, isUnderConstruction);
         }
-        if (!isAtWork && severId == BaseGrid.CoreId)
+        if (!isUnderConstruction && severId == BaseGrid.CoreId)
         {
             SetMapSize(); // the island grows with the core
         }
@@ -115,7 +115,7 @@ public sealed partial class MapView
         {
             return;
         }
-        if (!isAtWork)
+        if (!isUnderConstruction)
         {
             _buildings.EndWork(model, buildingId); // removes the scaffolding
             _buildings.contrastBuilding(model, buildingId, level); // shows the look of the new level
@@ -127,7 +127,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Stores a small building's new level: in the list of the building below or, while the small building is held, in its own record.</summary>
+    /// <summary>Stores a small building's new level: in the list of the building below or, while the small building is lifted, in its own record.</summary>
     private void UpdateSmallRecord(MapGridData cell, int severId, short level)
     {
         if (_mapData.GetTypebuildingInfo(cell.posX, cell.posY) is { } small && small.SeverID == severId)
@@ -135,24 +135,24 @@ public sealed partial class MapView
             _mapData.interiorGrid.RemoveSmallBuilding(severId);
             _mapData.interiorGrid.AddSmallBuilding(small with { Level = level });
         }
-        else if (_mapData.GetHeldBuilding(severId) is { } held)
+        else if (_mapData.GetLiftedBuilding(severId) is { } liftedBuilding)
         {
-            held.level = level;
+            liftedBuilding.level = level;
         }
     }
 
     /// <summary>Stores the level of a building in the grid, and whether it is being worked on.</summary>
-    private void UpdateRecord(MapGridData cell, int severId, short level, bool isAtWork)
+    private void UpdateRecord(MapGridData cell, int severId, short level, bool isUnderConstruction)
     {
-        var state = isAtWork ? _underWork : (short)0;
+        var state = isUnderConstruction ? _underConstruction : (short)0;
         _mapData.SetState(cell.posX, cell.posY, state);
-        if (_mapData.GetHeldBuilding(severId) is { } held)
+        if (_mapData.GetLiftedBuilding(severId) is { } liftedBuilding)
         {
-            held.statue = state;
+            liftedBuilding.statue = state;
         }
-        if (!isAtWork)
+        if (!isUnderConstruction)
         {
-            _mapData.SetBuildingLevel(severId, cell.posX, cell.posY, level); // also updates a held building
+            _mapData.SetBuildingLevel(severId, cell.posX, cell.posY, level); // also updates a lifted building
         }
     }
 }

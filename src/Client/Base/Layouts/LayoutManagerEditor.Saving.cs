@@ -12,18 +12,17 @@ public sealed partial class LayoutManagerEditor
     private const int _fixedBuildingMissingText = 150055;
 
     /// <summary>What happens when the panel is asked to close.</summary>
-    private Closing _closing = Closing.Asks;
+    private Closing _closing = Closing.AfterQuestion;
 
     private enum Closing
     {
         /// <summary>The player is asked first if there are changes.</summary>
-        Asks,
+        AfterQuestion,
 
-        /// <summary>The layout was sent to the server. The editor closes when the server has accepted it.</summary>
-        Saves,
+        /// <summary>The editor closes when the server has accepted the layout.</summary>
+        AfterSaving,
 
-        /// <summary>The editor closes without a question.</summary>
-        Closes,
+        AtOnce,
     }
 
     private enum Changes
@@ -37,12 +36,12 @@ public sealed partial class LayoutManagerEditor
 
     public override bool OnCloseQuery()
     {
-        if (_closing == Closing.Asks)
+        if (_closing == Closing.AfterQuestion)
         {
             OnBtn_CloseClick(); // closes the panel if there are no changes, otherwise asks the player
             return false;
         }
-        return _closing == Closing.Closes;
+        return _closing == Closing.AtOnce;
     }
 
     private void OnBtn_CloseClick()
@@ -61,7 +60,7 @@ public sealed partial class LayoutManagerEditor
                     }
                     else if (answer == ConfirmPanelResult.OK && DoSave() == 0)
                     {
-                        _closing = Closing.Saves;
+                        _closing = Closing.AfterSaving;
                     }
                 });
                 break;
@@ -79,9 +78,9 @@ public sealed partial class LayoutManagerEditor
 
     private void On_SMT_LayoutManager_Save(int result)
     {
-        if (_closing == Closing.Saves)
+        if (_closing == Closing.AfterSaving)
         {
-            _closing = Closing.Asks;
+            _closing = Closing.AfterQuestion;
             if (result == 0)
             {
                 CloseNow();
@@ -91,7 +90,7 @@ public sealed partial class LayoutManagerEditor
 
     private void CloseNow()
     {
-        _closing = Closing.Closes;
+        _closing = Closing.AtOnce;
         Close();
     }
 

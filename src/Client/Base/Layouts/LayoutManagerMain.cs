@@ -49,7 +49,7 @@ public sealed class LayoutManagerMain : UIBase_Main
     }
 
     /// <summary>Closes the buttons of a building that has been lifted.</summary>
-    /// <param name="result">1 if the building has been lifted, as always so far. 0 would mean that a finger only rests on it.</param>
+    /// <param name="result">Always 1, which means that the building has been lifted.</param>
     private void OnBuildingLifted(int result, int buildingId)
     {
         CloseBuildingButton();

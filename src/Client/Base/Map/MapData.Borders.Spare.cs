@@ -38,7 +38,7 @@ public sealed partial class MapData
         var ownId = PlayerSys.OwnId;
         if (fightBuildingList.Count > 0)
         {
-            homeborder = BorderOf(fightBuildingList.Where(building => building.UserID == ownId).Select(FirstCellOf));
+            homeborder = BoxAround(fightBuildingList.Where(building => building.UserID == ownId).Select(FirstCellOf));
         }
     }
 
@@ -46,7 +46,7 @@ public sealed partial class MapData
     public void GetFightTargetSizeBorder()
     {
         var ownId = PlayerSys.OwnId;
-        homeborder = BorderOf(FightGrid.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != ownId));
+        homeborder = BoxAround(FightGrid.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != ownId));
     }
 
     /// <summary>Sets the height for <see cref="GetLevelHomeDirPosi"/>. Doesn't move the camera, but returns its position over the middle of the field.</summary>

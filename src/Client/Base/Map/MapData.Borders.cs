@@ -45,7 +45,7 @@ public sealed partial class MapData
             .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList(); // -1: no building stands here; ID: the owner
         _minXArray = [.. cells.Take(1).Select(PositionOf)]; // the cells are sorted by x
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PositionOf)];
-        // Only the first cell of a building has its width. The building's other cells can contain a width from an earlier battle.
+        // buildingName is the position of a building's first cell. Only this cell has the building's width.
         var firstCells = cells.FindAll(static cell => cell.buildingName == GridName.Of(cell.posX, cell.posY));
         _maxXArray = OutermostAt(firstCells, static cell => cell.posX + cell.buildingSize);
         _maxYArray = OutermostAt(firstCells, static cell => cell.posY + cell.buildingSize);
@@ -55,8 +55,8 @@ public sealed partial class MapData
     /// <summary>Returns the box around all buildings on the field: start and end of x, then of y. All zero if the field is empty.</summary>
     public int[] GetDataLenght()
     {
-        var border = BorderOf(fightBuildingList.Select(FirstCellOf));
-        return fightBuildingList.Count == 0 ? [0, 0, 0, 0] : [border[0], border[2], border[1], border[3]];
+        var box = BoxAround(fightBuildingList.Select(FirstCellOf));
+        return fightBuildingList.Count == 0 ? [0, 0, 0, 0] : [box[0], box[2], box[1], box[3]];
     }
 
     /// <summary>Returns the cells at which a building touches another player's building on this side.</summary>
@@ -68,7 +68,7 @@ public sealed partial class MapData
         var size = building.buildingSize;
         for (var i = 0; i < size; i++)
         {
-            // On the sides with larger x and y, the second cell beyond the building is checked: islands also touch there if one cell between them is free.
+            // On the sides with larger x and y, buildings also count as touching if one cell between them is free.
             var (neighbour, contact) = direction switch
             {
                 2 => ((X: x + size + 1, Y: y + i), new Vector2(x + size, y + i)),
@@ -89,14 +89,14 @@ public sealed partial class MapData
     private MapGridData FirstCellOf(FightBuilding building) => FightGrid.Cells[building.X, building.Y];
 
     /// <summary>Returns the box around some buildings: smallest x, smallest y, end of x, end of y.</summary>
-    private static int[] BorderOf(IEnumerable<MapGridData> cells)
+    private static int[] BoxAround(IEnumerable<MapGridData> cells)
     {
-        var border = new GridBorder();
+        var box = new GridBorder();
         foreach (var cell in cells)
         {
-            border.Add(cell.posX, cell.posY, cell.buildingSize);
+            box.Add(cell.posX, cell.posY, cell.buildingSize);
         }
-        return border.ToArray();
+        return box.ToArray();
     }
 
     /// <summary>Returns the first cells of all buildings that reach farthest along one axis.</summary>

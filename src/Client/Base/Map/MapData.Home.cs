@@ -88,7 +88,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
-    /// <summary>Sets the level of the building whose first cell is (x, y), also while the player holds it.</summary>
+    /// <summary>Sets the level of the building whose first cell is (x, y), also while the building is lifted.</summary>
     public void SetBuildingLevel(int SeverID, int x, int y, short level)
     {
         interiorGrid.Cells[x, y].level = level;
@@ -112,7 +112,7 @@ public sealed partial class MapData
     /// record instead: it is entered into the grid when the building is put down. A small building counts as lifted until another one is lifted, even
     /// when it has been put down.
     /// </summary>
-    internal MapGridData? GetHeldBuilding(int SeverID)
+    internal MapGridData? GetLiftedBuilding(int SeverID)
     {
         var hasCells = interiorGrid.Find(SeverID)?.SeverID == SeverID; // small buildings never have cells of their own
         return createBuildInfo.SeverID == SeverID && !hasCells ? createBuildInfo : null;

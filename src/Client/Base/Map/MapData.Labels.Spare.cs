@@ -11,17 +11,17 @@ public sealed partial class MapData
 
     /// <summary>Writes the coordinates on the cells of the attacked island in a battle. Does nothing if <paramref name="isShown"/> is false.</summary>
     /// <param name="template">An object with a text, which is copied for each cell.</param>
-    public void GetMapGridGo(SceneObject template, bool isShown) => NameCells(FightGrid, first: 50, last: 120, template, isShown);
+    public void GetMapGridGo(SceneObject template, bool isShown) => WriteCoordinates(FightGrid, first: 50, last: 120, template, isShown);
 
     /// <summary>
-    /// Writes the coordinates on the cells of the player's own island whose x and y are at least 59. This is only the last cell, unless the grid is
-    /// enlarged. Does nothing if <paramref name="isShown"/> is false.
+    /// Writes the coordinates on the cells of the player's own island whose x and y are at least 59. At present, the grid has only one such cell.
+    /// Does nothing if <paramref name="isShown"/> is false.
     /// </summary>
     /// <param name="template">An object with a text, which is copied for each cell.</param>
-    public void GetMapGridGo2(SceneObject template, bool isShown) => NameCells(interiorGrid, first: 59, last: 150, template, isShown);
+    public void GetMapGridGo2(SceneObject template, bool isShown) => WriteCoordinates(interiorGrid, first: 59, last: 150, template, isShown);
 
     /// <summary>Writes the coordinates on the cells of a grid whose x and y are both from <paramref name="first"/> to <paramref name="last"/>.</summary>
-    private void NameCells(BaseGrid grid, int first, int last, SceneObject template, bool isShown)
+    private void WriteCoordinates(BaseGrid grid, int first, int last, SceneObject template, bool isShown)
     {
         if (!IsOneNo || !isShown)
         {

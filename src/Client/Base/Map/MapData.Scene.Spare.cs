@@ -18,7 +18,7 @@ public sealed partial class MapData
     /// <summary>Whether the battlefield is closed: from the end of a battle until the next one is loaded.</summary>
     public bool GetEndBattle() => isEndBattle;
 
-    /// <summary>Whether a point is in the box of <see cref="SetDownHeroPosi"/>. Always true unless the tutorial chooses where a hero lands.</summary>
+    /// <summary>Whether the tutorial lets a hero land at a point. Always true outside of the tutorial.</summary>
     public bool GetHeroDown(Vector3 point)
     {
         var isLimited = downHeroBool;
@@ -30,7 +30,7 @@ public sealed partial class MapData
         return !isLimited || (distance.X <= halfSize.X && distance.Z <= halfSize.Z);
     }
 
-    /// <summary>Whether <see cref="Addlian"/> has stored cells for a side.</summary>
+    /// <summary>Whether <see cref="Addlian"/> has stored the cells that touch a building on this side.</summary>
     /// <param name="side">"left", "right", "top" or "down".</param>
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 }

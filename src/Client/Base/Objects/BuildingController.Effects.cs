@@ -121,7 +121,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Puts up the scaffolding on a building, unless it has one already.</summary>
+    /// <summary>Puts up scaffolding and a sign for the work on a building, unless they are already there.</summary>
     /// <param name="size">Size of the scaffolding: 4 for large, 3 for medium, otherwise small.</param>
     public static void BeginWork(SceneObject building, int size, Vector3 position)
     {
@@ -154,9 +154,9 @@ public partial class BuildingController
     {
         var scaffoldingSize = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects;
         var effectAsset = scaffoldingSize switch { 3 => 2136, 1 => 2135, _ => 2143 };
-        var done = AddObject(effectAsset, effectGo.Transform, "closeUpLevel");
-        done.Transform.SetParent(effectGo.Transform.Parent);
-        done.AddComponent<SuppliesAnimation>().EndSceneObject(); // removes the effect after two seconds
+        var effect = AddObject(effectAsset, effectGo.Transform, "closeUpLevel");
+        effect.Transform.SetParent(effectGo.Transform.Parent);
+        effect.AddComponent<SuppliesAnimation>().EndSceneObject(); // removes the effect after two seconds
     }
 
     /// <summary>Returns half the building's width in cells. The names of frames and links use this unit.</summary>

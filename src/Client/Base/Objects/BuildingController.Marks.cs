@@ -150,7 +150,7 @@ public partial class BuildingController
     public void SetFlagForm(int serverId, int form, SceneObject panelGo)
     {
         var data = MapData.GetInstance();
-        if ((data.GetHeldBuilding(serverId) ?? data.FindBuilding(serverId)) is not { } record)
+        if ((data.GetLiftedBuilding(serverId) ?? data.FindBuilding(serverId)) is not { } record)
         {
             return;
         }

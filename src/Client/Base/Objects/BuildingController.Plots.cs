@@ -157,7 +157,7 @@ public partial class BuildingController
         return _plotAssetOffsets[IndexOfLook(look)] + data.showhomePoolDic(buildingID);
     }
 
-    /// <summary>Whether there are plots for buildings of this size.</summary>
+    /// <summary>Whether a building of this size gets a plot.</summary>
     /// <param name="isOnBareGround">Whether the building shall have no plot. Buildings 20 cells wide ignore this, and always get one.</param>
     private static bool HasPlot(Vector2 size, bool isOnBareGround)
     {

@@ -141,9 +141,9 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Releases the model, the plot and the heroes of a building whose object is about to be destroyed.</summary>
     public void DelBuildingObj(SceneObject building)
     {
-        if (building.TryGetComponent<BuildingIdentity>(out var standing))
+        if (building.TryGetComponent<BuildingIdentity>(out var identity))
         {
-            standing.SeverID = BuildingIdentity.None;
+            identity.SeverID = BuildingIdentity.None;
         }
         if (FindBuilding(building) is var model && model != null)
         {
@@ -281,7 +281,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
         else if (SceneController.IsFightLive)
         {
-            building.Layer = BuildingParts.FightLayer;
+            building.Layer = BuildingParts.BattleLayer;
         }
     }
 

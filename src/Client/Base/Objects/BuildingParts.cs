@@ -53,7 +53,7 @@ internal static class BuildingParts
     /// <summary>Name of the child object that marks a small building, which stands on another one.</summary>
     public const string SmallBuildingMark = "Type5";
 
-    /// <summary>The parent of the frame around a selected building, or of the links that connect it with its neighbours.</summary>
+    /// <summary>The parent of the frame around a selected building, or of the links, which shine where the building touches others.</summary>
     public const string Effects = "effectGD";
     public const string Scaffolding = "effect1GD";
 
@@ -67,5 +67,5 @@ internal static class BuildingParts
     public const int EffectsLayer = 10;
 
     /// <summary>The layer of buildings in a battle.</summary>
-    public const int FightLayer = 13;
+    public const int BattleLayer = 13;
 }

@@ -6,8 +6,7 @@ namespace Vantor.Game.Building;
 /// <content>
 /// The part that follows touches. A tap on a building selects it and, if it can be moved, lifts it. Then, a touch on the building drags it, a touch
 /// beside the building moves the camera, and a tap beside the building puts it down.
-/// IsMove says whether a building is held, lianBool whether it can be dragged, and IsLifted whether both are true.
-/// newGridbuildingCreate is the object of the held building, and _record its data.
+/// BuildingHand.cs explains when a building is selected, held or lifted.
 /// Buildings move in steps of two cells, because their first cells always have odd coordinates. A building of size 4 at 5 covers the cells 5 to 8.
 /// </content>
 public abstract partial class BuildingHand
@@ -262,7 +261,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether a tap beside the held building has just ended.</summary>
     private bool IsTappedBeside()
     {
-        if (!Touch.mouseUp() || IsTouchUI || !(IsMove || GetcreateBuilding()) || _isDragging)
+        if (!Touch.mouseUp() || IsTouchUI || !(IsMove || GetcreateBuilding()) || _isDragging) // a touch on the building would drag it
         {
             return false;
         }

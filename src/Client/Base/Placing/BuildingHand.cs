@@ -38,7 +38,7 @@ public abstract partial class BuildingHand
     /// <summary>The movement with which the held building slides to another cell.</summary>
     private Tween? tweener;
 
-    /// <summary>Whether the held building is in a free place that isn't allowed. False over other buildings, where the mark is red, too.</summary>
+    /// <summary>Whether the held building is over free ground, but can't stand there.</summary>
     private bool redBool;
 
     /// <summary>The selected building; null for none.</summary>
@@ -72,7 +72,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the held building can stand where it is held. If it can't, it has the red mark.</summary>
     private bool IsFitting => newGridbuildingCreate == null || Buildings.GetColorName(newGridbuildingCreate) != gridR.Name;
 
-    /// <summary>Prepares for an island that is being opened. No building is held or selected then.</summary>
+    /// <summary>Prepares for an island that is being opened. Afterwards, no building is held or selected.</summary>
     /// <param name="panel">The parent of all buildings.</param>
     public void Init(SceneObject gridRed, SceneObject gridGreen, Camera camera, CameraMove cameraMove, SceneObject panel)
     {
@@ -164,7 +164,7 @@ public abstract partial class BuildingHand
         newGridbuildingCreate = null;
         tweener?.Kill();
         EndDrag();
-        HideRange();
+        HideSelectionMarks();
         SetMoveScope(isShown: false);
         var requested = _record.Copy(); // with the place that the player has chosen
         var isFreePlaceRefused = Down && lianBool && !isAccepted && !IsSmall(_record) && Grid.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
@@ -203,7 +203,7 @@ public abstract partial class BuildingHand
     /// <summary>Selects a building and shows its range, but not its buttons. Plays no sound.</summary>
     public void SelectQuietly(SceneObject building, MapGridData record)
     {
-        HideRange();
+        HideSelectionMarks();
         selectGo = building;
         oldGameobj = building; // the building whose range is shown
         Buildings.OpenGridColor(building, gridG, gridR, SizeOf(record), record.buildingID, record.level); // adds the green and the red mark
@@ -212,7 +212,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Hides what marks the selected building: its range, the frame around it, and the links to its neighbours.</summary>
-    public void HideRange()
+    public void HideSelectionMarks()
     {
         Buildings.fightDistancentShow(oldGameobj, show: false, building: 0, level: 0);
         Buildings.ResetDic();
@@ -235,7 +235,7 @@ public abstract partial class BuildingHand
         {
             var id = BuildingIdentity.GetId(selectGo);
             selectGo = null;
-            HideRange();
+            HideSelectionMarks();
             OnDeselected(id);
         }
     }
@@ -287,8 +287,8 @@ public abstract partial class BuildingHand
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport);
 
     /// <summary>
-    /// Called when a building has gone back to its former place although the ground was free: it would have touched no other building, or the tutorial asks
-    /// for another place.
+    /// Called when a building has gone back to its former place although the new place was free. Each building must stand next to another one, and
+    /// the tutorial can ask for a certain place.
     /// </summary>
     protected virtual void OnFreePlaceRefused(MapGridData record)
     {

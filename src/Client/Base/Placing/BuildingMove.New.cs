@@ -19,7 +19,7 @@ public sealed partial class BuildingMove
     /// </summary>
     private bool createBuilding;
 
-    /// <summary>Whether the player drags the new building out of the list. The touch goes on dragging it in step 2.</summary>
+    /// <summary>Whether the player drags the new building out of the list. In step 2, the same touch still drags the building.</summary>
     private bool _isDraggedFromList;
 
     /// <summary>The value of <see cref="IsHeldBuildingNew"/>.</summary>
@@ -56,7 +56,7 @@ public sealed partial class BuildingMove
     public void LiftNew(MapGridData building)
     {
         var heldNothing = !IsHeld;
-        buildingErrorMove(building, lian: true); // selects and lifts the building
+        buildingErrorMove(building, mayLift: true); // selects and lifts the building
         if (heldNothing && IsHeld) // the new building was lifted
         {
             if (_isDraggedFromList)

@@ -55,15 +55,15 @@ public sealed partial class BuildingMove : BuildingHand
     public bool GetIsMove() => IsHeld;
 
     /// <summary>Hides what marks the selected building: its range, the frame around it, and the links to its neighbours.</summary>
-    public void UnFightDistancent() => HideRange();
+    public void UnFightDistancent() => HideSelectionMarks();
 
     /// <summary>Selects a building, and lifts it if possible. Does nothing if the player holds one, or if the tutorial asks for another.</summary>
-    /// <param name="lian">False to leave the building on the ground in any case.</param>
-    public void buildingErrorMove(MapGridData gridData, bool lian)
+    /// <param name="mayLift">False to leave the building on the ground in any case.</param>
+    public void buildingErrorMove(MapGridData gridData, bool mayLift)
     {
         if (!IsHeldBuildingNew && IsAllowed(gridData) && BuildingIdentity.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
-            Lift(building, lian); // does nothing while a building is held
+            Lift(building, mayLift); // does nothing while a building is held
         }
     }
 
@@ -124,7 +124,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnDragRefused() => _messages.Send_Message(_cannotBeMovedText);
 
-    /// <summary>Puts the building down as soon as it is over the cell that the tutorial asks for. It fits nowhere else then.</summary>
+    /// <summary>Puts the building down as soon as it is over the cell that the tutorial asks for, the only one where it fits.</summary>
     protected override void OnMoved(MapGridData record, bool isFitting)
     {
         if (GetGuideBool() && isFitting)
@@ -172,7 +172,7 @@ public sealed partial class BuildingMove : BuildingHand
         ReopenList(); // after a new building, the player can choose the next one
     }
 
-    /// <summary>Called when a building has gone back from a free place. Tells the player if no other building was next to that place.</summary>
+    /// <summary>Called when a building isn't allowed to stand in a free place. Tells the player if no other building is next to that place.</summary>
     protected override void OnFreePlaceRefused(MapGridData record)
     {
         if (IsAllowedAt(new Vector2(record.posX, record.posY))) // otherwise the tutorial asks for another place

@@ -76,12 +76,15 @@ internal sealed class AttributeLines
                 break;
             case 2: // produces gold
                 AddHealthAndArmour();
-                AddValue(isSummary ? BuildingTexts.RoomForGold : BuildingTexts.GoldStorage, static row => row.InNum, BuildingTexts.GoldStorage);
+                AddValue(
+                    isSummary ? BuildingTexts.GoldStorageWithoutGain : BuildingTexts.GoldStorage, static row => row.InNum, BuildingTexts.GoldStorage);
                 AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, icon: -1);
                 break;
             case 3: // produces crystals
                 AddHealthAndArmour();
-                AddValue(isSummary ? BuildingTexts.RoomForCrystal : BuildingTexts.CrystalStorage, static row => row.InNum, BuildingTexts.CrystalStorage);
+                AddValue(
+                    isSummary ? BuildingTexts.CrystalStorageWithoutGain : BuildingTexts.CrystalStorage, static row => row.InNum,
+                    BuildingTexts.CrystalStorage);
                 AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, icon: -1);
                 break;
             case 4: // stores gold
@@ -119,7 +122,7 @@ internal sealed class AttributeLines
                 break;
             case 10 when isSummary: // the other buildings; for their next level, no lines are shown
                 AddAttackArmourAndHealth();
-                AddValue(BuildingTexts.AttackPower, static row => row.Atk, icon: -1); // the attack again, but labelled "Power"
+                AddValue(BuildingTexts.AttackLabelledPower, static row => row.Atk, icon: -1); // the attack again
                 AddText(BuildingTexts.Targets, Target(_row));
                 AddRange();
                 break;

@@ -5,7 +5,7 @@ internal static class BuildingTexts
 {
     public const int Armour = 6040;
     public const int Attack = 6046;
-    public const int AttackPower = 20001; // says "Power"; some buildings show their attack with it
+    public const int AttackLabelledPower = 20001; // says "Power", but stands for the attack of some buildings
     public const int Cooldown = 6043;
     public const int CrystalStorage = 6014;
     public const int DamageType = 6017;
@@ -14,12 +14,12 @@ internal static class BuildingTexts
     public const int GoldStorage = 6013;
     public const int Health = 6045;
     public const int OutputPerHour = 6002;
-    public const int Power = 6044; // what the building adds to the player's power; the icon with this number also stands for attacks
+    public const int Power = 6044; // what the building adds to the player's power
     public const int Range = 6053;
 
-    // The storage of a gold mine or a crystal well where no next level is shown. The texts are those of CrystalStorage and GoldStorage.
-    public const int RoomForCrystal = 6019;
-    public const int RoomForGold = 6018;
+    // For gold mines and crystal wells, if the gain from the next level isn't shown. The texts say what CrystalStorage and GoldStorage say.
+    public const int CrystalStorageWithoutGain = 6019;
+    public const int GoldStorageWithoutGain = 6018;
 
     public const int Targets = 6022;
 }

@@ -9,7 +9,7 @@ namespace Vantor.Battle.Animations;
 /// <summary>The animation module for dying entities, which are removed a moment later. No other state can follow.</summary>
 public class BaseDieModule : BaseAnimModule
 {
-    /// <summary>Name of the effect for a death in the animation table. A behaviour shows the effect.</summary>
+    /// <summary>Name of the death effect in the animation table.</summary>
     protected const string Effect = "Eft_Destroy";
 
     /// <summary>Logic frames between the end of the death behaviour and the removal of the entity.</summary>

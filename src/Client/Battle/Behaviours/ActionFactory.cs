@@ -3,8 +3,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Behaviours;
 
 /// <summary>
-/// Passes actions on to the systems in <c>Processing</c>, which carry them out. Each kind of action has its own system. The factory creates an event
-/// for this system: an entity with a list of actions. The system finds the event when it runs next.
+/// Collects actions in events (<see cref="CompEvent{T}"/>), one event for each kind of action. The systems in <c>Processing</c> carry out the actions
+/// when they run next.
 /// </summary>
 public sealed class ActionFactory
 {

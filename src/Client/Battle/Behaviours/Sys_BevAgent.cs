@@ -210,8 +210,8 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     }
 
     /// <summary>
-    /// Ends the behaviour if a node has failed, or if no node is left. A behaviour with nodes for interrupts only ends when a node fails or after
-    /// an interrupt.
+    /// Ends the behaviour if a node has failed, or if no node is left. A behaviour with nodes for interrupts lasts until it is interrupted or a node
+    /// fails.
     /// </summary>
     private static void OnNodeFinished(Comp_BevAgent agent, short route, bool isSuccess)
     {

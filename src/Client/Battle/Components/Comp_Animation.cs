@@ -22,7 +22,7 @@ public sealed class Comp_Animation : IAutoReset
     /// <summary>The module that shows the main state at the moment.</summary>
     public BaseAnimModule? curModule;
 
-    /// <summary>Selects a variant of the animation. Always 0 at present, and nothing reads it.</summary>
+    /// <summary>Not used. Meant to select a variant of the animation.</summary>
     public float random;
 
     /// <summary>Seconds since the main state began. Only counted in states that end with their animation, such as an attack.</summary>

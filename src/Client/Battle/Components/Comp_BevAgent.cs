@@ -50,7 +50,7 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
     /// <summary>A sequence of nodes, such as the main one or the one after an interrupt.</summary>
     public sealed class Route : IReference
     {
-        /// <summary>Number of nodes that are running.</summary>
+        /// <summary>Number of nodes that are running. A node can start several others at once.</summary>
         public int executing;
 
         public void Clear() => executing = 0;

@@ -48,7 +48,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>Size of the field in cells.</summary>
     public (int x, int y) size;
 
-    /// <summary>The server has confirmed all logic frames below this one, so that they may run.</summary>
+    /// <summary>Number of the last logic frame that the server has sent. The frames before it may run.</summary>
     public int serverFPS;
 
     /// <summary>Bit mask of the sides from which the target can be attacked; the bits are numbered like <see cref="E_Direction"/>.</summary>

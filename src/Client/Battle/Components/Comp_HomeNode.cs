@@ -9,7 +9,7 @@ public sealed class Comp_HomeNode : IAutoReset
     /// <summary>Mark ids of the plots on the island.</summary>
     public readonly List<int> plotMarkIDs = [];
 
-    /// <summary>Mark ids of the player's heroes, soldiers and summoned units, on any island. Only heroes are removed when they leave.</summary>
+    /// <summary>Mark ids of the player's heroes, soldiers and summoned units. Only heroes are removed when they die or leave.</summary>
     public readonly List<int> heroMarkIDs = [];
 
     /// <summary>Mark id of the core; 0 if the island has none.</summary>

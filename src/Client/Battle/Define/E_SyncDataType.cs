@@ -5,6 +5,8 @@ public enum E_SyncDataType
 {
     /// <summary>Health after a revival. Hits and healing are reported in another way.</summary>
     HP,
+
+    /// <summary>Energy that a hero or building needs for its skill.</summary>
     HeroEnergy,
 
     /// <summary>Energy with which the player sends heroes.</summary>

@@ -72,11 +72,11 @@ public sealed partial class Sys_PluginBattle
                     unit.model = null;
                 }
             }
-            var home = Sys_DataMgr.Get_HomeEntity(subjection.playerID).Get<Comp_HomeNode>();
+            var island = Sys_DataMgr.Get_HomeEntity(subjection.playerID).Get<Comp_HomeNode>();
             (identity.eEntity switch
             {
-                E_Entity.Build => home?.buildingMarkIDs,
-                E_Entity.Hero => home?.heroMarkIDs,
+                E_Entity.Build => island?.buildingMarkIDs,
+                E_Entity.Hero => island?.heroMarkIDs,
                 _ => null,
             })?.Remove(identity.MarkID);
         }
@@ -116,9 +116,9 @@ public sealed partial class Sys_PluginBattle
         switch (death)
         {
             case E_DeathType.Destroy: // the hero leaves the field unbeaten
-                if (Sys_DataMgr.Get_HomeEntity(hero.Get<Comp_Subjection>()?.playerID ?? 0).Get<Comp_HomeNode>() is { } home)
+                if (Sys_DataMgr.Get_HomeEntity(hero.Get<Comp_Subjection>()?.playerID ?? 0).Get<Comp_HomeNode>() is { } island)
                 {
-                    PlayBehaviour(BevID.Hero_Return, id, home.coreBuildinMarkID);
+                    PlayBehaviour(BevID.Hero_Return, id, island.coreBuildinMarkID);
                 }
                 break;
             case E_DeathType.Fall: // the island below the hero is destroyed

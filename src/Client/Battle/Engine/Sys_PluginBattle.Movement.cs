@@ -12,7 +12,7 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_PluginBattle
 {
-    private const float _unitsPerCell = BaseGrid.CellSize;
+    private const float _cellSize = BaseGrid.CellSize;
     /// <summary>Movements over a shorter distance than this, in world units, are ignored.</summary>
     private const float _minDistance = 0.00001f;
     // Values of a message's moveTag.
@@ -90,7 +90,7 @@ public sealed partial class Sys_PluginBattle
             {
                 markID = message.id,
                 eAnimState = E_AnimState.Move,
-                animData = new MoveData(offset.Length() / duration / _unitsPerCell, BaseAnimModule.MoveTrigger),
+                animData = new MoveData(offset.Length() / duration / _cellSize, BaseAnimModule.MoveTrigger),
                 isOccupy = true, // replaces the previous animation
             }));
         }
@@ -175,7 +175,7 @@ public sealed partial class Sys_PluginBattle
         {
             eFunction = E_PositionType.ByAdd, // the value is an offset from the old place
             markID = message.id,
-            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell,
+            value = new Vector3(message.PosX, 0, message.PosY) * _cellSize,
             onFinished = result =>
             {
                 if (result.IsSuccess)

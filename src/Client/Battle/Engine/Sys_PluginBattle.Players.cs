@@ -120,7 +120,7 @@ public sealed partial class Sys_PluginBattle
         BattleScheduler.AddTriggerAction(trigger);
     }
 
-    /// <summary>Returns a unit of this kind that isn't on the field; null if there is none.</summary>
+    /// <summary>Returns a unit of this kind that is neither on the field nor about to appear there; null if there is none.</summary>
     private static BattleUnitData? FindUnusedUnit(ArmyData army, int tableId) =>
         army.UnitDatas.Find(unit => unit.tableId == tableId && !unit.used && !unit.created);
 

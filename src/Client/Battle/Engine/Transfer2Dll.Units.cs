@@ -119,7 +119,7 @@ public static partial class Transfer2Dll
             dir = (short)role.dir,
             fps = (short)role.fps,
             homeSize = (short)homeSize,
-            createType = (short)(role.isOnline ? 1 : 0), // 1 if the player is online, and can send the army
+            createType = (short)(role.isOnline ? 1 : 0), // 1 if the player is online; has nothing to do with army.CreateType
             createTag = (short)(entersWithoutOrder ? 2 : 0),
             cost = army.Cost,
             core = army.Core,

@@ -24,6 +24,6 @@ public struct Struct_AnimBridge : IBattleAction
 public sealed class CompEvent_AnimBridge : CompEvent<Struct_AnimBridge>;
 
 /// <summary>A <see cref="Struct_AnimBridge"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity; 0 for none. Not used.</param>
 public sealed class TriggerData_AnimBridge(int id, int beginFps, int endFps, Struct_AnimBridge data)
     : TriggerData<CompEvent_AnimBridge, Struct_AnimBridge>(E_Action.AnimBridge, id, beginFps, endFps, data);

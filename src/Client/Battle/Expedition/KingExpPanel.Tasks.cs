@@ -53,7 +53,7 @@ public sealed partial class KingExpPanel
         return new(1, Table.GetChapterInfo(1)!.QuestList[0]);
     }
 
-    private void ShowGift(int result, MSG_RESP_RECEIVE_REWARD reply)
+    private void ShowGainedReward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         if (result == 0)
         {

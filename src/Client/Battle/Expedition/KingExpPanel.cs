@@ -109,10 +109,10 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear<MSG_RESP_QUICK_HANG>(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, ShowQuickReward);
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowKingExpTask);
         this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, SetInfoFunctioNotice);
-        this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, ShowGift);
+        this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, ShowGainedReward);
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, UpdateAfterBattle);
         Controls.OnClick("GO_Chapter", HideDetailsAndCelebration);
-        Map.CanSinkIslands = () => !IsCelebrating;
+        Map.CanSinkIslands = () => !IsCelebrating; // the islands of a finished chapter sink after its celebration
         ShowStages();
         InitNewcomerRanking();
         Expedition.RequestKingExpeditionReward(receive: false); // only asks what is in the chest
@@ -171,7 +171,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     /// <summary>Shows what the heroes have collected, and ends the glow of the chest.</summary>
     internal static void OpenChest(BoxGlow glow)
     {
-        Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest only glows again when it is full or after some hours
+        Expedition.RewardBoxLoginFirstShow = false;
         glow.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }
@@ -273,14 +273,14 @@ public sealed partial class KingExpPanel : UIBase_Panel
         SetExpStageData();
         if (expStageInfoDic.Count > 0)
         {
-            var (won, isAllWon, isHere) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null, SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
-            if (isHere && won != _wonStage)
+            var (won, isAllWon, isInExpedition) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null, SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
+            if (isInExpedition && won != _wonStage)
             {
                 Map.Close(); // the map is still open if a developer's command has won the stage; a battle closes it
             }
-            Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, buildNow: isHere, hasWon: won > _wonStage);
+            Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, buildNow: isInExpedition, hasWon: won > _wonStage);
             _wonStage = won;
-            if (isHere)
+            if (isInExpedition)
             {
                 CelebrateChapters(isAllWon ? curChapterId : curChapterId - 1);
             }
@@ -289,7 +289,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         ShowBossButton();
         ShowKingExpTask();
         SetKingExpLeftInfo(); // shows the button for quick rewards
-        SetInfoFunctioNotice();
+        SetInfoFunctioNotice(); // shows the features that the next stages unlock
     }
 
     /// <summary>Celebrates a chapter when the player returns from its last battle.</summary>

@@ -54,7 +54,7 @@ public abstract class BattleInletPage : SkinPart
     {
         if (!WarnIfSearching())
         {
-            // SelectMallTab opens the friendship shop instead of the arena shop.
+            // Opens the friendship shop, because SelectMallTab can't open the arena shop.
             UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena);
         }
     }

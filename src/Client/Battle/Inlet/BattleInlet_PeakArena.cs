@@ -51,7 +51,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
         Controls.OnClick("Button_Shop", OpenShops);
         Controls.OnClick("Button_TimeTip", static () => UIMgr.instance.OpenPanel<GO_TimeTip>()); // explains the seasons
         Controls.OnClick("Button_Arena", ArenaPeakViewPanel.Open);
-        this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, OnMatchFind);
+        this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, ShowSearchOrRefusal);
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, UpdateEnterButton);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, UpdateEnterButton);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowStanding);
@@ -84,7 +84,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
     }
 
     /// <param name="seconds">Maximum duration of the search.</param>
-    private void OnMatchFind(int result, ulong seconds)
+    private void ShowSearchOrRefusal(int result, ulong seconds)
     {
         if (Owner.ActiveInHierarchy) // otherwise the screen above this one shows the search
         {

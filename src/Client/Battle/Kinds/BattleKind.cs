@@ -14,8 +14,8 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Creates the request to the game server from target ids. Returns null if they aren't valid, or if another system sends the request.</summary>
     public Func<int[], IMessage?> Request { get; init; } = static _ => null;
 
-    /// <summary>Creates the request for a battle without the game server, from dungeon ids. Returns null if this isn't possible.</summary>
-    public Func<int[], BaseMsgReference?> BuiltInRequest { get; init; } = static _ => null;
+    /// <summary>Creates the request for a battle without the game server, from ids of the dungeon table. Returns null if this isn't possible.</summary>
+    public Func<int[], BaseMsgReference?> RequestToBuiltInServer { get; init; } = static _ => null;
 
     /// <summary>Who takes part in the battle, and whether a server runs it.</summary>
     public E_ProcessType Process { get; init; } = E_ProcessType.PVE;
@@ -35,7 +35,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// Whether the attacker doesn't have to click the start button on the screen before the battle. If <see cref="ChoosesSide"/> is true, the choice of a
     /// side opens without a click; otherwise the battle starts.
     /// </summary>
-    public bool StartsWithoutClick { get; init; }
+    public bool SkipsStartButton { get; init; }
 
     /// <summary>Whether there is no screen before the battle, so that the battle starts as soon as it is loaded.</summary>
     public bool StartsWhenLoaded { get; init; }
@@ -47,7 +47,7 @@ public sealed record BattleKind(E_CombatType Type)
     public bool IsGuided { get; init; }
 
     /// <summary>Whether the server proposes an opponent to raid. There is loot to win, and the player can ask for another opponent.</summary>
-    public bool HasSearchedOpponent { get; init; }
+    public bool ServerProposesOpponent { get; init; }
 
     public bool CanLeaveBeforeStart { get; init; } = true;
 
@@ -65,8 +65,8 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the screen of the battle shows the power that both players had at its start. Otherwise it shows their current power.</summary>
     public bool ShowsInitialPower { get; init; }
 
-    /// <summary>Whether the opponent's power is only shown before the battle.</summary>
-    public bool HidesOpponentPower { get; init; }
+    /// <summary>Whether the opponent's power is hidden during the battle.</summary>
+    public bool HidesOpponentPowerInBattle { get; init; }
 
     /// <summary>Returns the id of the hero whose portrait is shown instead of the opponent's. Null to show the opponent's own.</summary>
     public Func<int>? OpponentFace { get; init; }
@@ -77,7 +77,7 @@ public sealed record BattleKind(E_CombatType Type)
     public EM_ARENA_TYPE? Arena { get; init; }
 
     /// <summary>Whether the battle has the view <see cref="E_ViewStatus.BATTLE_ARENA"/>. Other battles have the view BATTLE_A.</summary>
-    public bool IsInArena { get; init; }
+    public bool HasArenaView { get; init; }
 
     /// <summary>Id of the music, as <c>SoundController.PlayBackground</c> takes it.</summary>
     public int Music { get; init; } = 3;
@@ -98,7 +98,7 @@ public sealed record BattleKind(E_CombatType Type)
     public (int Model, Vector3 Position, float Size)? Backdrop { get; init; }
 
     /// <summary>Number of cells between the defender's island and each attacker's, before the attackers fly in.</summary>
-    public int HomeDistance { get; init; } = 5;
+    public int IslandDistance { get; init; } = 5;
 
     /// <summary>Whether islands are placed as if their usable squares covered the whole ground, whatever the level of their cores.</summary>
     public bool HasFullSizeIslands { get; init; }

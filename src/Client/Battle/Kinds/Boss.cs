@@ -7,9 +7,9 @@ internal static class Boss
     {
         Request = Stage.RequestDungeon,
         Title = 305004, // "Boss Rush"
-        StartsWithoutClick = true, // the choice of a side opens at once
+        SkipsStartButton = true,
         ChoosesSide = true, // the player chooses the side from which to attack
-        HidesOpponentPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPowerInBattle = true,
         KeepsPanels = true, // the open panels are shown again after the battle
     };
 }

@@ -6,9 +6,9 @@ internal static class GuildBoss
     public static readonly BattleKind Kind = new(E_CombatType.GuildMonster)
     {
         Title = 80127, // "Guild boss"
-        StartsWithoutClick = true, // the choice of a side opens at once
+        SkipsStartButton = true,
         ChoosesSide = true, // the player chooses the side from which to attack
-        HidesOpponentPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPowerInBattle = true,
         HasFullSizeIslands = true, // an island's whole ground counts as usable, whatever the level of its core
         IsAlwaysShownAsVictory = true, // even if the boss still stands; only the heading differs
         VictoryHeading = GetHeading,

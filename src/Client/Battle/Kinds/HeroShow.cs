@@ -7,10 +7,10 @@ internal static class HeroShow
 {
     public static readonly BattleKind Kind = new(E_CombatType.HeroShow)
     {
-        BuiltInRequest = static _ => BeginHeroShow(PlayerSys.OwnId),
+        RequestToBuiltInServer = static _ => BeginHeroShow(PlayerSys.OwnId),
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
-        HomeDistance = 0, // cells between the islands
+        IslandDistance = 0, // cells between the islands
         IsInsideScreen = true, // in a small part of a panel
     };
 

@@ -12,7 +12,7 @@ internal static class MapDuel
     {
         Request = RequestPlayer,
         Process = E_ProcessType.PVP,
-        StartsWithoutClick = true,
+        SkipsStartButton = true,
         CanLeaveBeforeStart = false,
         HasStartButton = false, // the attacked player only waits for the start
         IsAgainstPlayer = true,

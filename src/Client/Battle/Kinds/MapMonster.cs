@@ -9,10 +9,10 @@ internal static class MapMonster
     {
         Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         IsNamedAfterOpponent = true,
-        StartsWithoutClick = true, // the choice of a side opens at once
+        SkipsStartButton = true,
         ChoosesSide = true, // the player chooses the side from which to attack
-        HidesOpponentPower = true, // the opponent's power is only shown before the battle
-        HomeDistance = 0, // before the start, the player's ground touches the monster's
+        HidesOpponentPowerInBattle = true,
+        IslandDistance = 0, // before the start, the player's ground touches the monster's
         HasFullSizeIslands = true, // an island's whole ground counts as usable, whatever the level of its core
         HidesLoot = true, // hides the space for loot, which nothing fills yet
         ResultText = DescribeResult,

@@ -5,12 +5,12 @@ internal static class NewcomerBattle
 {
     public static readonly BattleKind Kind = new(E_CombatType.NewcomerGuide)
     {
-        BuiltInRequest = BeginGuide,
+        RequestToBuiltInServer = BeginGuide,
         Process = E_ProcessType.Built_In, // begins without the server
         IsGuided = true,
         OpponentName = 121, // text id of "Thistle imps"
         CanLeaveBeforeStart = false,
-        HidesOpponentPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPowerInBattle = true,
         KeepsPanels = true, // the open panels are shown again after the battle
         Speed = BattleSpeed.Unchanged,
         Reward = 1207, // item id of the "First medal"

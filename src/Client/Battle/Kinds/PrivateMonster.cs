@@ -9,9 +9,9 @@ internal static class PrivateMonster
     {
         Request = static targets => targets.FirstOrDefault() is > 0 and var npc ? new MSG_REQUEST_PRIVATE_MONSTER_BATTLE { NpcId = npc } : null,
         Title = 791046, // "Monster hunt"
-        StartsWithoutClick = true, // the choice of a side opens at once
+        SkipsStartButton = true,
         ChoosesSide = true, // the player chooses the side from which to attack
-        HidesOpponentPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPowerInBattle = true,
         KeepsPanels = true, // the open panels are shown again after the battle
     };
 }

@@ -15,7 +15,7 @@ internal static class Raid
         // The server finds an opponent. The local servers ignore DbId. What real servers use it for isn't known.
         Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 },
         Title = 791048, // "Raid"
-        HasSearchedOpponent = true,
+        ServerProposesOpponent = true,
         IsAgainstPlayer = true,
         ShowsInitialPower = true, // the power of both players at the start of the battle
         Arena = EM_ARENA_TYPE.EArenaPlunder, // the arena in which the player wins or loses points

@@ -10,11 +10,11 @@ internal static class Showdown
     {
         Request = static targets => targets is [var opponentIndex, ..] ? new MSG_REQUEST_ARENA_MATCH { MatchIndex = (uint)opponentIndex } : null,
         IsAgainstPlayer = true,
-        IsInArena = true,
+        HasArenaView = true,
         Music = 4, // the music of the arenas
         KeepsPanels = true, // the open panels are shown again after the battle
         Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize), // model, position and scale
-        HomeDistance = 0, // there are no islands: both sides share the same ground
+        IslandDistance = 0, // there are no islands: both sides share the same ground
         IsAutomatic = true,
         ResultReceived = static _ => ArenaSys.GetInstance().IsClickMatch = false, // the player can request another battle now
         ResultText = Raid.DescribePointChange,

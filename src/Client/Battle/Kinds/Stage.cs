@@ -11,12 +11,12 @@ internal static class Stage
 
     public static readonly BattleKind Kind = new(E_CombatType.Dungeon)
     {
-        Request = RequestDungeon, // gets no valid id, because the expedition sends the request itself
+        Request = RequestDungeon, // returns null here, because the expedition sends its own request
         Title = 300121, // "Expedition"
         HidesTime = true,
-        StartsWithoutClick = true, // the choice of a side opens at once
+        SkipsStartButton = true,
         ChoosesSide = true, // the player chooses the side from which to attack
-        HidesOpponentPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPowerInBattle = true,
         KeepsPanels = true, // the open panels are shown again after the battle
         IsCentred = true, // the attacked island is in the middle of the ground
         IsExpedition = true,

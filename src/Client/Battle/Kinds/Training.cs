@@ -14,7 +14,7 @@ internal static class Training
         CanLeaveBeforeStart = false,
         OpponentFace = FindTrainer,
         ShowsInitialPower = true, // the player's own power at the start of the battle
-        HidesOpponentPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPowerInBattle = true,
         HasSpeech = true, // heroes and monsters speak during the battle
         ResultShown = TellTutorial,
         OpenPreviousScreen = SkyArenaViewPanel.ReturnFromTraining,

@@ -5,7 +5,7 @@ internal static class Trial
 {
     public static readonly BattleKind Kind = new(E_CombatType.Trial)
     {
-        BuiltInRequest = BeginIntoTrial,
+        RequestToBuiltInServer = BeginIntoTrial,
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
         IsAgainstPlayer = true, // otherwise the enemy's name, which is a number, would be taken for the id of a text

@@ -13,7 +13,7 @@ namespace Vantor.Battle.Processing;
 public sealed partial class ProcessingSys_Create
 {
     /// <summary>The subtype of small buildings, which stand on other buildings. No ground is shown below them, and only their owner can see them.</summary>
-    private const int _hiddenSubType = 5;
+    private const int _smallBuildingSubType = 5;
     private const int _coreSubType = 1;
 
     /// <summary>Adds the components of a building to its entity, and creates its plot, which is an entity of its own.</summary>
@@ -28,13 +28,13 @@ public sealed partial class ProcessingSys_Create
             home.coreBuildinMarkID = action.eSubType == _coreSubType ? action.markID : home.coreBuildinMarkID;
             home.buildingMarkIDs.Add(action.markID);
             home.plotMarkIDs.Add(plotIdentity.MarkID);
-            plotIdentity.ParentMarkID = action.playerID; // an island's mark id is its player's number
+            plotIdentity.ParentMarkID = action.playerID; // the mark id of an island is its player's id
             plot.Get<Comp_ActorNode>()!.actorTrans.SetParent(homeEntity.Get<Comp_ActorNode>()?.actorTrans.uTransform);
         }
         AddUnitComponents(entity, action, info?.Quality ?? 0);
         foreach (var unit in (ReadOnlySpan<Comp_BattleUnit>)[plot.Get<Comp_BattleUnit>()!, entity.Get<Comp_BattleUnit>()!])
         {
-            unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side; // players put heroes on their own island, even in an attack
+            unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side; // players put heroes on their own island
             unit.size = info?.Width ?? 0;
         }
     }
@@ -48,11 +48,11 @@ public sealed partial class ProcessingSys_Create
         model.SetParent(plot, keepWorld: false);
         model.LocalPosition = Vector3.Zero;
         model.LocalScale = new Vector3(BattleLook.BuildingSize);
-        var isHidden = action.eSubType == _hiddenSubType;
+        var isSmallBuilding = action.eSubType == _smallBuildingSubType;
         var owner = comp_Data!.roleDatas.GetValueOrDefault(action.playerID);
         MapFight.GetInstance().OpenGridPlot( // moves the plot to its place, and adds the ground
-            owner?.userID ?? 0, plot.Owner, plotId, action.tblID, new Vector2(action.gridPos.x, action.gridPos.y), isHidden);
-        model.Owner.SetActive(isHidden ? owner?.userID == comp_Data.ownerUID : action.enable); // ownerUID is the local player
+            owner?.userID ?? 0, plot.Owner, plotId, action.tblID, new Vector2(action.gridPos.x, action.gridPos.y), isSmallBuilding);
+        model.Owner.SetActive(isSmallBuilding ? owner?.userID == comp_Data.ownerUID : action.enable); // ownerUID is the local player
     }
 
     /// <summary>Creates the entity of a building's plot.</summary>

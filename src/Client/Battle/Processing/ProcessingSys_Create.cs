@@ -191,7 +191,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         return model;
     }
 
-    /// <summary>Returns the number of the entity's look: its level plus 1, because 0 is the usual look.</summary>
+    /// <summary>Returns the number of the entity's look: 1 for level 0, 2 for level 1, and so on.</summary>
     private static int LookOfLevel(in Struct_Create action) => Math.Max(action.level, 0) + 1;
 
     private void CountDownEffects(float seconds)

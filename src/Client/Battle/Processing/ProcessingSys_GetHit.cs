@@ -37,7 +37,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         }
         if (IsNumberShown(action, subjection.playerID))
         {
-            ShowNumber(action, isOwn: comp_Data!.GetCampSide(comp_Data.roleDatas[subjection.playerID]) != E_CampSide.Enemy_Side);
+            ShowNumber(action, isOnPlayersSide: comp_Data!.GetCampSide(comp_Data.roleDatas[subjection.playerID]) != E_CampSide.Enemy_Side);
         }
         if (action.amount > 0 && action.eHitType != E_HitType.Sync)
         {
@@ -99,15 +99,15 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         comp_Data!.SettingConfigs.TryGetValue(setting, out var sides) && comp_Data.roleDatas.TryGetValue(playerId, out var role) &&
         (Utility.GetNumberValue(sides) & (1 << ((int)comp_Data.GetCampSide(role) - 1))) != 0;
 
-    private void ShowNumber(in Struct_GetHit action, bool isOwn)
+    private void ShowNumber(in Struct_GetHit action, bool isOnPlayersSide)
     {
         var kind = action switch
         {
             { amount: 0 } => E_NumAnimType.Miss,
             { amount: < 0 } => E_NumAnimType.Treatment,
-            { eHitType: E_HitType.Common } => isOwn ? E_NumAnimType.Loss : E_NumAnimType.Common,
+            { eHitType: E_HitType.Common } => isOnPlayersSide ? E_NumAnimType.Loss : E_NumAnimType.Common,
             { eHitType: E_HitType.Crit } => E_NumAnimType.Crit,
-            _ => isOwn ? E_NumAnimType.Loss : E_NumAnimType.Skill,
+            _ => isOnPlayersSide ? E_NumAnimType.Loss : E_NumAnimType.Skill,
         };
         var text = action.amount switch
         {

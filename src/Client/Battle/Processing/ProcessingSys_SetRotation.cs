@@ -33,7 +33,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
         {
             target = part.Position + (part.Forward * 2); // the part is at the target, and keeps its direction; the action still takes its turnTime
         }
-        if (IsOrigin(target)) // usually because the entity to look at doesn't exist; the part then turns at once
+        if (IsOrigin(target)) // if the entity to look at is missing, the part turns to the origin at once
         {
             part.LookAt(target);
             Done(action);

@@ -17,10 +17,10 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         var isFixed = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1;
         var end = isFixed ? action.targetPos : FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
         var begin = entity.Position;
-        var isScattered = action.eFunction == E_PointMethod.Random && action.eRandomType != E_RandomType.eNull;
+        var isCurveRandom = action.eFunction == E_PointMethod.Random && action.eRandomType != E_RandomType.eNull;
         // The control points bend the curve. They are random points near one and two thirds of the way, or come from the action.
-        var firstControlPoint = isScattered ? Vector3.Lerp(begin, end, 0.33f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
-        var secondControlPoint = isScattered ? Vector3.Lerp(begin, end, 0.66f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
+        var firstControlPoint = isCurveRandom ? Vector3.Lerp(begin, end, 0.33f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
+        var secondControlPoint = isCurveRandom ? Vector3.Lerp(begin, end, 0.66f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
         var flight = entity.TweenPath(BezierCurve.GetBezierPath(begin, firstControlPoint, secondControlPoint, end, action.pointCnt), action.duration);
         flight = action.eLookAtMode switch
         {

@@ -55,7 +55,7 @@ public sealed class Sys_CameraFollow : ISystem
 
     private void CreateRenderTexture()
     {
-        // One pixel for each point. The screen is always 1080 points high. Halved while the texture would be too wide.
+        // One pixel for each point of the screen. Width and height are halved until the texture is narrow enough.
         var width = (int)Screen.Width;
         var height = (int)Screen.Height;
         while (width > _maxTextureSize)

@@ -67,7 +67,7 @@ public sealed partial class Sys_Director
     private readonly List<Vector3> _corePoints = [];
 
     /// <summary>The least camera height when a battle begins: the player's last choice in any battle, or a default.</summary>
-    private int CamHeight => StoredHeight ??
+    private int MinHeight => StoredHeight ??
         (comp_Data?.SettingConfigs.GetValueOrDefault(_defaultMinHeightName) is { } config ? Utility.GetNumberValue(config) : _defaultMinHeight);
 
     /// <summary>The camera height that the player has chosen in this battle or an earlier one; null for none.</summary>
@@ -190,7 +190,7 @@ public sealed partial class Sys_Director
             return;
         }
         SetVisiblePoints(message, hasSeveralSides: kind.HasRounds); // each round, enemies come from several sides
-        _isGuided = kind.IsGuided || kind.MustPlayerStay();
+        _isGuided = kind.IsGuided || kind.MustPlayerStay(); // players must stay only in the battle for the first stage
         var movement = MapFight.GetInstance().MoveCamera(GetBattleCameraPosition(Camera.Main!), message.duration);
         if (comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove") is { } curve)
         {
@@ -226,12 +226,12 @@ public sealed partial class Sys_Director
         {
             return _freeArea.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, height, height);
         }
-        var lowest = CamHeight;
+        var minHeight = MinHeight;
         List<Vector3> points = [.. _visiblePoints, .. _enemyBuildings, .. _ownBuildings];
         var minCount = points.Count - _ownBuildings.Count;
         while (points.Count >= minCount)
         {
-            var position = _freeArea.FindCameraPosition(camera, _visiblePoints[0], points, lowest, float.MaxValue);
+            var position = _freeArea.FindCameraPosition(camera, _visiblePoints[0], points, minHeight, float.MaxValue);
             if (position.Y < _maxHeightForIslands)
             {
                 return position;
@@ -239,7 +239,7 @@ public sealed partial class Sys_Director
             points.RemoveAt(points.Count - 1); // the building that is farthest from the collision
         }
         var maxHeight = comp_Data!.Kind.HasRounds || _allyCores.Count > 0 ? _maxHeightForAllSides : _maxHeight;
-        return _freeArea.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, lowest, maxHeight);
+        return _freeArea.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, minHeight, maxHeight);
     }
 
     /// <summary>

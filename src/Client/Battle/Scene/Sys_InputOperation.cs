@@ -92,7 +92,7 @@ public sealed class Sys_InputOperation : ISystem
     /// <summary>Remembers where the finger is while a card is selected, and sends the hero there when the finger is lifted.</summary>
     private void FollowFinger(Comp_Operation operation, UserInput finger, MapData map)
     {
-        finger.SetDownCard(operation.markID != _noCard); // true makes the field report where the finger is, and when it is lifted
+        finger.SetDownCard(operation.markID != _noCard); // if true, MapFight reports where the finger is, and when it is lifted
         if (operation.markID == _noCard)
         {
             _pointUnderFinger = null;

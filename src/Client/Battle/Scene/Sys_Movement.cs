@@ -13,16 +13,16 @@ public sealed class Sys_Movement : ISystem
     public void Run()
     {
         var seconds = BattleScheduler.singleton.CSliceTime * 0.001f;
-        foreach (var (unit, actor, movement) in movementFilter!)
+        foreach (var (entity, actor, movement) in movementFilter!)
         {
             if (movement.speed > 0)
             {
-                Execute(unit, ref actor.actorTrans, movement, seconds);
+                Execute(entity, ref actor.actorTrans, movement, seconds);
             }
         }
     }
 
-    private static void Execute(Entity unit, ref ActorTrans transform, Comp_Movement movement, float seconds)
+    private static void Execute(Entity entity, ref ActorTrans transform, Comp_Movement movement, float seconds)
     {
         var remaining = movement.targetPos - transform.Pos;
         var step = movement.speed * seconds;
@@ -38,7 +38,7 @@ public sealed class Sys_Movement : ISystem
         }
         movement.speed = 0;
         transform.Pos = movement.targetPos;
-        if (unit.Get<Comp_Animation>()?.mainStatus is { eAnimState: not E_AnimState.Die } status)
+        if (entity.Get<Comp_Animation>()?.mainStatus is { eAnimState: not E_AnimState.Die } status)
         {
             status.eAnimState = E_AnimState.Idle;
             status.animData = null;

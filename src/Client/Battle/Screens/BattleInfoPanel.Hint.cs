@@ -18,7 +18,7 @@ public sealed partial class BattleInfoPanel
         const int touchGroundText = 698603;
         if (!HasSentHero())
         {
-            ShowHintOnce("KnowsHeroesNeedPlace", touchGroundText, HasSentHero);
+            ShowHintOnce(wasShownSetting: "KnowsHeroesNeedPlace", touchGroundText, HasSentHero);
         }
     }
 
@@ -34,14 +34,15 @@ public sealed partial class BattleInfoPanel
             return;
         }
         _hasShownFallenHeroesHint = true;
-        ShowHintOnce("KnowsEnergyBringsBack", fallenHeroesText, static () => false);
+        ShowHintOnce(wasShownSetting: "KnowsEnergyBringsBack", fallenHeroesText, static () => false);
     }
 
-    private void ShowHintOnce(string setting, int text, Func<bool> isFollowed)
+    /// <param name="wasShownSetting">Name of the setting that stores whether the hint was shown.</param>
+    private void ShowHintOnce(string wasShownSetting, int text, Func<bool> isFollowed)
     {
-        if (!compData.Kind.IsGuided && !UserDataManager.GetInstance().GetBool(setting))
+        if (!compData.Kind.IsGuided && !UserDataManager.GetInstance().GetBool(wasShownSetting))
         {
-            UserDataManager.GetInstance().SetBool(setting, true);
+            UserDataManager.GetInstance().SetBool(wasShownSetting, true);
             _hint?.Stop(); // otherwise its end would hide the new hint
             _hint = StartRoutine(ShowHint(text, isFollowed));
         }
@@ -52,7 +53,7 @@ public sealed partial class BattleInfoPanel
     {
         const float seconds = 8;
         var hint = Controls.Get("GO_Hint");
-        hint.GetOrAddComponent<GuideTip>();
+        hint.GetOrAddComponent<GuideTip>(); // adds a robin to the hint
         Controls.Get<Label>("Text_Hint").Text = Text(text);
         hint.SetActive(true);
         var end = Time.Now + seconds;

@@ -212,10 +212,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         else if (compData.Kind.ShowsInitialPower && own != null)
         {
-            power = (ulong)own.powerReal;
+            power = (ulong)own.powerReal; // the power at the start of the battle
         }
         Controls.Get<Label>("Text_LCombat").Text = _SArenaSelfCombat ?? tools.ShowNumber(power);
-        Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesOpponentPower);
+        Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesOpponentPowerInBattle);
         if (enemy != null)
         {
             Controls.Get<Image>("Image_RHead").Sprite = compData.GetPortrait(enemy);
@@ -379,7 +379,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
         static string NamesOf(IEnumerable<ArmyData> armies) => string.Join(", ", armies.Select(static army => Text(NameIdOf(army) ?? 0)));
 
-        // A core is a building or a hero.
+        // A hero whose fall means defeat counts as a core, too.
         static int? NameIdOf(ArmyData core) => core.eEntity == E_Entity.Build
             ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(core.configId)?.NameId
             : SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(core.configId, core.Star)?.aHeroBaseInfo.NameId;
@@ -399,7 +399,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
         result.SetAdvice(FindAdviceText(), couldSendHero: !compData.Kind.IsAutomatic && (_couldSendHero || CanSendHero));
         result.SetStandingCores(DescribeStandingCores());
-        // Usually, the first message comes from the battle rules, and has no rewards. The server's message has them; the new panel receives it itself.
+        // A message from the battle rules has no rewards, so it isn't shown. The server's message follows, and the result panel receives it itself.
         const int serverResult = 1;
         if (message.ePattern == E_Pattern.Record || message.source == serverResult)
         {

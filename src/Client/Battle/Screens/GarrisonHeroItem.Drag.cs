@@ -127,7 +127,7 @@ public sealed partial class GarrisonHeroItem
         {
             return false;
         }
-        BattleInfoPanel.Unselect(data);
+        BattleInfoPanel.Unselect(data); // also ends the drag
         return true;
     }
 

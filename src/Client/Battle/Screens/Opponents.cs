@@ -18,7 +18,7 @@ internal static class Opponents
         return !battle.Kind.IsAgainstPlayer && int.TryParse(role.nickName, out var textId) ? Text(textId) : GetName(role.nickName, role.userID);
     }
 
-    /// <summary>Returns the name of a player or of a robot, an opponent that the game provides for the showdown.</summary>
+    /// <summary>Returns the name of a player, or of a robot, which the game provides as an opponent.</summary>
     public static string GetName(string name, ulong user) => FindRobot(name, user) is { } robot ? Text(robot.NameId) : Label.Escape(name);
 
     public static Sprite? GetPortrait(this Comp_DataMgr battle, RoleData role)

@@ -116,7 +116,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
         Controls.Get("GO_Top").SetActive(!kind.IsGuided && !GuideSys.FirstShow); // FirstShow: the opening story is being shown
         Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
-        Controls.Get("GO_Loot").SetActive(kind.HasSearchedOpponent);
+        Controls.Get("GO_Loot").SetActive(kind.ServerProposesOpponent);
         Controls.Get("Btn_Close").SetActive(kind.CanLeaveBeforeStart);
         aTimeTextCtrl.ShowTime(kind.Type.PreparationTime(), aType: TimeTextType.FullTime_Days, hideHour: true);
         _isRefused = false;
@@ -184,7 +184,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Starts the battle or opens the choice of a side, in battles that need no click for this.</summary>
     private void SkipStartButton()
     {
-        if (comp_DataMgr is { Kind.StartsWithoutClick: true, ePattern: E_Pattern.Battle } battle && battle.ownerUID != battle.targetUID) // not in a replay, and not if the player is being attacked
+        if (comp_DataMgr is { Kind.SkipsStartButton: true, ePattern: E_Pattern.Battle } battle && battle.ownerUID != battle.targetUID) // not in a replay, and not if the player is being attacked
         {
             Button_BattleClick();
         }
@@ -245,9 +245,9 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private void UpdateButtons()
     {
         var kind = comp_DataMgr!.Kind;
-        var opensSideChoice = kind is { StartsWithoutClick: true, ChoosesSide: true }; // then the choice of a side opens without a click
+        var opensSideChoice = kind is { SkipsStartButton: true, ChoosesSide: true }; // then the choice of a side opens without a click
         Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || (kind.HasStartButton && !opensSideChoice)));
-        Controls.Get("Button_Next").SetActive(kind.HasSearchedOpponent);
+        Controls.Get("Button_Next").SetActive(kind.ServerProposesOpponent);
         Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has its own clock
     }
 
@@ -298,7 +298,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(tooLateText), (_, _, _) =>
             {
                 Cancel();
-                if (comp_DataMgr!.Kind.HasSearchedOpponent)
+                if (comp_DataMgr!.Kind.ServerProposesOpponent)
                 {
                     Post(SysMessageTypes.SMT_PlunderBattleEnd);
                 }

@@ -256,10 +256,10 @@ public abstract class BuiltInServer : IDisposable
 
         public E_Camp m_Camp { get; init; }
 
-        /// <summary>1 if the heroes enter the field on their own, 0 if the player chooses when each one enters.</summary>
+        /// <summary>1 if the heroes enter the field on their own, 0 if the participant chooses when each one enters.</summary>
         public int m_CreateTag { get; init; }
 
-        /// <summary>Whether the player is online. If not, a defender's heroes always enter the field on their own.</summary>
+        /// <summary>Whether the participant is online. The heroes of a defender who isn't online always enter the field on their own.</summary>
         public bool m_bOnline { get; init; }
 
         /// <summary>Army ids of the buildings in the participant's dungeon. Nothing reads them yet.</summary>

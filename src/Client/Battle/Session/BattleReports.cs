@@ -43,7 +43,7 @@ internal static class BattleReports
         return report;
     }
 
-    /// <summary>Returns the report at this address, usually that of a file; null if there is none or it can't be read.</summary>
+    /// <summary>Returns the report in the file at this address; null if there is none or it can't be read.</summary>
     public static async Task<MSG_BATTLE_REPORT?> Load(string address) => ParseReport(await Fetch(address, "localPath"), address);
 
     /// <param name="kind">What the log calls the address.</param>

@@ -112,7 +112,7 @@ internal static partial class BattleRoster
             Transfer2Dll.Arrange_ArmyArg_Solider(data.battleID, role.battlePlayerTmpID, soldier);
         }
         role.homeSize = usableSize;
-        role.homeDist = data.Kind.HomeDistance; // cells between the islands
+        role.homeDist = data.Kind.IslandDistance; // cells between the islands
         Transfer2Dll.Arrange_PlayerArg(data.battleID, role, role.homeDist, usableSize, data.defBossHp);
     }
 

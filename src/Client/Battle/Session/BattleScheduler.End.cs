@@ -35,7 +35,7 @@ public sealed partial class BattleScheduler
     /// <summary>Handles the server's message that the battle is over, or that it doesn't take place.</summary>
     private void Resp_Battle_End(MSG_RESP_BATTLE_END end)
     {
-        if (comp_DataMgr?.battleID != end.BattleId || !HasField)
+        if (comp_DataMgr?.battleID != end.BattleId || !HasBattlefield)
         {
             return;
         }
@@ -121,7 +121,8 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        // With BForceEnd, the server asks to destroy the loser's island now, in case it still exists. Otherwise it is already destroyed, except after a draw.
+        // With BForceEnd, the server asks to destroy the loser's island now, in case it still exists.
+        // Without BForceEnd, the island is already destroyed, except after a draw.
         var isIslandDestroyed = reply.BForceEnd ? DestroyLosersIsland(data, reply, result) : result != _draw;
         end.bWait = isIslandDestroyed && canDelayResult && !data.Kind.IsAutomatic;
 

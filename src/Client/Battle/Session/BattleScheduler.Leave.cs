@@ -11,7 +11,7 @@ public sealed partial class BattleScheduler
     /// </summary>
     public void ForceCloseBattle()
     {
-        if (!HasField || comp_DataMgr is not { } data)
+        if (!HasBattlefield || comp_DataMgr is not { } data)
         {
             return;
         }
@@ -26,7 +26,7 @@ public sealed partial class BattleScheduler
                 break;
             case E_CombatPhase.IN_BATTLE:
                 Transfer2Dll.RequestStatisticsData(data.battleID); // the answer reports the damage done so far, and ends the battle
-                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID); // destroys the player's island in this battle
+                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID); // makes the player lose: destroys their island in this battle
                 break;
             case E_CombatPhase.PREPARE:
                 Transfer2Dll.RequestStatisticsData(data.battleID); // the answer ends the battle; the damage is still 0

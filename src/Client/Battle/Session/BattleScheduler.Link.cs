@@ -23,7 +23,7 @@ public sealed partial class BattleScheduler
     /// <summary>Registers the handlers for messages within the battle and from the servers.</summary>
     private void RegisterNetMsg()
     {
-        msgDisposes.Hear<BattleMessageEnum.InitialOver>(EndLoading);
+        msgDisposes.Hear<BattleMessageEnum.InitialOver>(RemoveLoadingMask);
         msgDisposes.Hear<BattleMessageEnum.BattleEnd>(OnBattleEnd);
         RegisterServerHandlers();
     }
@@ -113,7 +113,7 @@ public sealed partial class BattleScheduler
 
     private void Resp_Battle_Data(MSG_RESP_BATTLE_DATA message)
     {
-        if (!HasField || comp_DataMgr is not { } data)
+        if (!HasBattlefield || comp_DataMgr is not { } data)
         {
             return;
         }
@@ -138,7 +138,7 @@ public sealed partial class BattleScheduler
 
     private void Resp_Battle_DataOver(MSG_RESP_BATTLE_DATA_END message)
     {
-        if (HasField && message.Error == BATTLE_ERROR_TYPE.EtNone)
+        if (HasBattlefield && message.Error == BATTLE_ERROR_TYPE.EtNone)
         {
             comp_DataMgr!.eBattleStatus = (short)message.StartTag;
             comp_DataMgr.eCombatType = (E_CombatType)message.BattleType;
@@ -156,7 +156,7 @@ public sealed partial class BattleScheduler
             SceneController.singleton.LeaveBattle();
             return;
         }
-        serverDataOver = HasField; // the field is gone if the player has left in the meantime
+        serverDataOver = HasBattlefield; // the field is gone if the player has left in the meantime
         LoadWhenHidden(); // builds the battle now, or as soon as the field is hidden
     }
 

@@ -15,7 +15,7 @@ public sealed partial class BattleScheduler
     // 2. As soon as the field is hidden and the server has sent all data, Internal_OnDataOver builds the battle.
     // 3. NormalEnter enters a new battle. After a lost connection, Reconnect returns to the running battle instead. Both call OnLoadedOver.
     // 4. OnLoadedOver publishes InitialReady. If the opponent plays live, it waits until both have loaded the battle. Then it publishes InitialOver.
-    // 5. EndLoading receives InitialOver, and shows the field.
+    // 5. RemoveLoadingMask receives InitialOver, and shows the field.
 
     // Values of resp in the messages InitialReady and InitialOver.
     private const int _loadingFailedCode = 0;
@@ -46,7 +46,7 @@ public sealed partial class BattleScheduler
     /// <summary>Whether to create only one model of each kind per frame.</summary>
     private bool bPreloadAsync;
 
-    /// <summary>Whether the server has sent all data of a battle that isn't being built yet.</summary>
+    /// <summary>Whether the server has sent all data. False again as soon as the battle is being built.</summary>
     private bool serverDataOver;
 
     /// <summary>Cancelled when the battle ends, to stop all tasks that are still loading it.</summary>
@@ -102,7 +102,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Builds the battle from the server's data, and enters it.</summary>
-    private Task Internal_OnDataOver() => BuildOrLeaveBattle(async () =>
+    private Task Internal_OnDataOver() => BuildBattleSafely(async () =>
     {
         var data = comp_DataMgr!;
         _world!.comp_MsgLogic!.BattleID = data.battleID;
@@ -123,7 +123,7 @@ public sealed partial class BattleScheduler
     });
 
     /// <summary>Builds a battle. If that fails, ends the battle and returns the player to the former view.</summary>
-    private async Task BuildOrLeaveBattle(Func<Task> build)
+    private async Task BuildBattleSafely(Func<Task> build)
     {
         var world = _world;
         try
@@ -174,7 +174,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Returns a task for each of the player's buildings, which ends when the building has been created.</summary>
+    /// <summary>Returns a task for each of the player's buildings. The task only waits until the battle rules have created the building.</summary>
     /// <param name="condition">Returns whether to include this player's buildings; null to include them always.</param>
     /// <param name="callback">Called with the building's army id.</param>
     private static List<Task> CreatePlayerBuildingsByTask(RoleData role, Func<RoleData, bool>? condition, Action<int>? callback, CancellationToken cancel) =>
@@ -190,8 +190,8 @@ public sealed partial class BattleScheduler
     {
         OnLoadedOver(_newBattleLoadedCode, curPlayerId);
 
-        // Battles without a server can start inside OnLoadedOver. The lines below only make sure that their start is complete.
-        var hasStarted = HasField && comp_DataMgr!.eBattleStatus == 1;
+        // Battles without a server can start inside OnLoadedOver. Starting them again here has no effect.
+        var hasStarted = HasBattlefield && comp_DataMgr!.eBattleStatus == 1;
         if (hasStarted)
         {
             Transfer2Dll.BattleStart(comp_DataMgr!.battleID); // starts the battle in the battle rules
@@ -270,7 +270,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Shows the field, or the former view if loading has failed.</summary>
-    private void EndLoading(BattleMessageEnum.InitialOver result)
+    private void RemoveLoadingMask(BattleMessageEnum.InitialOver result)
     {
         if (onAfterLoad != null)
         {

@@ -16,7 +16,8 @@ public sealed partial class BattleScheduler
 
     /// <summary>Requests a battle. Does nothing if the last requested battle isn't over yet.</summary>
     /// <param name="markIDs">
-    /// The targets to attack. What the ids mean depends on the kind of battle. If an id is invalid, nothing is sent, but other requests are prevented.
+    /// The targets to attack. What the ids mean depends on the kind of battle. With an invalid id, nothing is sent, and no other battle can be
+    /// requested for 30 seconds.
     /// </param>
     public void RequestBattle(E_CombatType eCombatType, params int[] markIDs)
     {
@@ -28,7 +29,7 @@ public sealed partial class BattleScheduler
         _answerDeadline = Time.Now + _answerTimeout;
         CancelWithoutAnswer().Forget();
         var kind = BattleKinds.Of(eCombatType);
-        if (kind.BuiltInRequest(markIDs) is { } builtInRequest)
+        if (kind.RequestToBuiltInServer(markIDs) is { } builtInRequest)
         {
             StartBuiltIn(builtInRequest);
         }

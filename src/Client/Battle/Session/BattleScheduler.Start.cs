@@ -28,7 +28,7 @@ public sealed partial class BattleScheduler
             // The client plays this battle without a server, and answers the request itself. The player always attacks from the left.
             MessageBroker.Default.Publish(new BattleMessageEnum.MSG_REQUEST_BATTLE_START { m_Dir = (short)E_Direction.Left });
         }
-        else if (HasField)
+        else if (HasBattlefield)
         {
             IsStarting = true;
             // Quittag is always 1. Its meaning is unknown, and the local servers ignore it.
@@ -54,7 +54,7 @@ public sealed partial class BattleScheduler
     /// <summary>Asks the server for another opponent.</summary>
     public void RequestBattle_ChangeTarget()
     {
-        if (HasField)
+        if (HasBattlefield)
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.ChangeTarget());
             Internal_Destroy(); // removes everything from the field
@@ -68,7 +68,7 @@ public sealed partial class BattleScheduler
     /// <param name="dir">An <see cref="E_Direction"/>.</param>
     public void RequestBattle_ChangePlayerDir(int playerId, int dir)
     {
-        if (HasField)
+        if (HasBattlefield)
         {
             comp_DataMgr!.MoveDirection = dir;
             Transfer2Dll.Arrange_ChangePlayerDir(comp_DataMgr.battleID, playerId, dir);
@@ -80,7 +80,7 @@ public sealed partial class BattleScheduler
     /// <param name="angle">Degrees by which the island turns to the left; a multiple of 90.</param>
     public void RequestBattle_ChangePlayerAngle(int playerId, int angle)
     {
-        if (HasField)
+        if (HasBattlefield)
         {
             Transfer2Dll.Arrange_ChangePlayerAngle(comp_DataMgr!.battleID, playerId, angle);
         }
@@ -91,7 +91,7 @@ public sealed partial class BattleScheduler
     /// </summary>
     private void Resp_Battle_StartBattle(MSG_RESP_BATTLE_START reply)
     {
-        if (!HasField)
+        if (!HasBattlefield)
         {
             return;
         }
@@ -125,7 +125,7 @@ public sealed partial class BattleScheduler
             }
             return;
         }
-        if (HasField && comp_DataMgr is { } data && message.Player != null)
+        if (HasBattlefield && comp_DataMgr is { } data && message.Player != null)
         {
             RefreshOptionalDir(message.OptionalDir);
             var role = BattleRoster.Resp_Battle_Add_Player(data, message.Player);
@@ -137,7 +137,7 @@ public sealed partial class BattleScheduler
 
     private void Resp_Battle_PlayerQuited(MSG_NOTIFY_PLAYER_QUIT_BATTLE message)
     {
-        if (HasField && comp_DataMgr?.battleID == message.BattleId && comp_DataMgr.TryGetRoleData(message.PlayerId) is { } role)
+        if (HasBattlefield && comp_DataMgr?.battleID == message.BattleId && comp_DataMgr.TryGetRoleData(message.PlayerId) is { } role)
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.TeammateExited
             {
@@ -151,7 +151,7 @@ public sealed partial class BattleScheduler
     /// <summary>Ends the battle against the former opponent. The server then sends the data of the new one.</summary>
     private void Resp_Battle_ChangeTarget(MSG_RESP_BATTLE_CHANGE_TARGET reply)
     {
-        if (!HasField || comp_DataMgr is not { } data)
+        if (!HasBattlefield || comp_DataMgr is not { } data)
         {
             return;
         }

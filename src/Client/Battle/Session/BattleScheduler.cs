@@ -44,7 +44,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     private Comp_FrameScheduler? comp_FrameScheduler => _world?.comp_FrameScheduler;
 
     /// <summary>Whether the battlefield exists, so that players can be added.</summary>
-    private bool HasField => _world?.HasField == true;
+    private bool HasBattlefield => _world?.HasBattlefield == true;
 
     public override void OnSingletonInit()
     {

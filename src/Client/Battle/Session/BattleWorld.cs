@@ -27,7 +27,7 @@ internal sealed class BattleWorld
     public SystemGroup? runtimeSystems { get; private set; }
 
     /// <summary>Whether the field exists, so that players can be added.</summary>
-    public bool HasField => battleField.IsAlive;
+    public bool HasBattlefield => battleField.IsAlive;
 
     /// <summary>The actions that will be shown in later frames.</summary>
     public Comp_TriggerMgr? comp_TriggerMgr { get; private set; }
@@ -58,7 +58,7 @@ internal sealed class BattleWorld
         AddRuntimeSystems(runtimeSystems, clock);
         if (data.Kind.IsInsideScreen)
         {
-            runtimeSystems.Add(new Sys_CameraFollow()); // shows the battle as a picture inside a screen
+            runtimeSystems.Add(new Sys_CameraFollow()); // a second camera, whose picture the screen shows
         }
         Init_BattleField(data.battleID, root);
         Comp_FrameScheduler.Register_Internal_TimeTick(onTick);
@@ -99,7 +99,7 @@ internal sealed class BattleWorld
         runtimeSystems?.Destroy();
         serverSystems?.Destroy();
         world.Clear();
-        Tween.DropManual(); // ends the battle's tweens; those of the camera would continue in the next battle
+        Tween.DropManual(); // ends the battle's tweens, which would otherwise continue in the next battle
     }
 
     private void Init_BattleField(ulong battleId, SceneObject root)
@@ -137,7 +137,7 @@ internal sealed class BattleWorld
         systems.Add(Sys_BevAgent.singleton);
         systems.Add(new InternalProcessSys());
 
-        // Each of these systems carries out one kind of action.
+        // Each of these systems carries out one kind of IBattleAction.
         systems.Add(new ProcessingSys_Start_End());
         systems.Add(new ProcessingSys_Create());
         systems.Add(new ProcessingSys_AnimBridge());

@@ -107,7 +107,7 @@ public sealed class Sys_FrameScheduler : ISystem
         return speed;
     }
 
-    /// <summary>Runs a tick. Before it, runs a logic frame if the server has confirmed one, or if the battle hasn't started yet.</summary>
+    /// <summary>Runs a tick, with a logic frame if the server has confirmed one or the battle hasn't started yet.</summary>
     /// <param name="confirmed">The server has confirmed all logic frames below this one.</param>
     private static void RunTick(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
     {

@@ -8,7 +8,7 @@ public sealed class NumberPositions
     /// <summary>Height of a digit, in world units at the usual distance from the camera.</summary>
     private const float _digitHeight = 1.45f;
 
-    /// <summary>Speed at which numbers rise, in world units per second. All numbers rise equally fast, so that they don't overlap later.</summary>
+    /// <summary>Speed at which numbers rise, in world units per second at the usual distance from the camera.</summary>
     private const float _riseSpeed = 2;
 
     /// <summary>Seconds until a number has faded or has risen out of the way.</summary>

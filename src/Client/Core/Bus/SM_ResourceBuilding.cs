@@ -1,6 +1,6 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
-/// <summary>Shows or hides the sign over a building that produces a resource.</summary>
+/// <summary>Shows or hides the sign that a building has resources to collect. The message's result is the building's server id.</summary>
 public class SM_ResourceBuilding
 {
     /// <summary>The resource, a <see cref="ResourceType"/>.</summary>

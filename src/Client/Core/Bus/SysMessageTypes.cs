@@ -33,9 +33,10 @@ namespace Vantor.Sys.SysMessage;
 
 /// <summary>
 /// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
-/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive; "When" is the result that comes with a payload. A result that isn't
-/// described is 0, or the code of a server's answer. If the payload is the answer itself, use the code in the payload, because the result can be 0 in
-/// spite of an error. A "table id" is the id of a row in a design table, a "server id" that of a single building.
+/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive. If there are several payloads, "When" is the result that comes with
+/// each of them. A result that isn't described is 0, or the code of a server's answer. If the payload is the answer itself, use the code in the
+/// payload, because the result can be 0 in spite of an error. A "table id" is the id of a row in a design table, a "server id" that of a single
+/// building.
 /// </summary>
 public enum SysMessageTypes
 {
@@ -134,7 +135,7 @@ public enum SysMessageTypes
     [Carries(typeof(InletType))]
     SMT_CloseBattleInletPanel = 35,
     /// <summary>Asks to show or hide the buttons with which the player places a new building.</summary>
-    [Carries(Result = "1 to show the panel")]
+    [Carries(Result = "1 to show the buttons")]
     SMT_Building_ShowCreateBuildingPanel = 36,
     /// <summary>A building is new or has changed. Without a payload, the server has refused a new building.</summary>
     [Carries(typeof(BuildingData), MayBeNull = true)]
@@ -142,7 +143,7 @@ public enum SysMessageTypes
     /// <summary>A building was removed from the island. Unlike <see cref="SMT_Builidng_DelBuilding"/>, sent only once for each building.</summary>
     [Carries(typeof(int), As = "the building's table id", Result = "the building's server id")]
     SMT_Building_DeleteBuildingOver = 38,
-    /// <summary>The server has answered the request to raise or lower the flag that stands at a hero camp.</summary>
+    /// <summary>The server has answered the request to raise or lower a hero camp's flag. A raised flag means that the hero stays there.</summary>
     [Carries(Result = "the building's server id")]
     SMT_Builidng_HeroBaseStatus = 39,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -178,7 +179,7 @@ public enum SysMessageTypes
     SMT_CreateCorpsCallback = 52,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_ChagneCorpsCallback = 53,
-    /// <summary>Shows or hides the sign over a building that produces a resource.</summary>
+    /// <summary>Shows or hides the sign that a building has resources to collect.</summary>
     [Carries(typeof(SM_ResourceBuilding), Result = "the building's server id")]
     SMT_ShowBuildingResource = 54,
     /// <summary>A new building is ready.</summary>
@@ -566,7 +567,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to found the guild's territory.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_CreateTerritory = 199,
-    /// <summary>The player no longer places a new building on the guild's territory.</summary>
+    /// <summary>The player has cancelled a new building on the guild's territory.</summary>
     SMT_GuildBuilding_UnCreate = 200,
     /// <summary>The player holds a finger on a building on the guild's territory to lift it, or no longer does.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
@@ -578,7 +579,7 @@ public enum SysMessageTypes
     [Carries(typeof(SM_AddBuilding))]
     SMT_GuildBuilding_Selected = 203,
     /// <summary>Asks to show or hide the buttons with which the player places a new building on the guild's territory.</summary>
-    [Carries(Result = "1 to show the panel")]
+    [Carries(Result = "1 to show the buttons")]
     SMT_GuildBuilding_ShowCreateBuildingPanel = 204,
     /// <summary>A building on the guild's territory is new or has changed. The payload is null if a new building was refused or cancelled.</summary>
     [Carries(typeof(BuildingData), MayBeNull = true)]
@@ -604,7 +605,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent the divination cards. Each member of the guild can draw one a day, for a reward.</summary>
     [Carries(typeof(MSG_RESP_DIVINATION_LOAD))]
     SMT_GuildQuest_Divination_Load = 213,
-    /// <summary>The server has answered the request to turn over a divination card.</summary>
+    /// <summary>The server has answered the request to draw a divination card.</summary>
     [Carries(typeof(MSG_RESP_DIVINATION_OPEN))]
     SMT_GuildQuest_Divination_Open = 214,
     /// <summary>The server has sent when there will be new divination cards.</summary>
@@ -628,7 +629,7 @@ public enum SysMessageTypes
     [Carries(typeof(bool), As = "whether a boss can be fought or a reward claimed")]
     SMT_GuildQuest_GBossState = 221,
     /// <summary>The screen of the divination cards has closed.</summary>
-    [Carries(typeof(bool), As = "whether another card can be opened")]
+    [Carries(typeof(bool), As = "whether another card can be drawn")]
     SMT_GuildQuest_DivinationState = 222,
     /// <summary>The server has sent the quest of the guild's home, a place where members can fight. It has no screen yet.</summary>
     [Carries(typeof(MSG_RESP_GHOME_LOAD))]
@@ -697,10 +698,10 @@ public enum SysMessageTypes
     /// <summary>The server has sent how far the player is, after a battle of the expedition.</summary>
     [Carries(typeof(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT))]
     SMT_KingExpedtion_Result = 249,
-    /// <summary>Has handlers, but no sender yet.</summary>
+    /// <summary>Has a handler, but isn't sent yet: tells the tutorial how a battle of the expedition has ended.</summary>
     SMT_KingExpedtion_Result2 = 250,
-    /// <summary>Tells the tutorial how a training, or the first battle of a new player, has ended.</summary>
-    [Carries(typeof(int), As = "the training's number; 0 for the first battle", Result = "1 for a victory")]
+    /// <summary>Tells the tutorial how a training battle, or the first battle of a new player, has ended.</summary>
+    [Carries(typeof(int), As = "the training battle's number; 0 for the first battle", Result = "1 for a victory")]
     SMT_KingExpedtion_Result3 = 251,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_StageChanged = 252,
@@ -730,7 +731,7 @@ public enum SysMessageTypes
     /// <summary>The player has chosen a boss of the Boss Rush, and the list closes.</summary>
     [Carries(Result = "the boss's table id")]
     SMT_BossRuch_Close = 262,
-    /// <summary>The mark for a new boss of the expedition has appeared or disappeared.</summary>
+    /// <summary>The red dot on the button for the expedition's bosses has appeared or disappeared.</summary>
     SMT_Boss_TipsSet = 263,
     /// <summary>The server has sent the ranking for newcomers.</summary>
     [Carries(typeof(MSG_RESP_LOAD_NOOB))]
@@ -757,7 +758,7 @@ public enum SysMessageTypes
     [Carries(typeof(int), As = "the building's server id", Result = "always 1, for a lifted building")]
     SMT_MapLayoutBuilding_MobileProgress = 272,
     /// <summary>A building on a visited island is no longer selected.</summary>
-    [Carries(typeof(int), As = "the building's server id", MayBeNull = true)]
+    [Carries(typeof(int), As = "the building's server id; null if the building isn't there any more", MayBeNull = true)]
     SMT_MapObserve_UnCheck = 273,
     /// <summary>The player has selected a building on a visited island.</summary>
     [Carries(typeof(SM_AddBuilding))]
@@ -781,7 +782,7 @@ public enum SysMessageTypes
     /// <summary>Asks for the screen on which the player chooses a hero to guard a building in the layout.</summary>
     [Carries(Result = "the building's server id")]
     SMT_LayoutManager_Garrision = 281,
-    /// <summary>The server has answered the request for the reward of a quest, an achievement, or several quests or raids together.</summary>
+    /// <summary>The server has answered the request for the reward of a quest or achievement, or for a number of completed quests or raids.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_REWARD))]
     SMT_Quest_Reward = 282,
     /// <summary>The player's quests have changed.</summary>
@@ -795,7 +796,7 @@ public enum SysMessageTypes
     /// <summary>The player has claimed the reward of an achievement or another quest.</summary>
     [Carries(Result = "the type of achievement; -1 for other quests")]
     SMT_Achievement_RefreshType = 286,
-    /// <summary>The server has answered the request for the reward of a kingdom order.</summary>
+    /// <summary>The server has answered the request for the reward of a kingdom order, on which heroes were sent away.</summary>
     [Carries(typeof(MSG_RESP_TAKE_REWARD))]
     SMT_Quest_Order_Reward = 287,
     /// <summary>The kingdom orders have changed.</summary>
@@ -803,9 +804,9 @@ public enum SysMessageTypes
     SMT_Quest_Order_Refresh = 288,
     /// <summary>The server has answered the request to send heroes on a kingdom order.</summary>
     SMT_Quest_Order_Dispatch = 289,
-    /// <summary>The server has answered the request for the daily reward for the player's grade in the feats.</summary>
+    /// <summary>The server has answered the request for the daily reward of the feats, grades that players reach by progress in the game.</summary>
     SMT_Feats_Reward = 290,
-    /// <summary>The server has answered the request to raise the player's grade in the feats, which depends on the player's progress.</summary>
+    /// <summary>The server has answered the request for the next grade of the feats, which players reach by progress in the game.</summary>
     SMT_Feats_LevelUp = 291,
     /// <summary>The server has accepted or refused the player's chat message.</summary>
     [Carries(typeof(uint), As = "the channel's type")]
@@ -882,7 +883,7 @@ public enum SysMessageTypes
     /// <summary>The reward box of the showdown has become full or empty.</summary>
     [Carries(Result = "1 if the reward box is full")]
     SMT_Arena_ShowFlag = 319,
-    /// <summary>The server has answered the request for the reward for a step that the player has reached in raids or the Peak Arena.</summary>
+    /// <summary>The server has answered the request for the reward for a grade that the player has reached in raids or the Peak Arena.</summary>
     [Carries(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD))]
     SMT_Arena_GetGradeReward = 320,
     /// <summary>The server has sent the player's state in the Peak Arena.</summary>
@@ -1014,7 +1015,7 @@ public enum SysMessageTypes
     /// <summary>Any panel has closed.</summary>
     [Carries(typeof(string), As = "the panel's name")]
     SMT_Guide_ClosePanel = 373,
-    /// <summary>A battle has been loaded, or can't be loaded. The result is 0 on failure, 1 before the battle's start, 2 during the battle.</summary>
+    /// <summary>A battle has been loaded, or can't be loaded. The result is 0 if it can't, 1 before its start, 2 if it is already running.</summary>
     [Carries(typeof(BattleMessageEnum.InitialOver))]
     SMT_Enter_Battle_InitialOver = 374,
     /// <summary>The server has confirmed that the player has opened the survey, or has answered the request for its gems.</summary>
@@ -1036,10 +1037,10 @@ public enum SysMessageTypes
     /// <summary>A guide points at a button that the main screen may have folded away. The screen unfolds it.</summary>
     [Carries(typeof(bool), As = "whether the guide's current step has just begun", Result = "what to unfold: 1 the menu, 2 the activities")]
     SMT_Guide_OpenMenu = 381,
-    /// <summary>A battle has begun. <see cref="SMT_Battle_BattleStart"/> follows when the player takes part.</summary>
+    /// <summary>A battle has begun: the first of its players starts to fight.</summary>
     [Carries(typeof(BattleMessageEnum.BattleFieldStart))]
     SMT_Battle_BattleFieldStart = 382,
-    /// <summary>The player takes part in the battle from now on.</summary>
+    /// <summary>The player of this device starts to fight or returns to a running battle, or a replay starts.</summary>
     [Carries(typeof(BattleMessageEnum.BattleStart))]
     SMT_Battle_BattleStart = 383,
     /// <summary>A battle has ended normally.</summary>
@@ -1090,7 +1091,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the purchase of the weekly or monthly card.</summary>
     [Carries(typeof(int), As = "the product's table id")]
     SMT_Activity_Buy_Cycle = 401,
-    /// <summary>Has handlers, but no sender yet.</summary>
+    /// <summary>Has a handler, but isn't sent yet: the player has bought a special offer.</summary>
     SMT_Activity_Buy_Triger = 402,
     /// <summary>The player has claimed a gift that new players get some time after the registration.</summary>
     [Carries(Result = "the reward's position in the list")]

@@ -31,7 +31,7 @@ public sealed partial class LoadingController : Component
 
     private string _message = "";
 
-    /// <summary>Real time since which loading has waited for a server without any progress.</summary>
+    /// <summary>When the present wait for a server began, in seconds of <see cref="Time.RealNow"/>.</summary>
     private double _waitBegin;
 
     /// <summary>Index of the current step.</summary>

@@ -30,7 +30,8 @@ public sealed class Loading_ConServer : ILoadingStatus
         var net = NetManager.GetInstance();
         net.OnClientSocketErrorCallback += OnClientSocketErrorCallback;
         net.OnGameServerConnectedCallback += OnGameServerConnectedCallback;
-        ListenToRefusal(isWanted: true);
+        net.OnSessionValidateCallback -= OnSessionValidateCallback; // StopLoad doesn't remove this handler
+        net.OnSessionValidateCallback += OnSessionValidateCallback;
         SysMgr.GetInstance().InitGame();
         while (true) // until the step has finished and its routine is stopped
         {
@@ -61,16 +62,6 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     /// <summary>Whether this step waits for a server. If that takes long, the player is told so.</summary>
     public bool AsksServer => true;
-
-    private static void ListenToRefusal(bool isWanted)
-    {
-        var net = NetManager.GetInstance();
-        net.OnSessionValidateCallback -= OnSessionValidateCallback;
-        if (isWanted)
-        {
-            net.OnSessionValidateCallback += OnSessionValidateCallback;
-        }
-    }
 
     private static void Connect()
     {
@@ -131,7 +122,7 @@ public sealed class Loading_ConServer : ILoadingStatus
     /// <summary>Called when a server refuses the account. The player has to sign in again, which restarts loading.</summary>
     private static void OnSessionValidateCallback(int reason)
     {
-        ListenToRefusal(isWanted: false);
+        NetManager.GetInstance().OnSessionValidateCallback -= OnSessionValidateCallback;
         ReloginPanel.Open();
         if (reason == (int)EM_LOGIN_RESULT.EUserLimit)
         {

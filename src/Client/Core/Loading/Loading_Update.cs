@@ -92,8 +92,8 @@ public sealed class Loading_Update : ILoadingStatus
         return !maintenance.whiteLis.Any(account => ulong.TryParse(account, out var id) && id == PlayerSys.OwnId);
     }
 
-    private static string FormateMessage(string Msg, string startAt, string endAt, string GiftName, string AppVersion) =>
-        Msg.Replace("{0}", startAt).Replace("{1}", endAt).Replace("{2}", GiftName).Replace("{3}", AppVersion);
+    private static string FormateMessage(string Msg, string startAt, string endAt, string reward, string AppVersion) =>
+        Msg.Replace("{0}", startAt).Replace("{1}", endAt).Replace("{2}", reward).Replace("{3}", AppVersion);
 
     /// <summary>Formats a time in seconds since 1970 as the player's local time.</summary>
     private static string GetTimeString(long time)

@@ -6,7 +6,7 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Controller.Loading;
 
 /// <summary>
-/// Creates the world map's sea (<see cref="MainMap"/>) and loads the first visible models, before the server sends the position of
+/// Creates the world map (<see cref="MainMap"/>) and loads the first visible models, before the server sends the position of
 /// the player's island. If the map file is missing, the game starts, but the world map can't be opened.
 /// </summary>
 public sealed class Loading_WorldMapData : ILoadingStatus

@@ -3,10 +3,7 @@ namespace Vantor;
 /// <summary>Converts the accuracy of an outline, a grade from A to E, to a number.</summary>
 public static class E_AccuracyExtension
 {
-    /// <summary>
-    /// Converts a grade to a number from 1 (A) to -1 (E). The lower the number, the more closely the outline follows its points. An undefined
-    /// grade counts as D.
-    /// </summary>
+    /// <summary>Converts a grade to a number from 1 (A, the least accurate) to -1 (E, the most accurate). An undefined grade counts as D.</summary>
     public static float GetAccuracy(this E_Accuracy grade) =>
         grade is >= E_Accuracy.A and <= E_Accuracy.E ? 1.5f - ((int)grade * 0.5f) : -0.5f;
 }

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Game.GameResources;
 
-/// <summary>The assets of buildings, heroes, maps and so on. The tables are set while the game loads.</summary>
+/// <summary>The tables with the assets of buildings, heroes, maps and so on. They are read while the game loads.</summary>
 public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 {
     /// <summary>The key of a building's model is the building's id + (level + 1) × this number.</summary>
@@ -52,7 +52,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public AssetInfo? GetGuildBuildingAssetInfo(int BuildingId, int Level) =>
         GuildBuildingRes.GuildBuildingAssetList.GetValueOrDefault(GetBuildingIndex(BuildingId, Level));
 
-    /// <summary>Returns the model of a hero. Guest heroes are temporary copies of other heroes, and have their models.</summary>
+    /// <summary>Returns the model of a hero. Guest heroes, and heroes with a CopyId, have the model of another hero.</summary>
     public AssetInfo? GetHeroAssetInfo(int HeroId)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

@@ -10,7 +10,7 @@ public sealed partial class BuildingInfoMgr
     /// <summary>Returns the given id, because a building has the same id at every level.</summary>
     public int GetBaseBuildingId(int Id, int Level) => Id;
 
-    /// <summary>Whether the building is the core in its first look. <see cref="IsCenterBuilding"/> is true for all looks.</summary>
+    /// <summary>Whether the building is the core with which players begin. <see cref="IsCenterBuilding"/> is also true for other cores.</summary>
     public bool CheckIsCenterBuilding(BuildingInfo info) => info.aBuildingBaseInfo.Id == _coreBuildingId;
 
     public List<int>? GetBuildingListByType(int BuildingType) => InitBuildingTypeList().GetValueOrDefault(BuildingType);

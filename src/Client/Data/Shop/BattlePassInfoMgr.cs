@@ -6,7 +6,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// </summary>
 public sealed partial class BattlePassInfoMgr
 {
-    /// <summary>The passes whose points players get for quests, upgrades and harvests.</summary>
+    /// <summary>The passes whose points players get for quests, upgrades and harvested resources.</summary>
     public BattlePassInfoList aInfoList = SchemeTable.Read<BattlePassInfoList>();
 
     /// <summary>The pass for the best score in raids.</summary>

@@ -11,7 +11,7 @@ public sealed partial class MapSiegeRewardInfoMgr
     /// <param name="isGlobal">Whether the reward is for the score of all players together. Otherwise, it is for the player's own score.</param>
     public MapSiegeRewardInfo? GetRewardInfoByIndex(int index, bool isGlobal) => Rewards(isGlobal).Values.ElementAtOrDefault(index);
 
-    /// <summary>Returns the reward for killing a number of monsters of one type, or null.</summary>
+    /// <summary>Returns the reward for killing monsters of a type, and how many kills it requires; null if there is none.</summary>
     /// <param name="type">1 for common monsters, 3 for elites, 9 for lords.</param>
     public MapSiegKillRewardInfo? GetKillRewardInfo(int type) => aInfoList_Kill._List.GetValueOrDefault(type);
 

@@ -14,7 +14,7 @@ public sealed class BevCanvas : GraphCanvas
     /// <summary>Name of a node's option in the list of inputs. The option is a number that selects a variant of the node.</summary>
     private const string _option = "option";
 
-    private static readonly E_NodeType[] _kinds = Enum.GetValues<E_NodeType>();
+    private static readonly E_NodeType[] _nodeTypes = Enum.GetValues<E_NodeType>();
     private static readonly string[] _headInputs = [nameof(Bev.BevID), nameof(Bev.Name), nameof(Bev.Interruptable), nameof(Bev.ShowType)];
 
     /// <summary>All behaviours of the selected category.</summary>
@@ -48,10 +48,10 @@ public sealed class BevCanvas : GraphCanvas
 
     protected override void Created()
     {
-        Find<Dropdown>("dp_Kind").SetOptions(_kinds.Select(static kind => kind.ToString()));
+        Find<Dropdown>("dp_Kind").SetOptions(_nodeTypes.Select(static type => type.ToString()));
         Find<Dropdown>("dp_Input").Changed.Add(_ => ShowValue());
         Find<InputField>("input_Value").Ended.Add(SetValue);
-        Find<Button>("btn_Add").Clicked.Add(() => Add(_kinds[Find<Dropdown>("dp_Kind").Value]));
+        Find<Button>("btn_Add").Clicked.Add(() => Add(_nodeTypes[Find<Dropdown>("dp_Kind").Value]));
         Find<Button>("btn_Link").Clicked.Add(() => _isLinking = true);
         Find<Button>("btn_Remove").Clicked.Add(Remove);
     }

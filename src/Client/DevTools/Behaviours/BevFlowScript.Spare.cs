@@ -12,7 +12,7 @@ public partial class BevFlowScript
         }
         foreach (var head in _heads.ToArray())
         {
-            Remove(head);
+            Remove(head); // removes the behaviour that begins with this head
         }
     }
 }

@@ -18,16 +18,16 @@ public partial class BevFlowScript
     /// <summary>Called when the graph ends. The argument is whether it counts as completed.</summary>
     private Action<bool>? _onEnd;
 
-    public BevFlowScript(BevAction category) : this(category, static (graph, bev) => new SkillStartEvent(graph, bev))
+    public BevFlowScript(BevAction action) : this(action, static (graph, bev) => new SkillStartEvent(graph, bev))
     {
     }
 
-    private protected BevFlowScript(BevAction category, Func<BevFlowScript, Bev, SkillStartEvent> createHead)
+    private protected BevFlowScript(BevAction action, Func<BevFlowScript, Bev, SkillStartEvent> createHead)
     {
-        Action = category;
+        Action = action;
         _createHead = createHead;
-        _nodes = category.NodeList.ToDictionary(static node => node.Key, node => new SkillFlowNode(this, node.Value));
-        _heads = [.. category.BevList.Values.Select(bev => createHead(this, bev))];
+        _nodes = action.NodeList.ToDictionary(static node => node.Key, node => new SkillFlowNode(this, node.Value));
+        _heads = [.. action.BevList.Values.Select(bev => createHead(this, bev))];
         if (_heads.Count == 0)
         {
             AddBehaviour();

@@ -17,10 +17,10 @@ public sealed partial class BevViewer : SkillGraphRunner
     public const int Recipient = 2;
 
     // The nodes of a running behaviour share a dictionary, the flow. These are the keys of the values that the viewer keeps in it.
-    internal const string OnChainOver = "OnChainOver"; // the callback for the end of the behaviour
+    internal const string EndCallback = "OnChainOver"; // the callback for the end of the behaviour
 
     private const string _remaining = "Remaining"; // the number of nodes that are playing
-    private const string _temporaryPrefix = "Passing "; // followed by the name of an object that disappears by itself
+    private const string _temporaryPrefix = "Passing "; // followed by the name of an entity that disappears by itself
     private const string _stopped = "Stopped"; // true if the behaviour was stopped before its end
 
     /// <summary>The agent that plays the behaviour as in a battle; null if none is playing.</summary>
@@ -61,7 +61,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     public static int GetRemianCount(Dictionary<string, object?> flow) => InternalProcessSys.ReadParameter<int>(flow, _remaining);
 
     /// <summary>
-    /// Counts a node that has ended. If no other node is playing, reports the end of the behaviour, and logs an error if it leaves objects that it
+    /// Counts a node that has ended. If no other node is playing, reports the end of the behaviour, and logs an error if it leaves entities that it
     /// should have destroyed.
     /// </summary>
     public static void Decrease(Dictionary<string, object?> flow)
@@ -76,13 +76,13 @@ public sealed partial class BevViewer : SkillGraphRunner
         {
             Log.Error($"当前表现链有实体未设置销毁，请检查当前链中配置的实体名称！，实体名称：{string.Concat(leftovers.Select(static name => $"{name}, "))}"); // "The behaviour leaves entities that it doesn't destroy."
         }
-        (flow.GetValueOrDefault(OnChainOver) as Action<bool>)?.Invoke(leftovers.Length == 0);
+        (flow.GetValueOrDefault(EndCallback) as Action<bool>)?.Invoke(leftovers.Length == 0);
     }
 
-    /// <summary>Marks a behaviour as stopped, so that objects it leaves behind are no error.</summary>
+    /// <summary>Marks a behaviour as stopped, so that entities it leaves behind are no error.</summary>
     internal static void MarkStopped(Dictionary<string, object?> flow) => flow[_stopped] = true;
 
-    /// <summary>Marks an object that disappears by itself after a while. It can still exist at the end of the behaviour without an error.</summary>
+    /// <summary>Marks an entity that disappears by itself after a while. It can still exist at the end of the behaviour without an error.</summary>
     internal static void MarkTemporary(Dictionary<string, object?> flow, string name) => flow[_temporaryPrefix + name] = true;
 
     /// <summary>Starts a new battle with an empty field.</summary>
@@ -113,8 +113,8 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>
-    /// Selects a behaviour, and removes the effects and other objects that were left on the field. Does nothing if the behaviour is already selected;
-    /// <see cref="ShowGraph"/> selects a copy instead.
+    /// Selects a behaviour, and removes the effects and other entities that were left on the field. Does nothing if the behaviour is already
+    /// selected.
     /// </summary>
     /// <param name="category">The category that contains the behaviour.</param>
     /// <param name="head">The node at which the behaviour begins.</param>
@@ -145,10 +145,11 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>
-    /// Plays the selected behaviour node by node, to test its graph. All conditions count as true, and the log names objects that are never destroyed.
+    /// Plays the selected behaviour node by node, to test its graph. All conditions count as true, and the log names entities that are never
+    /// destroyed.
     /// </summary>
     /// <param name="onEnd">
-    /// Called at the end, unless the graph is repeated. False means that the behaviour has left objects that it should have destroyed.
+    /// Called at the end, unless the graph is repeated. False means that the behaviour has left entities that it should have destroyed.
     /// </param>
     public void ShowGraph(Action<bool>? onEnd = null) => StartBehaviour(isSuccess =>
     {

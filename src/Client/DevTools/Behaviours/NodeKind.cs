@@ -27,7 +27,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     /// <summary>Returns the inputs that the node has with this option.</summary>
     public IEnumerable<NodeInput> InputsOf(int option) => Inputs.Where(input => input.Options.Length == 0 || input.Options.Contains(option));
 
-    /// <summary>Returns the kind of a node; null for the heads and ends of behaviours, which have no inputs.</summary>
+    /// <summary>Returns the kind of a node; null for the first and the last node of a behaviour, which have no inputs.</summary>
     public static NodeKind? Find(E_NodeType type) => _kinds.GetValueOrDefault(type);
 
     // The rest of this file lists all kinds. For example, new("pointCnt", "50", 1) is the input "pointCnt" with the default value 50, which only option 1
@@ -101,8 +101,8 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("showTime", "180"), new("pointCnt", "50", 1), new("ctrlP_1", _origin, 1), new("ctrlP_2", _origin, 1));
 
     /// <summary>
-    /// Changes the size of an entity: multiplies it (option 0), sets it (1), or copies it from a part of another entity (2). "referenceName" is that
-    /// entity's name, "|", and the part. Battles ignore "useDynamic".
+    /// Changes the size of an entity: multiplies it (option 0), sets it (1), or copies it from a part of another entity (2). "referenceName" names
+    /// the entity and the part in the form "entity|part". Battles ignore "useDynamic".
     /// </summary>
     public static readonly NodeKind SetScaleNode = new(E_NodeType.SetScale, "SetScale: {option}",
         new("executor", _created), new("executorName", ""),
@@ -141,7 +141,10 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("randomSet", null), new("randomWeight", null))
     { OptionEnum = typeof(E_AnimRandomType) };
 
-    /// <summary>Starts an animation of an entity. If other nodes should follow, use <see cref="DTAnimationNode"/>. No animator uses "random" yet.</summary>
+    /// <summary>
+    /// Starts an animation of an entity. If other nodes should start during the animation or at its end, use <see cref="DTAnimationNode"/>. No
+    /// animator uses "random" yet.
+    /// </summary>
     public static readonly NodeKind AnimationNode = new(E_NodeType.Animation, "Anim: {option}",
         [new("executor", _caster), .. _triggers, new("random", "-1")])
     { OptionEnum = typeof(E_AnimState) };
@@ -159,8 +162,8 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False"));
 
     /// <summary>
-    /// Moves an entity in a straight line: to a position (option 0), or to another entity (1). With "useMeshRaycast", it stops at the model's collider, but
-    /// units have none yet.
+    /// Moves an entity in a straight line: to a position (option 0), or to another entity (1). If "eCalMethod" is Gradient instead of Fixed,
+    /// "targetPos" is an offset. With "useMeshRaycast", the entity stops at the model's collider, but units have none yet.
     /// </summary>
     public static readonly NodeKind EaseMoveTweenNode = new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"),

@@ -82,7 +82,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     {
         if (GetNodeType == E_NodeType.SkillEnd)
         {
-            Start([], flow, _ => ReportEnd());
+            Start([], flow, _ => EndBehaviour());
             return;
         }
         var inputs = ReadInputs(flow);
@@ -135,10 +135,8 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         return kind.OptionEnum == null ? Option.ToString() : Enum.GetName(kind.OptionEnum, Option) ?? "";
     }
 
-    /// <summary>
-    /// Reports the end of the behaviour. Other nodes continue: <see cref="BevFlowScript.Stop"/> only ends those that are played in each frame.
-    /// </summary>
-    private void ReportEnd()
+    /// <summary>Ends the behaviour. Nodes that are still playing continue, and start the nodes that follow them.</summary>
+    private void EndBehaviour()
     {
         Log.Info("One Test Skill END");
         graph.Stop(isSuccess: true);

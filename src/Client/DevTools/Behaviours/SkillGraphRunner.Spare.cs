@@ -12,8 +12,8 @@ public partial class SkillGraphRunner
     public float elapsedTime => graph?.elapsedTime ?? 0;
 
     /// <param name="callback">
-    /// Called once, when the behaviour has ended or was stopped. The argument is false if it was interrupted, or has left objects that it should have
-    /// destroyed.
+    /// Called once, when the behaviour has ended or was stopped. The argument is false if it was interrupted, or has left entities that it should
+    /// have destroyed.
     /// </param>
     public void SwitchBehaviour(BevFlowScript next, Action<bool>? callback = null)
     {

@@ -43,8 +43,8 @@ public partial class SkillGraphRunner : Component
     /// next start: a behaviour without an end node leaves the graph running.
     /// </summary>
     /// <param name="callback">
-    /// Called once, when the behaviour has ended or was stopped. The argument is false if it was interrupted, or has left objects that it should have
-    /// destroyed.
+    /// Called once, when the behaviour has ended or was stopped. The argument is false if it was interrupted, or has left entities that it should
+    /// have destroyed.
     /// </param>
     public void StartBehaviour(Action<bool>? callback = null)
     {

@@ -58,18 +58,18 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     }
 
     /// <summary>Plays the behaviour with the two heroes in the behaviour editor: the first is the caster, the second the target.</summary>
-    /// <param name="onChainOver">
-    /// Called at the end of the behaviour. The argument is false if the behaviour has left objects that it should have destroyed. Not called if the
+    /// <param name="onEnd">
+    /// Called at the end of the behaviour. The argument is false if the behaviour has left entities that it should have destroyed. Not called if the
     /// behaviour has no first nodes, or was interrupted by <see cref="Stop"/>.
     /// </param>
-    public void Invoke(Action<bool> onChainOver)
+    public void Invoke(Action<bool> onEnd)
     {
         if (bev.StartIDs.Count == 0)
         {
             return;
         }
         var flow = SetFlow(); // creates the values that the nodes share
-        flow[BevViewer.OnChainOver] = onChainOver;
+        flow[BevViewer.EndCallback] = onEnd;
         (_flow, _hasBegun) = (flow, false);
         BevViewer.Increase(flow); // counts the nodes that are playing
         // The head itself runs first, in the next tick. Then the function below starts the nodes that follow.
@@ -110,7 +110,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     {
         if (_flow != null && !isSuccess)
         {
-            _flow.Remove(BevViewer.OnChainOver);
+            _flow.Remove(BevViewer.EndCallback);
             BevViewer.MarkStopped(_flow);
         }
         _flow = null;

@@ -230,7 +230,7 @@ public sealed class UpdateFrame : Component
         SetPanelOpen(false);
     }
 
-    /// <summary>Starts a practice battle: the player's heroes, with the buildings of one dungeon, attack another dungeon.</summary>
+    /// <summary>Starts a practice battle against a dungeon. The player has their own heroes, and the buildings of another dungeon.</summary>
     private void OnBtn_Trial()
     {
         var dungeons = SchemeMgr.singleton.GetDungeonInfoMgr();
@@ -242,7 +242,7 @@ public sealed class UpdateFrame : Component
             return;
         }
         Log.Error("端ID填入不符合规范，请填入整形数值！"); // "The id must be a whole number."
-        // Also logs the state of the second camera, which draws marks over the picture.
+        // Also logs whether the camera for lifted buildings is on. This has nothing to do with the entered ids.
         var camera = Scene.Find("camobj") is var found && found != null ? found.GetComponent<Camera>() : null;
         Log.Error($"CamObj ===== Active: {camera != null && camera.Owner.ActiveSelf}  || Enable: {camera != null && camera.Enabled}");
         Toast("Both sides need the number of a dungeon.");

@@ -3,8 +3,8 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <content>
-/// The rules for where a plot can stand. A plot is a building with the ground below it. It needs free cells, and other plots must touch at least two
-/// cells along one of its sides. Its position is its first cell: the corner with the smallest coordinates.
+/// The rules for where a plot can stand. In this editor, a plot is a building with the ground below it. A plot needs free cells, and other plots
+/// must touch at least two cells along one of its sides. The position of a plot is its first cell: the corner with the smallest coordinates.
 /// </content>
 public sealed partial class DungeonEditor
 {
@@ -15,7 +15,7 @@ public sealed partial class DungeonEditor
     internal const int CoreKind = 1;
 
     /// <summary>Id of the core's plot.</summary>
-    internal const int CorePlot = 1;
+    internal const int CorePlotId = 1;
 
     /// <summary>The <see cref="MapGridData.buildingName"/> of all cells that belong to the building in the middle.</summary>
     private static readonly string _middleBuilding = GridName.Of(BaseGrid.CoreFirstCell, BaseGrid.CoreFirstCell);
@@ -40,7 +40,7 @@ public sealed partial class DungeonEditor
     public static Vector2 GetBuildingSize(DungeonBuildingInfo building) => SizeOf(building.BuildingID);
 
     /// <summary>Whether a plot can be placed with its first cell at a position.</summary>
-    /// <param name="isConnected">Whether all other plots stay connected if this plot leaves its old place. Always true for a new plot.</param>
+    /// <param name="isConnected">Whether all other plots stay connected to the core without this plot. Always true for a new plot.</param>
     public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool isConnected) =>
         isConnected && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.CanPlace(pos, buildingSize);
 

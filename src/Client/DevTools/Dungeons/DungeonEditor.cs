@@ -78,14 +78,14 @@ public sealed partial class DungeonEditor : Component
 
     protected override void Started()
     {
-        Layers.Define(Vantor.Game.Building.BuildingParts.FightLayer, PlotLayer); // plots are on the layer of a battle's buildings
+        Layers.Define(Vantor.Game.Building.BuildingParts.BattleLayer, PlotLayer); // plots are on the layer of a battle's buildings
         Layers.Define(_slotLayerNumber, SlotLayer);
         Layers.Define(_selectedLayerNumber, SelectedLayer);
         mainCamera = Camera.Main!;
         InitHighLight();
         AddComponent<InputController>();
         MapData.GetInstance().GridInit(0); // clears the grid of the player's island, on which the editor places the plots
-        MapData.GetInstance().MapObj[MapData.BuildingsObject] = new SceneObject(Panel_PlotEditor); // contains all plots; Panel_PlotEditor uses it instead of a skin
+        MapData.GetInstance().MapObj[MapData.BuildingsObject] = new SceneObject(Panel_PlotEditor); // the parent of all plots
         var center = Center.singleton; // holds what the parts of the editor share: panels, commands and data
         center.Controller.Host = this;
         center.RegisterData<DungeonSetting>(false); // false replaces an object that already exists

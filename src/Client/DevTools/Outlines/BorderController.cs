@@ -20,7 +20,7 @@ public sealed class BorderController : Component
     /// <summary>Approximate distance from an edge within which points are searched, in the points' units.</summary>
     public int ScaleFactor = 1;
 
-    /// <summary>Whether the points lie on a square grid. The concave outline then ignores points that are hidden behind its corners.</summary>
+    /// <summary>Whether the points lie on a square grid.</summary>
     public bool isSquareGrid = true;
 
     private readonly List<DebugLine> _lines = [];

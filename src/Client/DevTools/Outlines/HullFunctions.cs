@@ -39,7 +39,7 @@ public static class HullFunctions
 
     /// <summary>Divides an edge at the best point. Returns the two new edges, or the edge itself if no point is suitable.</summary>
     /// <param name="hull">All other edges of the outline.</param>
-    /// <param name="concavity">Smallest cosine of the angles between the edge and the point.</param>
+    /// <param name="concavity">Smallest allowed cosine of the angles between the edge and the point.</param>
     /// <param name="isSquareGrid">Whether the points lie on a square grid. Then <see cref="tangentToHull"/> excludes some of them.</param>
     public static List<Line> setConcave(Line line, List<Node> nearbyPoints, List<Line> hull, double concavity, bool isSquareGrid)
     {

@@ -20,7 +20,7 @@ public sealed class Init : Component
     /// <summary>How closely the concave outline follows the points, from 1 (loosely) to -1 (most closely).</summary>
     public double concavity = -0.5;
 
-    /// <summary>Whether the points lie on a square grid. The concave outline then ignores points that are hidden behind its corners.</summary>
+    /// <summary>Whether the points lie on a square grid.</summary>
     public bool isSquareGrid;
 
     private readonly List<DebugLine> _lines = [];

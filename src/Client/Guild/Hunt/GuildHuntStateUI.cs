@@ -15,7 +15,7 @@ public sealed class GuildHuntStateUI : Component
     /// <param name="controls">The controls of the panel that contains this display.</param>
     public void Init(ControlIndex controls)
     {
-        _attacks = controls.Get<Label>("Text _Cnt"); // the skin has this space, too
+        _attacks = controls.Get<Label>("Text _Cnt"); // the name has this space in the skin, too
         var template = controls.Get("HuntRankItem");
         for (var i = 0; i < _rowCount; i++)
         {

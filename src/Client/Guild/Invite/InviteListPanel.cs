@@ -34,7 +34,7 @@ public sealed class InviteListPanel : UIBase_Panel
         _list._OnItemShow += OnItemShow;
         _list._OnGetItem += static (row, _) => row.GetComponent<InviteItem>();
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, JoinAcceptedGuild);
-        this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, ShowJoinResult);
+        this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, HandleJoinResult);
         this.Hear(SysMessageTypes.SMT_Mail_List, UpdateInvitations);
         this.HearResult(SysMessageTypes.SMT_Mail_Action, static result =>
         {
@@ -153,7 +153,7 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
-    private void ShowJoinResult(int result)
+    private void HandleJoinResult(int result)
     {
         Toast(result == 0 ? Text(SharedTexts.WelcomeToGuild) : GuildRefusals.Of(result));
         if (result == 0)

@@ -65,7 +65,7 @@ public sealed partial class GuildQuestSys
             }
             else if (reply is { RetCode: not 0, Type: BOSS_OPERATE_TYPE.BoEnter })
             {
-                // BoEnter is a request to attack. No guild screen is open then to show the refusal.
+                // Despite its name, BoEnter attacks the boss. No guild screen is open on the boss's map to show the refusal.
                 MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guild's boss can't be attacked: {reply.RetCode}");
             }
             Post(SysMessageTypes.SMT_GuildQuest_BossOperate, 0, reply);

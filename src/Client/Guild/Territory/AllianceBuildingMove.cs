@@ -25,7 +25,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     {
         if (!IsMove)
         {
-            HideRange(); // and all other marks of the selected building
+            HideSelectionMarks();
             selectGo = null;
         }
     }
@@ -107,6 +107,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         Deselect();
     }
 
+    /// <summary>Tells the player that the building must stand next to another one.</summary>
     protected override void OnFreePlaceRefused(MapGridData record)
     {
         if (record.SeverID != AllianceCreateView.NewBuildingId) // for a new building, the button that confirms its place is grey instead

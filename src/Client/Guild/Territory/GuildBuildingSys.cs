@@ -34,7 +34,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Id of the layout on the screen, <see cref="LayoutInUse"/> or <see cref="_noLayout"/>.</summary>
     private int ShowLayoutId = LayoutInUse;
 
-    /// <summary>Whether a layout was shown after the last save request. If it is the old version, the server's answer updates the screen.</summary>
+    /// <summary>Whether a layout was shown after the last save request. Such a layout may lack the changes that are being saved.</summary>
     private bool _hasShownSinceSave;
 
     /// <summary>How the layout on the screen differs from the server's.</summary>

@@ -33,7 +33,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>Returns all open wishes, including the player's own; null until they are loaded.</summary>
     public RepeatedField<WISH_SLOTS>? GetGuildWishList() => _GuildWishList;
 
-    /// <summary>Returns the gifts that were last requested: those received or those given.</summary>
+    /// <summary>Returns the last loaded list of gifts: those that the player received, or those that the player gave.</summary>
     public RepeatedField<GIFT_RECORDS>? GetGiftRecordsList() => _RecordsList;
 
     /// <summary>Requests how many wishes the player can still make today, and whether there are wishes to like.</summary>
@@ -42,8 +42,8 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>Requests the open wishes of all members.</summary>
     public void RequestLoadGuildWishList() => Send(new MSG_REQUEST_GWISH_LIST_LOAD());
 
-    /// <summary>Wishes for fragments of a hero or a building.</summary>
-    /// <param name="Id">Id of the hero or the building itself, not the item id of its fragments.</param>
+    /// <summary>Wishes for fragments of a hero or cards of a building.</summary>
+    /// <param name="Id">Id of the hero or the building itself, not the item id of the fragments or cards.</param>
     public void PublishGuildWish(uint Id, FRAGMENT_TYPE Type) => SendOnce<MSG_RESP_GWISH_PUBLISH>(new MSG_REQUEST_GWISH_PUBLISH { Id = Id, Type = Type });
 
     /// <summary>Likes a wish. Returns false, without sending anything, if the same like is still unanswered.</summary>

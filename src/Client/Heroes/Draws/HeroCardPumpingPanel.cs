@@ -95,7 +95,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Updates the prices and the next reward.</summary>
+    /// <summary>Updates the prices and the next reward for many draws.</summary>
     public void Refresh()
     {
         ShowButton();
@@ -127,7 +127,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             Toast(_levelTooLowText);
             return false;
         }
-        var isFirst = SelectedRace < 0; // the altar starts with the heroes of the first tab
+        var isFirst = SelectedRace < 0; // the altar already shows the heroes of the first tab
         SelectedRace = race;
         if (!isFirst)
         {

@@ -27,7 +27,7 @@ public sealed class PumpingResultItem : SkinPart
 
     private ItemInfo _item = new();
 
-    /// <summary>Number of items in the cell.</summary>
+    /// <summary>Number of items on the card.</summary>
     private int _Num;
 
     /// <param name="index">Index of the card. All cards appear at once, but they shine and turn into fragments one after the other.</param>

@@ -2,7 +2,7 @@ using Vantor.Sys.HeroCard;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>A row with a reward for many draws: the number of draws that it takes, and its items.</summary>
+/// <summary>A row with a reward for drawing many heroes: the number of draws, and the reward's items.</summary>
 public sealed partial class RewardPreview : SkinPart
 {
     /// <summary>Index of the shown reward. Only <see cref="Refresh"/> in RewardPreview.Spare.cs reads this index.</summary>

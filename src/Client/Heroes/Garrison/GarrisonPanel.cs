@@ -294,7 +294,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Selects the building again if it is selected, to show its range after its flag was raised or lowered.</summary>
+    /// <summary>Called when the flag that stands on a hero camp was raised or lowered. Updates the camp's range if the camp is selected.</summary>
     private void SelectAgain(int building)
     {
         if (building == _BaseId)

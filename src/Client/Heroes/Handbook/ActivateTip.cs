@@ -21,17 +21,17 @@ public sealed class ActivateTip : UIBase_Tips
 
     public void Show(int heroId)
     {
-        var pages = SchemeMgr.singleton.GetHeroMapMgr();
+        var handbook = SchemeMgr.singleton.GetHeroMapMgr();
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId);
         if (HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is not { } hero || info == null)
         {
             return;
         }
         Controls.Get<Label>("Text_Name").Text = Text(info.NameId);
-        Controls.Get<Label>("Text_Exp").Text = $"+{pages.GetHeroMapLevelInfo(heroId, 1)?.MapNum}"; // the handbook's experience
-        Controls.Get<Label>("Text_Gem").Text = $"+{pages.GetHeroMapInfoList().RewGem}";
+        Controls.Get<Label>("Text_Exp").Text = $"+{handbook.GetHeroMapLevelInfo(heroId, 1)?.MapNum}"; // the handbook's experience
+        Controls.Get<Label>("Text_Gem").Text = $"+{handbook.GetHeroMapInfoList().RewGem}";
         Controls.Get<Image>("Image_Hero").Sprite = HeroMapItem.PictureOf(heroId);
-        var before = new HeroAttribute(hero.Clone(), HeroMapSys.GetInstance().Level); // a clone has no page in the handbook
+        var before = new HeroAttribute(hero.Clone(), HeroMapSys.GetInstance().Level); // a clone lacks the bonuses of the hero's new page
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), before, hidesUnchanged: true);
         SoundController.singleton.PlaySound(_sound, (SceneObject?)null);
     }

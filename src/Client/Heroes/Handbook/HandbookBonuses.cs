@@ -5,7 +5,7 @@ namespace Vantor.UI.Role;
 /// <summary>Shows what the handbook gives to heroes, in the rows of a skin.</summary>
 internal static class HandbookBonuses
 {
-    private const int _withGemsText = 695018;
+    private const int _gemGiftText = 695018;
 
     private const float _tenThousandthsPerPercent = 100;
 
@@ -38,7 +38,7 @@ internal static class HandbookBonuses
     {
         // A resource is listed as an item whose id is the negated type of the resource.
         var gems = (level.Items ?? []).Where(static item => item.ItemId == -(int)ResourceType.RT_Gem).Sum(static item => item.Num);
-        text.Text = Text(_withGemsText, gems.ToString());
+        text.Text = Text(_gemGiftText, gems.ToString());
         text.Owner.SetActive(gems > 0);
     }
 

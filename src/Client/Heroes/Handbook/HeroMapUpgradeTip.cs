@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The tip that the handbook has reached a new level.</summary>
+/// <summary>The tip about a new level of the handbook, with the level's gains.</summary>
 public sealed class HeroMapUpgradeTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapUpgradeTip_prefab;

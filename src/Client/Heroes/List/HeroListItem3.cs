@@ -49,11 +49,11 @@ public sealed class HeroListItem3 : SkinPart
             _ => $"{held}",
         };
         Controls.Get<Image>("Image_CarddPro").FillAmount = progress;
-        var canRise = !hasAllStars && progress >= 1;
-        // The bar and its icon have two looks: while items are missing, and when the hero can rise.
-        Controls.Get("Image_Card").SetActive(!canRise);
-        Controls.Get("Image_Pro1").SetActive(!canRise);
-        Controls.Get("Image_Upgrade").SetActive(canRise);
-        Controls.Get("Image_Pro2").SetActive(canRise);
+        var canGetStar = !hasAllStars && progress >= 1;
+        // The bar and its icon have two looks: while items are missing, and when the hero can get the star.
+        Controls.Get("Image_Card").SetActive(!canGetStar);
+        Controls.Get("Image_Pro1").SetActive(!canGetStar);
+        Controls.Get("Image_Upgrade").SetActive(canGetStar);
+        Controls.Get("Image_Pro2").SetActive(canGetStar);
     }
 }

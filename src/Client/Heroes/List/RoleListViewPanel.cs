@@ -40,7 +40,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
             Refresh();
             HeroFirstShow.IntroduceNewHeroes(notice);
         });
-        ShowFeatureButtons();
+        UpdateFeatureButtons();
         Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, result: 0, data: 0);
         SoundController.singleton.PlayBackground(_music);
     }
@@ -71,7 +71,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     {
         base.OnReshowed();
         Refresh();
-        ShowFeatureButtons();
+        UpdateFeatureButtons();
     }
 
     public override void OnClosed()
@@ -82,7 +82,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     }
 
     /// <summary>Greys out the buttons of the handbook and the resonance until these features open.</summary>
-    private void ShowFeatureButtons()
+    private void UpdateFeatureButtons()
     {
         Controls.Get("Button_Map").SetGrey(!PlayerSys.GetInstance().CheckFunctionOpened(Feature.HeroHandbook));
         Controls.Get("Button_HeroSync").SetGrey(!PlayerSys.GetInstance().CheckFunctionOpened(Feature.ResonanceCrystal));

@@ -8,13 +8,13 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The screen of the resonance crystal: the five heroes who guard it, and the slots for other heroes. Texts for players call a slot a place.</summary>
+/// <summary>The screen of the resonance crystal: the five heroes who guard it, and the slots for other heroes.</summary>
 public sealed class HeroSyncPanel : UIBase_Panel
 {
     private const int _guardCount = 5;
-    private const int _placesUsedText = 505002;
+    private const int _slotsUsedText = 505002;
 
-    /// <summary>The hero in the example if the player has none to show.</summary>
+    /// <summary>The hero that <see cref="ShowExample"/> shows if the player has no suitable one.</summary>
     private const int _exampleHeroId = 2002;
 
     private InfiniteScrollView2 _slots = null!;
@@ -63,7 +63,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     {
         Show5Hero();
         Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(SharedTexts.ResonanceLevel)}{Resonance.GetSyncLevel()}";
-        Controls.Get<Label>("Text_Value").Text = $"{Text(_placesUsedText)}{Colon}{Resonance.Slots.Count(static slot => slot.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
+        Controls.Get<Label>("Text_Value").Text = $"{Text(_slotsUsedText)}{Colon}{Resonance.Slots.Count(static slot => slot.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
         Log.Info($"HeroSyncSys.GetInstance()._HeroMsgData.MaxResonanceSlot:{Resonance.MaxResonanceSlot}");
         _slots.Init(Rules.SumSeat, _cardTemplate, Refresh: true);
         ShowExample();
@@ -83,7 +83,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows what a slot does, with one of the player's heroes as an example.</summary>
+    /// <summary>Shows a hero's level without and with a slot, as an example.</summary>
     private void ShowExample()
     {
         var hero = Resonance.Slots.Select(static slot => HeroSys.GetInstance().GetHeroDataByHeroId(slot.HeroId)).FirstOrDefault(static hero => hero != null)
@@ -135,12 +135,12 @@ public sealed class HeroSyncPanel : UIBase_Panel
 
     private static void OfferSlot(int number)
     {
-        const int openPlaceQuestionText = 505009;
+        const int openSlotQuestionText = 505009;
         if (Resonance.NextPrice is not { } price)
         {
             return;
         }
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(openPlaceQuestionText, price.ResNum.ToString()), (ResourceType)price.ResType, price.ResNum, OnUnlockCallback);
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(openSlotQuestionText, price.ResNum.ToString()), (ResourceType)price.ResType, price.ResNum, OnUnlockCallback);
 
         void OnUnlockCallback(bool isAgreed, bool _)
         {

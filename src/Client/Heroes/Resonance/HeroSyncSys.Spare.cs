@@ -8,6 +8,6 @@ public sealed partial class HeroSyncSys
     /// <summary>Returns the hero's level in battles.</summary>
     public ushort GetHeroLevelBySync(HeroData hero) => hero.Sync ? GetSyncLevel() : hero.Level;
 
-    /// <summary>Whether the slot with this number is unlocked.</summary>
+    /// <summary>Whether the resonance crystal's slot with this number is unlocked.</summary>
     public bool ExitsSlot(int Slot) => GetSlotData(Slot) != null;
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The texts and pictures of runes.</summary>
+/// <summary>What runes give to heroes, as texts, and the pictures of runes.</summary>
 internal static class RuneGains
 {
     private const float _tenThousandthsPerPercent = 100;

@@ -1,7 +1,8 @@
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>
-/// The names, descriptions and icons of heroes' roles in battle, such as healer, and the slots that show them. Tables and skins call roles positions.
+/// The names, descriptions and icons of heroes' roles in battle, such as healer, and the slots that show them.
+/// In tables and skins, a role is called a position.
 /// </summary>
 internal static class HeroRoles
 {

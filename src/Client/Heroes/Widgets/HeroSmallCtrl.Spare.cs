@@ -4,5 +4,6 @@ namespace Vantor.UI.Compents.Hero;
 public sealed partial class HeroSmallCtrl
 {
     /// <summary>Sets whether the hero's race is marked, because it counts towards the bonus for heroes of the same race.</summary>
-    public void EnableRaceShip(bool helps) => Controls!.Get<Image>("Image_Race").Color = helps ? UITools.GetInstance().CreateColorByHex("#fff376") : Color.White;
+    public void EnableRaceShip(bool countsForBonus) =>
+        Controls!.Get<Image>("Image_Race").Color = countsForBonus ? UITools.GetInstance().CreateColorByHex("#fff376") : Color.White;
 }

@@ -20,7 +20,7 @@ public sealed partial class AgreementPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Btn_Close2", "Button_Agree", "Button_Agree2");
-        Controls.Get("Btn_Close2").SetActive(false); // shown with agreements that can only be read, which have no other buttons
+        Controls.Get("Btn_Close2").SetActive(false); // hidden, except for agreements that can only be read
         Controls.OnClick("Button_Agree", () =>
         {
             if (_File != null)

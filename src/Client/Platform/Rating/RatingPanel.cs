@@ -56,10 +56,10 @@ public sealed class RatingPanel : UIBase_Panel
     }
 
     /// <summary>Claims the gems, runs the given action, and closes the panel.</summary>
-    private void Finish(Action? answer = null)
+    private void Finish(Action? action = null)
     {
         GuideSys.GetInstance().RequestGetRatingReward();
-        answer?.Invoke();
+        action?.Invoke();
         Close();
     }
 }

@@ -135,7 +135,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
     /// <summary>Reports the first start of the game, once per installation.</summary>
     public void LogFirstOpen(string UserId)
     {
-        const string opened = "FirstOpen"; // stored for the player id 0, because no player is set yet at a sign-up
+        const string opened = "FirstOpen"; // settings are stored per player; at a sign-up, the player's id is still 0
         if (UserDataManager.GetInstance().GetInt(opened, 0) == 0)
         {
             ToAnalytics("first_open", ("userid", UserId));
@@ -143,7 +143,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>Reports the first login of a day. Until the id of the installation is known, only stores the player's id.</summary>
+    /// <summary>Reports a login. Called only for the first one of a day. Until the installation's id is known, only stores the player's id.</summary>
     public void LogLaunchEvent(string UserId)
     {
         _UserId = UserId;

@@ -28,7 +28,7 @@ public sealed class BattleCorner : MainCorner
     /// <summary>Seconds until the arenas' rankings are updated.</summary>
     private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
 
-    /// <summary>Whether the player has left the Homeland Defence before it began. The panel for choosing a battle opens on the player's return.</summary>
+    /// <summary>Whether the player comes back from the Homeland Defence without a battle. The panel for choosing a battle then opens again.</summary>
     private bool _comesFromDefence;
 
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
@@ -37,7 +37,7 @@ public sealed class BattleCorner : MainCorner
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 
-    /// <summary>Whether the Peak Arena is closed because its season ends within half an hour. If so, tells the player.</summary>
+    /// <summary>Whether players can't enter the Peak Arena any more, because its season ends within half an hour. If so, tells the player.</summary>
     public static bool WarnIfSeasonEnds() => IsPeakArenaOpen && ArenaSeason.WarnIfClosing(PeakArena.GetPeakArenaRemainTime());
 
     protected override void Created()
@@ -53,6 +53,7 @@ public sealed class BattleCorner : MainCorner
         _adverts.OnAdCloseEvent -= PlayerSys.GetInstance().OnAdCloseEvent;
     }
 
+    /// <summary>Sets up this part of the main screen, and requests its data.</summary>
     private void InitBattle()
     {
         _seasonTime = Controls.Get("Text_ArenaTime").AddComponent<TimeTextCtrl>();

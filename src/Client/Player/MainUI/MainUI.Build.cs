@@ -14,8 +14,10 @@ public sealed partial class MainUI
     /// <summary>The arrow on Btn_Menu_Build.</summary>
     private SceneObject Image_Build_Flag = null!;
 
-    /// <summary>The plus on Btn_Building, and its background.</summary>
+    /// <summary>The plus on Btn_Building.</summary>
     private SceneObject Image_BuildingCreateFlag = null!;
+
+    /// <summary>The background of the plus on Btn_Building.</summary>
     private SceneObject Image_Building_Flag = null!;
 
     /// <summary>The arrow on Btn_BuildingList.</summary>
@@ -86,10 +88,7 @@ public sealed partial class MainUI
         Image_Build_Flag.SetActive(isMarked);
     }
 
-    /// <summary>
-    /// Whether the player can raise the level of a kind's card now, which needs cards and gold. If a building on the island has the card's current
-    /// level, other conditions apply too, such as a free builder.
-    /// </summary>
+    /// <summary>Whether the player can upgrade a kind of building now.</summary>
     private static bool CanUpgradeKind(int kind)
     {
         if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind) is not { } info || !BuildingKind.Of(info).HasCards)

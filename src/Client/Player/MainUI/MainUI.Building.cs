@@ -63,14 +63,12 @@ public sealed partial class MainUI
     }
 
     /// <param name="Result">0 if the building fits where it is.</param>
-    private void On_SMT_CreateMoveBuilding(int Result) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
+    private void On_SMT_CreateMoveBuilding(int Result) => ShowCreatingButton(fits: Result == 0);
 
     /// <summary>Shows the buttons that confirm or cancel the placing of a new building, at the bottom of the screen.</summary>
-    /// <param name="placeholderId">
-    /// <see cref="BuildingButtonMgr.NewBuilding"/> if the building fits where it is, otherwise <see cref="BuildingButtonMgr.NoRoom"/>.
-    /// </param>
-    private void ShowCreatingButton(int placeholderId) =>
-        _BuildingButtonMgr.ShowBuildingButton(placeholderId, BuildingButtonType.CreateBuilding, follow: false);
+    /// <param name="fits">Whether the building fits where it is.</param>
+    private void ShowCreatingButton(bool fits) => _BuildingButtonMgr.ShowBuildingButton(
+        fits ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom, BuildingButtonType.CreateBuilding, follow: false);
 
     /// <param name="Result">0 when the building has been placed, or the player has cancelled.</param>
     private void On_SMT_ShowCreateBuildingPanel(int Result)
@@ -81,7 +79,7 @@ public sealed partial class MainUI
             return;
         }
         SetFuncUIVisible(false);
-        ShowCreatingButton(BuildingButtonMgr.NewBuilding);
+        ShowCreatingButton(fits: true);
     }
 
     private void On_SMT_Selected(SM_AddBuilding building)
@@ -155,10 +153,10 @@ public sealed partial class MainUI
         _MoveActiveTipMgr.HideMoveActiveTip();
     }
 
-    /// <summary>Called when the player's data no longer contains a building, and when the server has answered a request to remove one.</summary>
+    /// <summary>Called when a building has been removed, or the server has answered a request to remove one.</summary>
     private void On_SMT_Builidng_DelBuilding()
     {
-        ShowHeroGarrisionTip(); // the hero who was stationed there needs another camp
+        ShowHeroGarrisionTip(); // the tips over empty hero camps
         ShowBuildingNum(); // the marks for new buildings and upgrades
     }
 

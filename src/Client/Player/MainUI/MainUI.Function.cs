@@ -98,7 +98,7 @@ public sealed partial class MainUI
         [Feature.FirstTopUp] = static (_, _) => UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowFirstChargeTabView(),
         [Feature.Mall] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [Feature.GemPacks] = static (_, _) => MallPanel.Open(MallPanel.Gems),
-        // The mall ignores the numbers of the town, arena and gem shops, and opens the friendship shop. The player can switch there.
+        // The mall opens the friendship shop instead of the town, arena and gem shops.
         [Feature.Shops] = static (_, shop) => MallPanel.Open(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
         [Feature.ArenaShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Arena),
         [Feature.GemShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Gems),
@@ -231,7 +231,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Opens a feature without checking that it is open to the player. Ends what the player is doing.</summary>
+    /// <summary>Opens a feature without checking that it is open to the player.</summary>
     private void OpenFeature(FunctionOpenType feature, int? tab = null)
     {
         if (feature == Feature.SkyArena && BattleCorner.WarnIfSeasonEnds())
@@ -240,7 +240,7 @@ public sealed partial class MainUI
         }
         if (_openActions.TryGetValue(feature, out var open))
         {
-            EndCurrentAction();
+            PutDownBuilding();
             UIMgr.instance.ClosePanelsAbove(UILayer.Panel);
             open(this, tab);
         }
@@ -304,8 +304,8 @@ public sealed partial class MainUI
         UIMgr.instance.OpenPanel<LayoutManagerList>();
     }
 
-    /// <summary>Ends what the player is doing, such as moving a building, before another feature opens.</summary>
-    private void EndCurrentAction()
+    /// <summary>Puts down the building that the player is moving, and ends the selection, before another feature opens.</summary>
+    private void PutDownBuilding()
     {
         UIMgr.instance.ClosePanelImmediately<GarrisonPanel>(); // may be open, because it doesn't cover all buttons of the main screen
         if (BuildingMove.GetInstance().GetIsMove())

@@ -28,7 +28,7 @@ public sealed partial class MainUI
     private void ShowHeroList(bool Guide)
     {
         HideButtonBars();
-        _seenFeatures.Add(Feature.Heroes); // hides the arrow on the button until something changes
+        _seenFeatures.Add(Feature.Heroes); // hides the arrow which says that a hero can be improved
         var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
         heroes.ShowHeroList();
         if (Guide)

@@ -53,11 +53,11 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<FoldableMenus>();
         SkinObject.AddComponent<MapCorner>();
         SkinObject.AddComponent<DungeonCorner>();
-        SkinObject.AddComponent<QuestCorner>().QuestClicked += EndCurrentAction;
+        SkinObject.AddComponent<QuestCorner>().QuestClicked += PutDownBuilding;
         SkinObject.AddComponent<FriendsCorner>();
         _chat = SkinObject.AddComponent<ChatCorner>(); // after FriendsCorner, because the chat needs the list of friends
         SkinObject.AddComponent<MailCorner>();
-        SkinObject.AddComponent<ChartCorner>(); // the small map
+        SkinObject.AddComponent<SmallMapCorner>();
         SkinObject.AddComponent<TeamCorner>();
         SkinObject.AddComponent<TreasureCorner>();
         SkinObject.AddComponent<SiegeCorner>();

@@ -7,7 +7,7 @@ namespace Vantor.UI.Account;
 /// <content>The part of the panel with the buttons to other panels and to web pages. Buttons without a target are hidden.</content>
 public sealed partial class AccountSettingPanel
 {
-    private void SetUpButtons()
+    private void SetUpSettingsTab()
     {
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         var hasAccounts = platform is not Win_Interface; // with Win_Interface, players only enter a user id

@@ -55,7 +55,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.OnClick("Btn_Feats", static () => UIMgr.instance.OpenPanel<FeatsPanel>());
         SetUpButton("Btn_Skin", Player.CheckFunctionOpened(Feature.IslandLooks), static () => UIMgr.instance.OpenPanel<SkinPanel>());
         SetUpButton("Button_Fun", Player.CheckFunctionOpened(Feature.LevelGifts), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.LevelGifts));
-        SetUpButtons();
+        SetUpSettingsTab();
         Controls.Get<Label>("Text_Version").Text = $"{Text(_versionText)} {VersionManager.AppVersion}";
         this.Hear<MSG_RESP_POWER_RANK_INFO>(SysMessageTypes.SMT_PlayerPowerRank, ShowPowerRanks);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());

@@ -9,7 +9,7 @@ public sealed class ResourcesCtrl : CountingCtrl
 
     private Transform? ResourceIcon;
 
-    /// <summary>Id of the icon's animation; -1 for none. <see cref="Deactivated"/> resets it when the number has reached its new amount.</summary>
+    /// <summary>Id of the icon's animation; -1 for none.</summary>
     private int IconAnimationId = -1;
 
     /// <summary>Minimum speed of counting, in units per second.</summary>

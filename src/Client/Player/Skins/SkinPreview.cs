@@ -28,7 +28,7 @@ public sealed class SkinPreview : Component
     private GameEffect? _attackEffect;
 
     /// <summary>Id of the effect for the skin's attack; 0 for none.</summary>
-    private int _attack;
+    private int _attackEffectId;
 
     public void LoadPreview(IslandSkinInfo skin)
     {
@@ -40,7 +40,7 @@ public sealed class SkinPreview : Component
             AddModel(coreModel, $"{island}/building");
         }
         _wake = skin.TailSkin == 0 ? null : GameEffectMgr.Instance.PlayEffect(skin.TailSkin, Find("Skins/tail"), default, Vector3.One, delay: 0);
-        _attack = skin.AttackSkin;
+        _attackEffectId = skin.AttackSkin;
     }
 
     protected override void Created()
@@ -52,7 +52,7 @@ public sealed class SkinPreview : Component
         var camera = _world.GetComponentInChildren<Camera>()!;
         camera.TargetTexture = _picture;
         (camera.BackgroundColor, camera.BackgroundBottom) = (Color.Parse("#86CEF0"), Color.Parse("#3F8ECB"));
-        StartRoutine(Attack());
+        StartRoutine(PlayAttacks());
     }
 
     protected override void Destroyed()
@@ -80,7 +80,7 @@ public sealed class SkinPreview : Component
         _models.Clear();
         GameEffectMgr.Instance.StopEffect(_wake);
         EndAttack();
-        _attack = 0;
+        _attackEffectId = 0;
     }
 
     private void EndAttack()
@@ -90,16 +90,18 @@ public sealed class SkinPreview : Component
     }
 
     /// <summary>Plays the attack again and again. It flies from one island to the other.</summary>
-    private IEnumerator Attack()
+    private IEnumerator PlayAttacks()
     {
         while (true)
         {
             yield return Wait.Seconds(_pauseSeconds);
-            _attackEffect = _attack == 0 ? null : GameEffectMgr.Instance.PlayEffect(_attack, Find("From"), default, new Vector3(0.15f), delay: 0);
-            for (var progress = 0f; progress < 1 && _attackEffect?.inst is var attack && attack != null; progress += Time.Delta / _flightSeconds)
+            _attackEffect = _attackEffectId == 0
+                ? null
+                : GameEffectMgr.Instance.PlayEffect(_attackEffectId, Find("From"), default, new Vector3(0.15f), delay: 0);
+            for (var progress = 0f; progress < 1 && _attackEffect?.inst is var missile && missile != null; progress += Time.Delta / _flightSeconds)
             {
                 var height = new Vector3(0, 4 * progress * (1 - progress) * _size, 0);
-                attack.Transform.Position = Vector3.Lerp(Find("From").Position, Find("Skins2/skinFx").Position, progress) + height;
+                missile.Transform.Position = Vector3.Lerp(Find("From").Position, Find("Skins2/skinFx").Position, progress) + height;
                 yield return null;
             }
             EndAttack();

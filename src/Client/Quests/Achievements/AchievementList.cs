@@ -17,7 +17,7 @@ public sealed class AchievementList : SkinPart
     private readonly List<AchievementItem> _tabContents = [];
     private AchievementRows _rows = null!;
 
-    /// <summary>Raised when the player leaves to work on an achievement.</summary>
+    /// <summary>Raised when the player clicks an achievement's "Go" button.</summary>
     public event Action? GoEvent;
 
     private static AchievementInfoMgr Table => SchemeMgr.singleton.GetAchievementInfoMgr();

@@ -11,7 +11,7 @@ public sealed class AchievementRewarItem : SkinPart
     /// <summary>What the player has to do: the text, the target value, and the way to where it is done.</summary>
     private QuestDecomposer_Base _goal = null!;
 
-    /// <summary>Raised when the player leaves to work on the achievement.</summary>
+    /// <summary>Raised when the player clicks the achievement's "Go" button.</summary>
     public event Action? GoEvent;
 
     public static SceneObject Template => ABResourcesFolder.GetInstance().UI.Achievement.AchievementRewar.Prefab.AchievementRewarItem_prefab.LoadTemplate();

@@ -13,7 +13,7 @@ public sealed class AchievementRewardPanle : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Btn_Close2");
-        _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), leave: static () => UIMgr.instance.CloseAll());
+        _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), onGo: static () => UIMgr.instance.CloseAll());
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, () => Show(_AchievementType, keepsPosition: true));
         this.HearResult(SysMessageTypes.SMT_Achievement_RefreshType, type =>
         {

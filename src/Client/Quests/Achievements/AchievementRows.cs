@@ -9,13 +9,13 @@ internal sealed class AchievementRows
     private readonly InfiniteScrollView2 _list;
     private List<QuestUIData> _quests = [];
 
-    /// <param name="leave">Called when the player leaves to work on an achievement.</param>
-    public AchievementRows(InfiniteScrollView2 list, Action leave)
+    /// <param name="onGo">Called when the player clicks an achievement's "Go" button.</param>
+    public AchievementRows(InfiniteScrollView2 list, Action onGo)
     {
         _list = list;
         _list._OnItemShow += (cell, index) =>
         {
-            var row = cell.GetOrAddComponent<AchievementRewarItem>(added => added.GoEvent += leave);
+            var row = cell.GetOrAddComponent<AchievementRewarItem>(added => added.GoEvent += onGo);
             row.Show(_quests[index]);
         };
     }

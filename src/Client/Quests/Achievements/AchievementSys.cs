@@ -3,8 +3,8 @@ using QuestMsg;
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// The system for achievements. These are quests in groups, and each group belongs to a type. Achievements bring points, and the points
-/// open reward boxes, called ranks. All data comes from <see cref="QuestSys"/> and the tables. Types and ranks are counted from 0.
+/// The system for achievements: quests that bring achievement points. The points open reward boxes, called ranks. All data comes from
+/// <see cref="QuestSys"/> and the tables. Types of achievements and ranks are counted from 0.
 /// </summary>
 public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISubSys
 {

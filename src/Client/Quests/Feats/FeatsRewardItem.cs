@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>A grade of feats, such as "Captain 3", with its one-time reward and its daily reward.</summary>
+/// <summary>Shows a grade that players can reach, such as "Captain 3", with its one-time reward and its daily reward.</summary>
 public sealed class FeatsRewardItem : SkinPart
 {
     /// <param name="NameId">Id of the text with the name of the rank, such as "Captain {0}".</param>

@@ -234,8 +234,7 @@ public sealed partial class GuidePanel
         }
         else // a building, which WorldMarker marks
         {
-            const int laterHero = 5; // any number above 2, so that the hero lands at the marked building
-            SetLandingPlace(WorldMarker, laterHero);
+            SetLandingPlace(WorldMarker, heroNumber: 5); // not 1 or 2, with which the hero would land at a fixed place
         }
     }
 
@@ -249,7 +248,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Moves the camera to the player's building of a kind, and selects it.</summary>
+    /// <summary>Moves the camera to the player's building of this kind, and selects the building.</summary>
     private void LookAt(int buildingId)
     {
         if (FindBuilding(buildingId) is { } building)
@@ -258,8 +257,6 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>
-    /// Finds the player's building of a kind, with the level that the current step asks for. Steps count levels from 1; 0 is any level.
-    /// </summary>
+    /// <summary>Finds the player's building of this kind and of the current step's level. Steps count levels from 1; 0 is any level.</summary>
     private BuildingData? FindBuilding(int buildingId) => BuildingSys.GetInstance().GetBuildingData(buildingId, _CurStep!.SelectedBulidLevel - 1);
 }

@@ -16,7 +16,7 @@ namespace Vantor.UI.Guide;
 /// </content>
 public sealed partial class GuidePanel
 {
-    // Special values of a step's Icon, which is otherwise the id of the control to click. 0 stands for a place in the world, or for a click anywhere.
+    // Special values of GuideStepInfo.Icon, whose comment lists all of them. Icon is usually the id of the control to click.
 
     /// <summary>A click anywhere ends the step. Usually, the control below the click area receives the click, too.</summary>
     private const int _clickAnywhere = -1;
@@ -279,7 +279,8 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Clicks a control, or the button to which it belongs.</summary>
+    /// <summary>Clicks a button.</summary>
+    /// <param name="control">The button, or an element on it.</param>
     private static void DoControlClick(SceneObject control, GuideControlInfo info)
     {
         if (info.ControlType is "Button" or "SwitchButton")

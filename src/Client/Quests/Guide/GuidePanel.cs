@@ -30,15 +30,14 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <summary>Index of the next step, not of the current one.</summary>
     private int _StepId;
 
-    /// <summary>Seconds left until the last step of a guide times out; 0 before the first such step, and after a timeout.</summary>
+    /// <summary>Seconds left until the last step of a guide times out; 0 if the countdown hasn't begun.</summary>
     private float _GuideTimeout;
 
     /// <summary>Whether the panel is closing.</summary>
     private bool DoClosing;
 
     /// <summary>
-    /// Whether a guide was shown as a hint for a quest, regardless of its conditions. A posted guide then replaces the current one instead of being
-    /// queued.
+    /// Whether a hint for a quest has been shown since the panel opened. If so, a guide from the bus replaces the current guide, and isn't queued.
     /// </summary>
     private bool LastDebugMode;
 
@@ -218,7 +217,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     protected override void Frame()
     {
         DelayDoDrag();
-        if (HasTimedOut())
+        if (AdvanceTimeout())
         {
             Log.Info("CheckGuideTimeout>>>>>>>>>");
             SetBattleSpeed(GameSpeed.Normal);
@@ -247,10 +246,10 @@ public sealed partial class GuidePanel : UIBase_Guide
     }
 
     /// <summary>
-    /// Whether the last step of a guide has timed out. All guides share one countdown until the panel closes. A guide with a NextGuideId doesn't time
-    /// out, because its last step can stay until the next guide is posted.
+    /// Counts down while the last step of a guide is shown, and returns whether the time is over. The next guide continues the countdown. A guide
+    /// with a NextGuideId has no timeout: its last step can stay until the next guide is posted.
     /// </summary>
-    private bool HasTimedOut()
+    private bool AdvanceTimeout()
     {
         if (_CurGuideInfo is not { NextGuideId: < 1 } || _StepId < _GuideStepInfoList.Count)
         {

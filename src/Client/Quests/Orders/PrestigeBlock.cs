@@ -1,6 +1,6 @@
 namespace Vantor.UI.Quest;
 
-/// <summary>Shows which qualities of kingdom orders a level of prestige offers.</summary>
+/// <summary>Shows which qualities of kingdom orders the player can get at a level of prestige.</summary>
 internal static class PrestigeBlock
 {
     private const int _qualityCount = 5;

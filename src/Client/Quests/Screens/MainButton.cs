@@ -11,7 +11,7 @@ public sealed class MainButton : QuestRow
 
     public delegate void OnMainGoButtonClick();
 
-    /// <summary>Raised when the player leaves to work on the quest.</summary>
+    /// <summary>Raised when a click on "Go" leads the player out of the quest panel.</summary>
     public event OnMainGoButtonClick? OnMainGoButtonClickEvent;
 
     private List<GoodsItem> GoodsItemList => Controls.Get("GO_Items").GetComponentsInChildren<GoodsItem>();

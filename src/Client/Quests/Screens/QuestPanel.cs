@@ -180,11 +180,10 @@ public sealed partial class QuestPanel : UIBase_Panel
         return PanelArray[id] = page;
     }
 
-    /// <summary>
-    /// Updates the current page. If its list is empty, a message says that nothing is left to do. The page is only hidden if it also has nothing else to
-    /// show, such as reward boxes.
-    /// </summary>
-    /// <param name="isNewlySelected">Whether the player has just selected the tab. If a tab is only updated, the message is left out, except on the tab for orders.</param>
+    /// <summary>Updates the current page. If the page has nothing to show, a message says that nothing is left to do.</summary>
+    /// <param name="isNewlySelected">
+    /// Whether the player has just selected the tab. The message then also appears if the page has reward boxes, but no quests.
+    /// </param>
     private void ShowPage(bool isNewlySelected = false)
     {
         var hasContent = _CurPanelBase!.Show();

@@ -8,7 +8,7 @@ namespace Vantor.UI.Quest;
 /// </summary>
 public sealed class QuestRewardTip : UIBase_Input
 {
-    /// <summary>The status of a box that the player has opened. Its rewards are marked as received.</summary>
+    /// <summary>The status of a box whose rewards the player has claimed.</summary>
     private const int _taken = (int)BoxStatus.Taken;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.Prefab.RewardTip_prefab;
@@ -26,7 +26,7 @@ public sealed class QuestRewardTip : UIBase_Input
     }
 
     /// <param name="comment">Text below the title; empty for none.</param>
-    /// <param name="status">A <see cref="BoxStatus"/>. With Taken, the rewards are marked as received.</param>
+    /// <param name="status">A <see cref="BoxStatus"/>. With Taken, the rewards are marked as claimed.</param>
     public void ShowItemList(IReadOnlyList<QuestReward>? rewards, string title, string comment, int status)
     {
         ShowTexts(title, comment);
@@ -37,7 +37,7 @@ public sealed class QuestRewardTip : UIBase_Input
     }
 
     /// <param name="comment">Text below the title; empty for none.</param>
-    /// <param name="status">A <see cref="BoxStatus"/>. With Taken, the rewards are marked as received.</param>
+    /// <param name="status">A <see cref="BoxStatus"/>. With Taken, the rewards are marked as claimed.</param>
     public void ShowItemList(
         IReadOnlyList<GmInterface.ITEM_INFO>? items, IReadOnlyList<GmInterface.RESOURCE_INFO>? resources, string title, string comment, int status)
     {
@@ -65,6 +65,6 @@ public sealed class QuestRewardTip : UIBase_Input
         var cell = SceneObject.Instantiate(GoodsItem.Template, Controls.Get("GO_Items").Transform).AddComponent<GoodsItem>();
         cell.ExplainOnClick();
         cell.InitItem(index, itemId, count);
-        cell.SetEmploy(status == _taken); // marks the reward as received
+        cell.SetEmploy(status == _taken); // marks the reward as claimed
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class GPUInstancingBatch
 
     public GPU_RenderObject? GetRenderObject(int slot) => renderObjects[slot];
 
-    /// <summary>Gets a shader value of the mesh in a slot. Returns false for properties that all copies of the mesh share.</summary>
+    /// <summary>Gets a shader value of the copy in a slot. Returns false for values that all copies share.</summary>
     public bool GetMaterialProperty<T>(int slot, string name, out T value) where T : struct
     {
         value = default;

@@ -16,7 +16,7 @@ public sealed partial class GPUInstancingBatch
     private readonly GPU_RenderObject?[] renderObjects = new GPU_RenderObject?[MAXCOUNT_ONE_BATCH];
     private readonly Dictionary<string, GPUMaterialPropertyBatch> properties = [];
 
-    /// <summary>The meshes that are drawn: one for each slot, up to the highest slot that was ever used.</summary>
+    /// <summary>The copies that are drawn: one for each slot, up to the highest slot that was ever used.</summary>
     private readonly MeshCopies _copies;
 
     public GPUInstancingBatch(RenderElement element)
@@ -73,8 +73,8 @@ public sealed partial class GPUInstancingBatch
     }
 
     /// <summary>
-    /// Frees a slot, but doesn't hide its mesh. To hide it, first call <see cref="ApplyMatrix"/> with a scale of 0. Returns false if the slot is free
-    /// already.
+    /// Frees a slot, but doesn't hide its copy. To hide the copy, first call <see cref="ApplyMatrix"/> with a scale of 0. Returns false if the slot
+    /// is free already.
     /// </summary>
     public bool Remove(int slot)
     {
@@ -90,7 +90,7 @@ public sealed partial class GPUInstancingBatch
     /// <summary>Whether a slot is in use.</summary>
     public bool Contains(int slot) => (data[slot / bitsPerItem] & (1ul << (slot % bitsPerItem))) != 0;
 
-    /// <summary>Moves the mesh in a slot.</summary>
+    /// <summary>Moves the copy in a slot.</summary>
     public void ApplyMatrix(int slot, in Matrix4x4 matrix)
     {
         if (slot >= _copies.Count)
@@ -100,7 +100,7 @@ public sealed partial class GPUInstancingBatch
         _copies.SetPlace(slot, matrix);
     }
 
-    /// <summary>Sets a shader value of the mesh in a slot. Does nothing for properties that all copies of the mesh share.</summary>
+    /// <summary>Sets a shader value of the copy in a slot. Does nothing for values that all copies share.</summary>
     public void SetMaterialProperty<T>(int slot, string name, T value) where T : struct
     {
         if (!properties.TryGetValue(name, out var property))

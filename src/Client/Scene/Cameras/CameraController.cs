@@ -133,7 +133,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Sets the point to which the camera moves gradually.</summary>
     public void SetFollowTarget(Vector3 targetPos) => targetAiming.Position = targetPos;
 
-    /// <summary>Turns the control of the camera on or off. When turned on, the camera glides away from the ground.</summary>
+    /// <summary>Sets whether this controller moves the camera. If true, the camera first glides away from the ground.</summary>
     public void EnableCamera(bool isEnable)
     {
         Enabled = isEnable;

@@ -126,7 +126,7 @@ public sealed partial class CameraController2
     /// <summary>Zooms so that the pinched point of the ground stays between the fingers.</summary>
     private void ZoomAroundFingers()
     {
-        const float minSquaredMove = 30; // the middle between the fingers must move by more than 5.5 points of the screen
+        const float minSquaredMove = 30; // the middle between the fingers must move by more than 5.5 points, 0.5% of the screen's height
         if (Vector3.DistanceSquared(_pinchCenterCurrentLerp, _pinchCenterCurrent) <= minSquaredMove)
         {
             return; // a known weakness: a pinch around a fixed point doesn't zoom

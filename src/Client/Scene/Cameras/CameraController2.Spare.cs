@@ -8,7 +8,7 @@ public sealed partial class CameraController2
     /// <summary>Makes the camera follow an object; null ends this.</summary>
     public void SetFollowTarget(SceneObject? followTarget) => _followTarget = followTarget;
 
-    /// <summary>Turns the control of the camera on or off.</summary>
+    /// <summary>Sets whether this controller moves the camera.</summary>
     public void EnableCamera(bool isEnable) => Enabled = isEnable;
 
     /// <summary>Makes the camera look at a point, from a distance and a direction.</summary>

@@ -208,7 +208,7 @@ public sealed partial class CameraController2 : GestureCamera
         if (IsMovedByGame)
         {
             _targetSpeed = _moveSpeed;
-            _targetPosLerp = _targetPosition;
+            _targetPosLerp = _targetPosition; // a known weakness: Follow expects the point at which the camera looks, not the camera's position
         }
         if (IsZooming)
         {
@@ -217,7 +217,7 @@ public sealed partial class CameraController2 : GestureCamera
         var fraction = _targetSpeed * Time.Delta;
         if (!IsZooming)
         {
-            fraction /= _moveSpeed; // the camera moves slowly, except while the player zooms
+            fraction /= _moveSpeed; // without a zoom, the camera always moves slowly, whatever _moveSpeed is
         }
         cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(fraction, 0, 1));
     }

@@ -16,7 +16,7 @@ public static class CameraRig
     public const int LiftedLayer = 9;
 
     /// <summary>Mask of the layers that are visible when the game takes a picture of an island. Layer 0, the default, includes the buildings.</summary>
-    public const int PictureLayers = 1 | (1 << LiftedLayer) | (1 << BuildingParts.EffectsLayer) | (1 << BuildingParts.FightLayer);
+    public const int PictureLayers = 1 | (1 << LiftedLayer) | (1 << BuildingParts.EffectsLayer) | (1 << BuildingParts.BattleLayer);
 
     public static void Build(Camera camera)
     {

@@ -8,7 +8,7 @@ public sealed class PassEventCtrl : Component, IPointerClick
     /// <summary>Number of clicks that are still ignored.</summary>
     private int _PassNum;
 
-    /// <summary>Whether the mask still has to pass a click on. After this is set to true, the first click is ignored: it is usually the current one.</summary>
+    /// <summary>Whether the mask still has to pass a click on. When this is set to true, the mask ignores one click and passes on the next.</summary>
     public bool PassEnable
     {
         get => _PassEnable;

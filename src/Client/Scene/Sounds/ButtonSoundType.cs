@@ -7,7 +7,7 @@ public enum ButtonSoundType
     Nomal = 1,
     /// <summary>For tabs, switches and hero cards.</summary>
     Tab = 2,
-    /// <summary>For buttons that select something. Only skins can set this sound; <c>AddClickEffects</c> plays <see cref="Tab"/> instead.</summary>
+    /// <summary>For buttons that select something. For this value, <c>AddClickEffects</c> plays the sound <see cref="Tab"/>.</summary>
     Selected = 3,
     Back = 4,
     Confirm = 5,

@@ -13,7 +13,7 @@ public sealed partial class SoundController
 
     public bool IsLoadedBank(string name) => LoadedBankList.Contains(name);
 
-    /// <summary>Ends the newest music of an open screen. Then plays the music of another open screen, or else of the current place.</summary>
+    /// <summary>Ends the music of the screen that was opened last, and returns to the music before it.</summary>
     public void PlayLastBackgroud() => PlayLastBackgroud(_screenMusic.LastOrDefault());
 
     /// <summary>Sets the volumes of music and sound effects to 0, and stores them for the device and the player.</summary>

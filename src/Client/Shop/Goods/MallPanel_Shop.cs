@@ -86,15 +86,16 @@ public sealed class MallPanel_Shop : MallPage
         };
     }
 
-    private bool OnFuncTabClickEvent(SceneObject tab, int shop)
+    /// <summary>Loads the shop of a clicked tab. Returns false if the shop is locked.</summary>
+    private bool OnFuncTabClickEvent(SceneObject tab, int tabId)
     {
-        if (!CheckShopOpened(_shops[shop]))
+        if (!CheckShopOpened(_shops[tabId]))
         {
             return false;
         }
         ClearShopData();
-        ShopSys.GetInstance().RequestLoadShop(_shops[shop]);
-        Mall.shopSubTabId = shop;
+        ShopSys.GetInstance().RequestLoadShop(_shops[tabId]);
+        Mall.shopSubTabId = tabId;
         return true;
     }
 
@@ -106,7 +107,6 @@ public sealed class MallPanel_Shop : MallPage
         CreateShopView();
     }
 
-    /// <summary>Shows the player's balance of the shop's own currency, if it has one.</summary>
     private void ShowBalances()
     {
         if (!IsShown)

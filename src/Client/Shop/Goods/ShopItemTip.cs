@@ -79,8 +79,8 @@ public sealed class ShopItemTip : UIBase_Input
     }
 
     /// <summary>Sets up a button that changes the number by 1, again and again while the player holds it down.</summary>
-    /// <param name="limit">Text id of the message for the highest or lowest number.</param>
-    private void SetUpStepButton(string button, int change, int limit)
+    /// <param name="limitText">Text id of the message for the highest or lowest number.</param>
+    private void SetUpStepButton(string button, int change, int limitText)
     {
         var repeater = Controls.Get(button).AddComponent<RepeatButton>();
         repeater.onPress += ChangeCount;
@@ -98,7 +98,7 @@ public sealed class ShopItemTip : UIBase_Input
             if (count < 1 || count > _item.Left)
             {
                 repeater.Release(); // otherwise the message would appear again and again
-                Toast(limit);
+                Toast(limitText);
                 return;
             }
             _count.Text = count.ToString(CultureInfo.InvariantCulture);

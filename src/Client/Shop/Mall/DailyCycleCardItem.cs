@@ -34,7 +34,7 @@ public sealed class DailyCycleCardItem : SkinPart
         Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Scenes", isWeekly ? "WeeklyCard.png" : "MonthlyCard.png");
         SetText("Text_Type", Text(isWeekly ? SharedTexts.WeeklyCardName : SharedTexts.MonthlyCardName));
         SetText("Text_Title", Text(isWeekly ? _weeklyTitleText : _monthlyTitleText));
-        // For cards, the table has the percentage below "Value" as "Icon", the gems at once as "Desc", and the gems for each day as "Token".
+        // Icon is the card's value in percent, Desc the gems at once, and Token the gems for each day.
         SetText("Text_SuperValue", $"{offer.Icon}%");
         SetText("Text_ImmediatelyGet", offer.Desc.ToString());
         SetText("Text_ContinuityGet", offer.Token.ToString());

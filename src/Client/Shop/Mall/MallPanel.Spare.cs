@@ -5,9 +5,9 @@ namespace Vantor.UI.Mall;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MallPanel
 {
-    /// <summary>Updates the red dot of the gifts at once. Normally the dots update themselves.</summary>
+    /// <summary>Updates the red dot on the tab of the gifts at once. Normally the dots update themselves.</summary>
     public void CheckFreeDailyGiftIsReceive() => tabCtrl.ShowWhile(Gifts, HasFreeGift);
 
-    /// <summary>Updates the red dot of the cards at once.</summary>
+    /// <summary>Updates the red dot on the tab of the weekly and monthly cards at once.</summary>
     public void CheckCycleCardTabRedPoint() => tabCtrl.ShowWhile(Cards, DailyCycleCardSys.GetInstance().HasFreeCardOrReward);
 }

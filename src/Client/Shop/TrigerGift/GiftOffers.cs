@@ -42,15 +42,15 @@ public sealed class GiftOffers : MainCorner
     private void RefreshTrigerGiftIcon()
     {
         var icons = GO_TrigerGift.DestroyAllChildNow().Transform;
-        var gifts = ActivitySys.GetInstance().GetTrigerGiftData();
-        foreach (var gift in gifts)
+        var offers = ActivitySys.GetInstance().GetTrigerGiftData();
+        foreach (var offer in offers)
         {
             var icon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Btn_TrigerGift_prefab, icons)!;
             var item = icon.AddComponent<TrigerGift_Item>();
-            item.InitItem(gift);
+            item.InitItem(offer);
             item.TimeOverEvent += TimeOverEvent;
         }
-        GO_TrigerGift.SetActive(gifts.Count > 0);
+        GO_TrigerGift.SetActive(offers.Count > 0);
         Changed?.Invoke();
     }
 
@@ -76,26 +76,26 @@ public sealed class GiftOffers : MainCorner
     /// Shows the icon of a new offer. Then opens the offer, or stores its id so that it can be opened later. Does nothing during the tutorial: the icon
     /// then appears when the icons are next updated.
     /// </summary>
-    private void AddOffer(ST_GIFT_DATA gift)
+    private void AddOffer(ST_GIFT_DATA offer)
     {
-        if (UIMgr.instance.IsGuideRunning() || gift.GiftType != ACTIVITY_TYPE.AtTrigerGift)
+        if (UIMgr.instance.IsGuideRunning() || offer.GiftType != ACTIVITY_TYPE.AtTrigerGift)
         {
             return;
         }
         RefreshTrigerGiftIcon();
-        switch ((TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.TrigerGiftType)
+        switch ((TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(offer.GiftId)?.TrigerGiftType)
         {
             case TrigerType.KingExp:
-                KingExpeditionSys.GetInstance().trigerGiftId = gift.GiftId;
+                KingExpeditionSys.GetInstance().trigerGiftId = offer.GiftId;
                 break;
             case TrigerType.TaskTriger:
-                QuestSys.GetInstance().taskTrigerGiftId = gift.GiftId;
+                QuestSys.GetInstance().taskTrigerGiftId = offer.GiftId;
                 break;
             case TrigerType.WeeklyBox:
-                QuestSys.GetInstance().weeklyTrigerGiftId = gift.GiftId;
+                QuestSys.GetInstance().weeklyTrigerGiftId = offer.GiftId;
                 break;
             case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough:
-                var id = gift.GiftId; // OfferGift sets this variable to -1
+                var id = offer.GiftId; // OfferGift sets this variable to -1
                 TrigerGiftBagPanel.OfferGift(ref id);
                 break;
         }
@@ -113,9 +113,9 @@ public sealed class GiftOffers : MainCorner
         ShowRewardTip(bought.GiftId);
     }
 
-    private static void ShowRewardTip(int giftId)
+    private static void ShowRewardTip(int offerId)
     {
-        if (TrigerGiftBagPanel.GetMallOffer(giftId) is { } offer)
+        if (TrigerGiftBagPanel.GetMallOffer(offerId) is { } offer)
         {
             RewardInfo.ShowGained([.. offer.AwardItem, .. offer.AwardRes]);
         }

@@ -41,7 +41,7 @@ public sealed partial class ChatMsgItemContent
         }
     }
 
-    /// <summary>Applies to join the team of the player who has sent the link. The link expires soon, and only works in the view where it was sent.</summary>
+    /// <summary>Applies to join the team of the player who has sent the link, or tells the player why that isn't possible.</summary>
     /// <param name="view">The view in which the sender was, as the number of an <see cref="E_ViewStatus"/>.</param>
     private void ClickHerf_Team(string view)
     {

@@ -9,8 +9,8 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Sys.Chat;
 
 /// <content>
-/// The messages of the chat. The server pushes those of most channels. Messages of the world and the team hall, including the
-/// player's own, must be requested. Until the chat has started (isInit), pushed messages are only collected.
+/// The messages of the chat. The server pushes the messages of most channels. Only those of the channels World and TeamHall must be
+/// requested, including the player's own.
 /// </content>
 public sealed partial class ChatSys
 {

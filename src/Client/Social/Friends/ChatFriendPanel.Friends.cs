@@ -113,7 +113,7 @@ public sealed partial class ChatFriendPanel
     }
 
     /// <summary>
-    /// Selects the applications or, if there are none, the first friend. When the friends are loaded again on a new day, the selection is kept.
+    /// Selects the friend requests or, if there are none, the first friend. When the friends are loaded again on a new day, the selection is kept.
     /// </summary>
     private void OnFriendsLoaded()
     {
@@ -123,11 +123,11 @@ public sealed partial class ChatFriendPanel
             return;
         }
         _hasLoaded = true;
-        var hasApplications = Friends.applicationDic.Count > 0;
-        _showFriend = !hasApplications;
+        var hasFriendRequests = Friends.applicationDic.Count > 0;
+        _showFriend = !hasFriendRequests;
         _curSelectFriendItem = Friends.friendList switch
         {
-            _ when hasApplications => (FriendItemData_UI.Type.OptionNewFriend, 0),
+            _ when hasFriendRequests => (FriendItemData_UI.Type.OptionNewFriend, 0),
             [var first, ..] => (FriendItemData_UI.Type.Friend, first.userId),
             _ => (FriendItemData_UI.Type.OptionFriend, 0),
         };
@@ -147,7 +147,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Updates the list and, if it is open, the page with the players that have changed.</summary>
+    /// <summary>Updates the list on the left, and the given page if it is open.</summary>
     private void OnPlayersChanged(FriendItemData_UI.Type page, Action refresh)
     {
         RefreshFriendList();

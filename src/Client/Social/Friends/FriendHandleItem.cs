@@ -24,7 +24,7 @@ public sealed class FriendHandleItem : SkinPart
 
     private static FriendSys Friends => FriendSys.GetInstance();
 
-    /// <param name="index">Index of the player in the list of applications, search results or blocked players.</param>
+    /// <param name="index">Index of the player in the list of friend requests, search results or blocked players.</param>
     public void Init(int index, Type type)
     {
         _type = type;

@@ -73,14 +73,14 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.ShowWhile("RedPoint", () => channel?.noticeNum > 0 && !isChosen);
 
         var canCollect = Friends.recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv;
-        UpdateGiftButton("Btn_Donate", isUsable: !Friends.sendDic.ContainsKey(friend.userId));
-        UpdateGiftButton("Btn_Receive", canCollect);
+        UpdatePointButton("Btn_Donate", isUsable: !Friends.sendDic.ContainsKey(friend.userId));
+        UpdatePointButton("Btn_Receive", canCollect);
         _controls.Get("Btn_Receive").SetActive(point != null);
         _controls.Get("BtnHelp").SetActive(Friends.recvHelpUserIds.ContainsKey(friend.userId));
     }
 
     /// <summary>Shows a red dot on a button that can be used now. Greys the button out otherwise.</summary>
-    private void UpdateGiftButton(string button, bool isUsable)
+    private void UpdatePointButton(string button, bool isUsable)
     {
         _controls.ShowWhile($"{button}_Dot", () => isUsable);
         _controls.Get<Image>(button).SetGrey(!isUsable);

@@ -11,7 +11,7 @@ public sealed record FriendItemData_UI(FriendItemData_UI.Type type, string optio
     /// <summary>The kinds of rows: three headings, and a single friend.</summary>
     public enum Type
     {
-        /// <summary>The heading "New friends", which leads to the applications and the search for players.</summary>
+        /// <summary>The heading "New friends", which leads to the friend requests and the search for players.</summary>
         OptionNewFriend = 0,
 
         /// <summary>The heading above the friends.</summary>

@@ -4,7 +4,7 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The page for new friends. It shows the applications or, after a search, the results until the search field is emptied.</summary>
+/// <summary>The page for new friends. It shows the friend requests or, after a search, the results until the search field is emptied.</summary>
 public sealed class FriendPanel_NewFriend : SkinPart
 {
     private const int _resultsText = 93031;
@@ -16,7 +16,7 @@ public sealed class FriendPanel_NewFriend : SkinPart
 
     private bool _showSearchList;
 
-    /// <summary>Whether the page shows the search results instead of the applications.</summary>
+    /// <summary>Whether the page shows the search results instead of the friend requests.</summary>
     public bool showSearchList
     {
         get => _showSearchList;
@@ -41,7 +41,7 @@ public sealed class FriendPanel_NewFriend : SkinPart
         _scorllView.Init(count, ChatFriendPanel.PlayerRowTemplate, Refresh: true);
     }
 
-    /// <summary>Updates the applications if the page shows them now.</summary>
+    /// <summary>Updates the friend requests if the page shows them now.</summary>
     public void RefreshList_Apply()
     {
         if (!showSearchList)

@@ -8,7 +8,7 @@ namespace Vantor.Sys.Friend;
 /// </content>
 public sealed partial class FriendSys
 {
-    // Sent with the bus messages that report a change of the friends, applications or blocked players.
+    // Sent with the bus messages that report a change of the friends, friend requests or blocked players.
     private const int _added = 0;
     private const int _removed = 1;
     private const int _cleared = -1;
@@ -94,9 +94,9 @@ public sealed partial class FriendSys
         {
             blockedUserDic.TryAdd(info.UserId, new Friend_Data(info));
         }
-        foreach (var apply in reply.ApplyList)
+        foreach (var application in reply.ApplyList)
         {
-            applicationDic.TryAdd(apply.UserId, new Friend_Data_Apply(apply));
+            applicationDic.TryAdd(application.UserId, new Friend_Data_Apply(application));
         }
         Post(SysMessageTypes.SMT_Friend_OnLoad);
     }
@@ -124,7 +124,7 @@ public sealed partial class FriendSys
                 RemoveApplication(reply.UserId);
             }
         }
-        else if (reply.UserId == 0) // all applications were accepted or declined
+        else if (reply.UserId == 0) // all friend requests were accepted or declined
         {
             applicationDic.Clear();
             Post(SysMessageTypes.SMT_Friend_ApplyChanged, _cleared);
@@ -202,8 +202,8 @@ public sealed partial class FriendSys
 
     private void ON_MSG_NOTICE_ADD_APPLY(MSG_NOTICE_ADD_APPLY notice)
     {
-        var apply = notice.ApplyData;
-        if (apply != null && applicationDic.TryAdd(apply.UserId, new Friend_Data_Apply(apply)))
+        var application = notice.ApplyData;
+        if (application != null && applicationDic.TryAdd(application.UserId, new Friend_Data_Apply(application)))
         {
             Post(SysMessageTypes.SMT_Friend_ApplyChanged, _added);
         }

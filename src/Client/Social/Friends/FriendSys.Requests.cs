@@ -37,7 +37,7 @@ public sealed partial class FriendSys
     public void RequestHandleApplication(ulong userId, bool agree) =>
         SendOnce<MSG_RESP_REVIEW_ADD_FRIEND>(new MSG_REQUEST_REVIEW_ADD_FRIEND { UserId = userId, Agree = agree });
 
-    /// <summary>Accepts or declines all applications.</summary>
+    /// <summary>Accepts or declines all friend requests.</summary>
     public void RequestHandleAllApplication(bool agree) => RequestHandleApplication(userId: 0, agree);
 
     public void RequestAddBlackList(ulong userId) => Send(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = userId, Operate = FRIEND_OPERATE.FoAdd });

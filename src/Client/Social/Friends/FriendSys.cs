@@ -4,8 +4,8 @@ using Google.Protobuf.Collections;
 namespace Vantor.Sys.Friend;
 
 /// <summary>
-/// The player's friends, blocked players and applications, and the points and help that friends give each other. Requests don't
-/// change this data, only the server's messages do.
+/// The player's friends, friend requests and blocked players, and the points and help that friends give each other. Only the server's messages
+/// change this data, not the requests to the server.
 /// </summary>
 public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
 {
@@ -53,8 +53,8 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
     public bool canGetFriendPoint => gotNum < GlobalInfo.FrinedReceiveNum && recvDic.Values.Any(static point => point.State == RECV_STATE.RsRecv); // received, but not collected
 
     /// <summary>
-    /// Number of the current day, for points between friends. On the server, a day begins FrinedGiftRefresh hours after midnight. Here it
-    /// begins two seconds later (NewDayBegins), so that the server already has the data of the new day.
+    /// Number of the current day, for points between friends. On the server, a day begins FrinedGiftRefresh hours after midnight. Here, a day
+    /// begins <see cref="SysMgr.NewDayBegins"/> seconds later, so that the server already has the data of the new day.
     /// </summary>
     private static long Day => SysMgr.DayOf(SysMgr.Now - (GlobalInfo.FrinedGiftRefresh * SysMgr.SecondsAnHour) - SysMgr.NewDayBegins);
 
@@ -64,7 +64,7 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
 
     public Friend_Data? GetFriendDataByUserId(ulong userId) => _friendDic.GetValueOrDefault(userId);
 
-    /// <summary>Returns an application by its index, oldest first; null if there is no such index.</summary>
+    /// <summary>Returns a friend request by its index, oldest first; null if there is no such index.</summary>
     public Friend_Data_Apply? GetApplicationByIndex(int index) => index >= 0 && index < applicationDic.Count ? applicationDic.GetAt(index).Value : null;
 
     /// <summary>Returns a blocked player by index, in the order of blocking; null if there is no such index.</summary>

@@ -3,7 +3,7 @@ using Vantor.UI.Mail;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The mail's part of the main screen. When the server announces mails that are addressed to all players, it requests them.</summary>
+/// <summary>The mail's part of the main screen. Also requests mails to all players (global mails) when the server announces them.</summary>
 public sealed class MailCorner : MainCorner
 {
     /// <param name="tab">Index of the tab to open; null for the mails from the game, or from the guild if there are none from the game.</param>
@@ -25,7 +25,7 @@ public sealed class MailCorner : MainCorner
         RegisterSysMsg_Mail();
     }
 
-    /// <summary>Requests mails that are addressed to all players, if the server announced them before the main screen existed.</summary>
+    /// <summary>Requests global mails, if the server announced them before the main screen existed.</summary>
     private static void InitMail()
     {
         if (MailSys.GetInstance().HasGlobalMail)

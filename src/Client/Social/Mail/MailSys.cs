@@ -20,10 +20,13 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Number of invitations to guilds that the player hasn't seen. The guild's screens reset it.</summary>
     public int GuildInviteUnread { get; set; }
 
-    /// <summary>Number of new battle reports, until the arena resets it. Reports that arrive before the mailbox has been loaded aren't counted.</summary>
+    /// <summary>
+    /// Number of battle reports that have arrived since the player last looked at them in the arena. Reports that arrive before the mailbox has been
+    /// loaded aren't counted.
+    /// </summary>
     public int NewWarMail { get; set; }
 
-    /// <summary>Whether the server has announced mail to all players that hasn't been requested yet.</summary>
+    /// <summary>Whether there are mails to all players (global mails) that the game hasn't requested yet.</summary>
     public bool HasGlobalMail { get; private set; }
 
     /// <summary>The last mail that the player wrote to the guild, until the server has accepted it; null for none.</summary>
@@ -73,7 +76,7 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
         Send(aMail);
     }
 
-    /// <summary>Requests the mail to all players, which the server has announced.</summary>
+    /// <summary>Requests the global mails that the server has announced.</summary>
     public void RequestGlobalMail()
     {
         HasGlobalMail = false;

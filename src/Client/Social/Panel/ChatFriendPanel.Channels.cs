@@ -75,7 +75,7 @@ public sealed partial class ChatFriendPanel
 
     private void ShowChannels(bool keepsPosition) => _channelList.Init(ChatSys.GetInstance().channelCount, _channelItem, Refresh: keepsPosition);
 
-    /// <summary>Opens the channel of a row. If a row is dragged aside, it slides back; a click on that row does nothing else.</summary>
+    /// <summary>Opens the channel of a row. If the row is dragged aside, the click only makes it slide back.</summary>
     private void OnItemClick(ChannelItem item)
     {
         var dragged = _draggedItem;

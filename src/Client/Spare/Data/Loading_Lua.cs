@@ -16,7 +16,7 @@ public sealed class Loading_Lua(string localVersions, string serverVersions) : I
 
     /// <summary>Returns the scripts of the new list that are missing in the old one or have another version there.</summary>
     public static Dictionary<string, string> CompareVersion(string _oldStrs, string _newStrs) =>
-        ReadFile(_newStrs).Except(ReadFile(_oldStrs)).ToDictionary();
+        ParseVersions(_newStrs).Except(ParseVersions(_oldStrs)).ToDictionary();
 
     public IEnumerator DoLoad()
     {
@@ -34,5 +34,5 @@ public sealed class Loading_Lua(string localVersions, string serverVersions) : I
 
     public LoadingStatus GetStatus() => LoadingStatus.Lua; // which step this is, not how far it is
 
-    private static Dictionary<string, string> ReadFile(string _allLines) => Utility.StrToDic(_allLines, '\n') ?? [];
+    private static Dictionary<string, string> ParseVersions(string _allLines) => Utility.StrToDic(_allLines, '\n') ?? [];
 }

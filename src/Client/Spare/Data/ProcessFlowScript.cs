@@ -3,10 +3,10 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A graph of processes. A process is a behaviour that only waits, and then calls the callback that was passed to
+/// A graph with all processes of a category. A process is a behaviour that only waits, and then calls the callback that was passed to
 /// <see cref="SkillStartEvent.Invoke"/>. Nothing uses processes yet.
 /// </summary>
-public sealed class ProcessFlowScript(BevAction category) : BevFlowScript(category, static (graph, chain) => new ProcessChain_HeadNode(graph, chain))
+public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, static (graph, chain) => new ProcessChain_HeadNode(graph, chain))
 {
     /// <summary>The only kind of node that a process can have between its head and its end.</summary>
     public static NodeKind ProcessChain_DelayNode => NodeKind.DelayNode;

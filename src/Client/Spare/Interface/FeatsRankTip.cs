@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The tip with the rewards and conditions of the next grade of feats, such as "Captain 3", or of the highest one.</summary>
+/// <summary>The tip about the next grade that the player can reach, such as "Captain 3": its rewards and conditions.</summary>
 public sealed class FeatsRankTip : UIBase_Info
 {
     private const int _nextText = 92212;
@@ -16,7 +16,7 @@ public sealed class FeatsRankTip : UIBase_Info
         CloseWith("Btn_Close");
         var table = SchemeMgr.singleton.GetFeatsInfoMgr();
         var current = FeatsSys.GetInstance().GetCurFeatsId();
-        var next = table.GetNextFeatsId(current); // the next grade: step y of rank x
+        var next = table.GetNextFeatsId(current); // rank x and step y; equal to current if that is the highest grade
         var info = table.GetFeatsInfo(next.x, next.y)!;
         var name = table.GetFeatsLevelInfo(next.x)!.NameId;
         Controls.Get("FeatsRewardItem").AddComponent<FeatsRewardItem>().Show(info, name, next.y, Selected: false);

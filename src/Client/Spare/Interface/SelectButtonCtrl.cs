@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A row of numbered items, each with a button. Reports which item was clicked. The owner has to mark the selected item.</summary>
+/// <summary>A row of numbered items, each with a button. Reports which item was clicked, but doesn't mark that item as selected.</summary>
 public sealed class SelectButtonCtrl : Component
 {
     private readonly List<SceneObject> selectItemList = [];

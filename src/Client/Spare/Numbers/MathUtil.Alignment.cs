@@ -78,8 +78,8 @@ public static partial class MathUtil
     }
 
     /// <summary>
-    /// Places the move box at a corner of the inner box, away from the nearest corner of the outer box. Returns the <see cref="CornerType"/>. If the
-    /// inner box isn't a square, the corners of the largest square in its middle are used.
+    /// Places the move box at the corner of the inner box that faces away from the nearest corner of the outer box. Returns the
+    /// <see cref="CornerType"/>. If the inner box isn't a square, the corners of the largest square in its middle are used.
     /// </summary>
     /// <param name="moveBox">The bottom right corner of this box should be its pivot, because the pivot is placed at the square's corner.</param>
     /// <param name="allowRotate">Whether to rotate the move box, so that it is always outside the square. Without this, it can cover the square.</param>
@@ -132,8 +132,8 @@ public static partial class MathUtil
     /// <summary>Returns the centre that <paramref name="bound"/> would have after a move to the nearest edge of the box, on the inside.</summary>
     public static Vector2 GetPosOfBoxEdge(Rect box, Rect bound)
     {
-        var allowed = Allowed(box, bound);
-        var (low, high) = (allowed.Min, allowed.Max);
+        var area = AreaForCenter(box, bound);
+        var (low, high) = (area.Min, area.Max);
         var center = bound.Center;
         // If the box is too small, IsLeft and IsRight can both be true, or IsBelow and IsAbove. The first line that applies counts.
         return (IsLeft: center.X <= low.X, IsRight: center.X >= high.X, IsBelow: center.Y <= low.Y, IsAbove: center.Y >= high.Y) switch
@@ -153,8 +153,8 @@ public static partial class MathUtil
     /// <summary>Returns the centre that <paramref name="bound"/> would have after a move to the bottom edge of the box, on the inside.</summary>
     public static Vector2 GetPosOfBoxYMin(Rect box, Rect bound)
     {
-        var allowed = Allowed(box, bound);
-        return new Vector2(Limit(bound.Center.X, allowed.X, allowed.Max.X), allowed.Y);
+        var area = AreaForCenter(box, bound);
+        return new Vector2(Limit(bound.Center.X, area.X, area.Max.X), area.Y);
     }
 
     /// <summary>For debugging a layout: creates an object at each corner of the element, named 0 to 3.</summary>
@@ -189,7 +189,7 @@ public static partial class MathUtil
     /// Returns the area in which the centre of <paramref name="bound"/> may be while it is inside the box. Its size is
     /// negative if the box is too small.
     /// </summary>
-    private static Rect Allowed(Rect box, Rect bound) =>
+    private static Rect AreaForCenter(Rect box, Rect bound) =>
         GetRectByCenter(box.Center.X, box.Center.Y, box.Width - bound.Width, box.Height - bound.Height);
 
     /// <summary>

@@ -80,7 +80,6 @@ public sealed class ChunkRef : Component
             return;
         }
         cache_go = loaded;
-        // The scenery is added to the object three levels above the ChunkRef.
         loaded.Transform.SetParent(Transform.Parent!.Parent!.Parent, keepWorld: false);
         loaded.Transform.Position = Transform.Position;
         loaded.Transform.Rotation = Transform.Rotation;

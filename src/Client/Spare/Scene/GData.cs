@@ -3,7 +3,7 @@ namespace Vantor.Data.Game;
 /// <summary>What an object in a scene represents.</summary>
 public class GData
 {
-    /// <summary>The component of the object in the scene.</summary>
+    /// <summary>The object's component that refers to this data.</summary>
     public Vantor.Game.GObject? GObj;
     public GDataType Type;
 

@@ -1,6 +1,6 @@
 namespace Vantor.Tools;
 
-/// <summary>Writes numbered log lines whose fields a program can separate: "QW^number^type^source^Msg^message".</summary>
+/// <summary>Writes numbered log lines whose fields a program can separate, such as "QW^1^Shop^MallPanel^Msg^No gems".</summary>
 public static class CustomLog
 {
     private const char SpliteStr = '^';

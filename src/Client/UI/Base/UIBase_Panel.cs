@@ -3,8 +3,8 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.Base;
 
 /// <summary>
-/// Base class of screens. Only the top screen is visible. If its background is dimmed (<see cref="NeedPanelBase"/>), the newest full screen
-/// (<see cref="SetFullPanel"/>) is visible behind it.
+/// Base class of screens. Only the top screen is visible. If its background is dimmed (<see cref="NeedPanelBase"/>), the last opened
+/// full-screen panel (<see cref="SetFullPanel"/>) is visible behind it.
 /// </summary>
 public abstract partial class UIBase_Panel : UIBase
 {

@@ -106,10 +106,10 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         var tip = UIMgr.instance.OpenPanel<CommonTip>();
         tip.SetText(Msg, aTextAnchor);
         tip.SetSize(new Vector2(FixWidth, FixHeight), horizontalFit, verticalFit);
-        if (ShowObj != null && ShowObj.Transform is RectTransform beside)
+        if (ShowObj != null && ShowObj.Transform is RectTransform control)
         {
-            var point = beside.Size * (new Vector2(0.5f + OffectX, 0.5f + OffsetY) - beside.Pivot);
-            tip.MoveTo(beside.TransformPoint(new Vector3(point, 0)), new Vector2(TipPivotX, TipPivotY));
+            var point = control.Size * (new Vector2(0.5f + OffectX, 0.5f + OffsetY) - control.Pivot);
+            tip.MoveTo(control.TransformPoint(new Vector3(point, 0)), new Vector2(TipPivotX, TipPivotY));
         }
     }
 

@@ -88,12 +88,12 @@ public sealed partial class UIMgr
     /// </summary>
     private bool Block(UIBase panel)
     {
-        var isFree = GetBlocksRaycasts() && !panel.LetsClicksPass;
-        if (isFree)
+        var shouldBlock = GetBlocksRaycasts() && !panel.LetsClicksPass;
+        if (shouldBlock)
         {
             SetBlocksRaycasts(false);
         }
-        return isFree;
+        return shouldBlock;
     }
 
     private void Unblock(bool hasBlocked)

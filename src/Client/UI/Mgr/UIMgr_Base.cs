@@ -9,7 +9,7 @@ public abstract partial class UIMgr_Base(Transform canvas)
 
     public int GetPanelCount() => _Dic.Count;
 
-    public virtual void OpenPanel(UIBase aPanelBase) => _Dic[aPanelBase.UIName] = aPanelBase;
+    public virtual void OpenPanel(UIBase panel) => _Dic[panel.UIName] = panel;
 
     /// <summary>Called when a panel is to be opened that is already open.</summary>
     public virtual void BringToFront(UIBase panel)
@@ -17,7 +17,7 @@ public abstract partial class UIMgr_Base(Transform canvas)
     }
 
     /// <param name="Immediately">Whether the panel closes without an animation.</param>
-    public virtual void ClosePanel(UIBase aPanelBase, bool Immediately = false) => _Dic.Remove(aPanelBase.UIName);
+    public virtual void ClosePanel(UIBase panel, bool Immediately = false) => _Dic.Remove(panel.UIName);
 
     /// <summary>Fades in the background behind the panels, if there is one. Returns the duration in seconds.</summary>
     public virtual float OpenAnimation() => 0;

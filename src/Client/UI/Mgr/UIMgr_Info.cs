@@ -14,15 +14,15 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
     /// <summary>Returns the window that was opened last or, after any window has closed, the oldest one.</summary>
     public override UIBase? GetCurPanel() => _CurUI;
 
-    public override void OpenPanel(UIBase aPanelBase)
+    public override void OpenPanel(UIBase panel)
     {
-        _CurUI = aPanelBase;
-        base.OpenPanel(aPanelBase);
+        _CurUI = panel;
+        base.OpenPanel(panel);
     }
 
-    public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
+    public override void ClosePanel(UIBase panel, bool Immediately = false)
     {
-        base.ClosePanel(aPanelBase, Immediately);
+        base.ClosePanel(panel, Immediately);
         _CurUI = _Dic.Count == 0 ? null : _Dic.GetAt(0).Value;
     }
 

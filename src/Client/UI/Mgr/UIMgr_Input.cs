@@ -3,16 +3,16 @@ namespace Vantor.UI.Mgr;
 /// <summary>Manages the dialogs. A new dialog closes the open one. If StaysOpen is true for one of the two, both stay open.</summary>
 public sealed class UIMgr_Input(Transform canvas) : UIMgr_WithBackground(canvas)
 {
-    public override void OpenPanel(UIBase aPanelBase)
+    public override void OpenPanel(UIBase panel)
     {
-        if (!((UIBase_Input)aPanelBase).StaysOpen)
+        if (!((UIBase_Input)panel).StaysOpen)
         {
             foreach (var open in _Dic.Values.Where(static open => !((UIBase_Input)open).StaysOpen).ToArray())
             {
                 open.Close(Immediately: true);
             }
         }
-        base.OpenPanel(aPanelBase);
+        base.OpenPanel(panel);
         Pointers.Selected = null; // so that an input field behind the dialog doesn't receive the keys
     }
 

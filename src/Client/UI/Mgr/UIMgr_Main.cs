@@ -6,28 +6,28 @@ public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
     /// <summary>The main screen, which is the first panel on this layer; null until it opens.</summary>
     private UIBase_Main? FirstMainUI;
 
-    public override void OpenPanel(UIBase aPanelBase)
+    public override void OpenPanel(UIBase panel)
     {
-        var panel = (UIBase_Main)aPanelBase;
+        var mainPanel = (UIBase_Main)panel;
         if (FirstMainUI == null)
         {
-            FirstMainUI = panel;
+            FirstMainUI = mainPanel;
         }
-        else if (panel == FirstMainUI)
+        else if (mainPanel == FirstMainUI)
         {
             throw new InvalidOperationException("多次打开MainUI"); // "the main screen is opened again"
         }
-        else if (panel.HideLastPanel()) // whether the new panel replaces the main screen
+        else if (mainPanel.HideLastPanel()) // whether the new panel replaces the main screen
         {
             FirstMainUI.SkinObject.SetActive(false);
         }
         base.OpenPanel(panel);
     }
 
-    public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
+    public override void ClosePanel(UIBase panel, bool Immediately = false)
     {
-        base.ClosePanel(aPanelBase, Immediately);
-        if (aPanelBase == FirstMainUI)
+        base.ClosePanel(panel, Immediately);
+        if (panel == FirstMainUI)
         {
             FirstMainUI = null;
         }

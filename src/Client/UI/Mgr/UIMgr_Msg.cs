@@ -3,12 +3,12 @@ namespace Vantor.UI.Mgr;
 /// <summary>Manages the panels with short messages to the player. The back key doesn't close them.</summary>
 public sealed class UIMgr_Msg(Transform canvas) : UIMgr_Base(canvas)
 {
-    public override void OpenPanel(UIBase aPanelBase)
+    public override void OpenPanel(UIBase panel)
     {
-        base.OpenPanel(aPanelBase);
-        if (aPanelBase.LetsClicksPass)
+        base.OpenPanel(panel);
+        if (panel.LetsClicksPass)
         {
-            aPanelBase.SkinObject.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
+            panel.SkinObject.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
         }
     }
 }

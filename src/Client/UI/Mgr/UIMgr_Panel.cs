@@ -3,8 +3,8 @@ using Vantor.UI.Main;
 namespace Vantor.UI.Mgr;
 
 /// <summary>
-/// Manages the stack of screens. A screen with NeedPanelBase is a window, with a dimmed background. Only the top screen is visible and, behind a
-/// window, the newest full screen.
+/// Manages the stack of screens. Only the top screen is visible. A screen with NeedPanelBase is a window: behind it, a dimmed background and the
+/// newest full screen are visible, too.
 /// </summary>
 public sealed class UIMgr_Panel : UIMgr_Base
 {
@@ -21,17 +21,17 @@ public sealed class UIMgr_Panel : UIMgr_Base
 
     public override UIBase? GetCurPanel() => _CurUI;
 
-    public override void OpenPanel(UIBase aPanelBase)
+    public override void OpenPanel(UIBase panel)
     {
-        var panel = (UIBase_Panel)aPanelBase;
+        var screen = (UIBase_Panel)panel;
         if (_CurUI != null)
         {
-            Cover(_CurUI, panel);
+            Cover(_CurUI, screen);
         }
-        base.OpenPanel(panel);
-        _CurUI = panel;
-        PanelMusic.Play(panel);
-        ShowScreens(panel); // also after Cover, because OnLoseFocus can close other screens, which changes the background
+        base.OpenPanel(screen);
+        _CurUI = screen;
+        PanelMusic.Play(screen);
+        ShowScreens(screen); // again after Cover, because OnLoseFocus can have closed other screens
     }
 
     public override void BringToFront(UIBase panel)
@@ -47,14 +47,14 @@ public sealed class UIMgr_Panel : UIMgr_Base
         }
     }
 
-    public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
+    public override void ClosePanel(UIBase panel, bool Immediately = false)
     {
-        var panel = (UIBase_Panel)aPanelBase;
-        PanelMusic.Stop(panel);
-        base.ClosePanel(panel, Immediately);
-        if (_PanelStack.Remove(panel))
+        var screen = (UIBase_Panel)panel;
+        PanelMusic.Stop(screen);
+        base.ClosePanel(screen, Immediately);
+        if (_PanelStack.Remove(screen))
         {
-            Log.Error($"当前处于panel层,本层逻辑只允许关闭当前窗口,{panel.GetType().Name}"); // "On the layer of panels, only the current window can be closed."
+            Log.Error($"当前处于panel层,本层逻辑只允许关闭当前窗口,{screen.GetType().Name}"); // "On the layer of panels, only the current window can be closed."
             // Closing a full screen shows the scene again. If the top screen is a full screen, the scene must stay hidden.
             HideSceneAgain(_CurUI!);
             ShowScreens(_CurUI!);

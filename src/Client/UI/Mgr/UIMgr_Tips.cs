@@ -10,15 +10,15 @@ public sealed class UIMgr_Tips : UIMgr_Base
 
     public override UIBase? GetCurPanel() => _Dic.Count == 0 ? null : _Dic.GetAt(_Dic.Count - 1).Value;
 
-    public override void OpenPanel(UIBase aPanelBase)
+    public override void OpenPanel(UIBase panel)
     {
-        base.OpenPanel(aPanelBase);
+        base.OpenPanel(panel);
         UpdateBackground();
     }
 
-    public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
+    public override void ClosePanel(UIBase panel, bool Immediately = false)
     {
-        base.ClosePanel(aPanelBase, Immediately);
+        base.ClosePanel(panel, Immediately);
         if (_Dic.Count == 0)
         {
             _PanelBase.Destroy();

@@ -13,19 +13,19 @@ public abstract class UIMgr_WithBackground : UIMgr_Base
 
     protected UIMgr_WithBackground(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
 
-    public override void OpenPanel(UIBase aPanelBase)
+    public override void OpenPanel(UIBase panel)
     {
-        base.OpenPanel(aPanelBase);
+        base.OpenPanel(panel);
         UpdateBackground();
-        if (!aPanelBase.SkinObject.TryGetComponent<ButtonSoundCtrl>(out _)) // a skin with its own sound needs no other
+        if (!panel.SkinObject.TryGetComponent<ButtonSoundCtrl>(out _)) // a skin with its own sound needs no other
         {
             SoundController.singleton.PlaySound(OpenSound, source: null);
         }
     }
 
-    public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
+    public override void ClosePanel(UIBase panel, bool Immediately = false)
     {
-        base.ClosePanel(aPanelBase, Immediately);
+        base.ClosePanel(panel, Immediately);
         if (_Dic.Count > 0)
         {
             UpdateBackground();

@@ -160,15 +160,15 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         }
         if (CharacterAt(point) is >= 0 and var character)
         {
-            IntersectingCharacter(action, character);
-            IntersectingSprite(action, character);
-            IntersectingWord(action, character);
-            IntersectingLine(action, character);
+            ReportCharacter(action, character);
+            ReportSprite(action, character);
+            ReportWord(action, character);
+            ReportLine(action, character);
         }
-        IntersectingLink(action, point);
+        ReportLink(action, point);
     }
 
-    private void IntersectingCharacter(PointerType action, int index)
+    private void ReportCharacter(PointerType action, int index)
     {
         if (intersectCharacter && PlainText[index] != _picture)
         {
@@ -176,7 +176,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         }
     }
 
-    private void IntersectingSprite(PointerType action, int index)
+    private void ReportSprite(PointerType action, int index)
     {
         if (intersectSprite && PlainText[index] == _picture)
         {
@@ -184,7 +184,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         }
     }
 
-    private void IntersectingWord(PointerType action, int index)
+    private void ReportWord(PointerType action, int index)
     {
         if (intersectWord && WordAt(PlainText, index) is (var first, var end) && first < end && first != m_lastWordIndex)
         {
@@ -193,7 +193,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         }
     }
 
-    private void IntersectingLine(PointerType action, int index)
+    private void ReportLine(PointerType action, int index)
     {
         if (intersectLine && LineAt(index) is var line && line != m_lastLineIndex)
         {
@@ -203,7 +203,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         }
     }
 
-    private void IntersectingLink(PointerType action, Vector2 point)
+    private void ReportLink(PointerType action, Vector2 point)
     {
         if (intersectLink && LinkAt(point) is { } link)
         {

@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>Plays one kind of animation. Each animation gets a new id when it starts, the running id. The ids of other players are ignored.</summary>
+/// <summary>Plays one kind of animation. Each animation gets a running id when it starts. The methods ignore running ids of other kinds.</summary>
 public partial interface IPlayer
 {
     /// <summary>Starts an animation. Returns null if its record is of another kind.</summary>

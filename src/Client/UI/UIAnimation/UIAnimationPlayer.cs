@@ -13,7 +13,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
     /// <summary>The table of animations, by their ids; null until it has been read.</summary>
     private Dictionary<int, UIAnimationInfo_Base>? UIAnimationInfo_BaseList;
 
-    /// <summary>The next running id. The first animation, before the main screen opens, gets 0, so screens can use 0 for "no animation".</summary>
+    /// <summary>The next running id. Only an animation before the main screen opens gets 0, so screens can use 0 for "no animation".</summary>
     private int _UIAnimationIndex;
 
     /// <summary>Starts an animation on an object. Returns null if the table doesn't contain the animation.</summary>

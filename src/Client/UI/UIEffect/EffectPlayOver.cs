@@ -1,4 +1,4 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Called when a part of an effect is over.</summary>
+/// <summary>Called when the state of an effect's animator is over.</summary>
 public delegate void EffectPlayOver();

@@ -82,13 +82,13 @@ public sealed partial class BehavioursChain
 
     private void CreateEffect(CreateEffectNode node)
     {
-        if (_owner != null)
+        if (_unit != null)
         {
             var id = Resolve(node.effectId);
-            var soundSource = _owner.Owner;
+            var soundSource = _unit.Owner;
             if (id != 0)
             {
-                var parent = node.attachParent == EAttachParent.Parent ? _owner.Transform.Parent : _owner.Transform;
+                var parent = node.attachParent == EAttachParent.Parent ? _unit.Transform.Parent : _unit.Transform;
                 var rotation = Rotations.FromEuler(Resolve(node.rot));
                 var effect = GameEffectMgr.Instance.PlayEffect(id, parent, Resolve(node.pos), new Vector3(node.scale), rotation, node.time, delay: 0);
                 soundSource = effect?.inst;
@@ -98,7 +98,7 @@ public sealed partial class BehavioursChain
                     _effects.Add((node, effect));
                     if (node.entityName != "")
                     {
-                        _objects[node.entityName] = effect.inst!;
+                        _objectsAndTweens[node.entityName] = effect.inst!;
                     }
                 }
             }
@@ -112,7 +112,7 @@ public sealed partial class BehavioursChain
 
     private void PlayAnimation(PlayAnimationNode node)
     {
-        var animator = _owner == null ? null : _owner.GetAnimator(node.attacherType);
+        var animator = _unit == null ? null : _unit.GetAnimator(node.attacherType);
         float? value = node.parameterType switch
         {
             EParameterType.Float => node.floatValue,
@@ -130,7 +130,7 @@ public sealed partial class BehavioursChain
 
     private void TurnToTarget(TurnToTargetNode node)
     {
-        var model = _owner == null ? null : _owner.GetViewGo(node.go);
+        var model = _unit == null ? null : _unit.GetViewGo(node.go);
         if (model != null)
         {
             var target = Resolve(node.target);
@@ -149,7 +149,7 @@ public sealed partial class BehavioursChain
 
     private void CreateTweener(CreateTweenerNode node)
     {
-        if (_objects.GetValueOrDefault(node.entityName) is not SceneObject model || model == null)
+        if (_objectsAndTweens.GetValueOrDefault(node.entityName) is not SceneObject model || model == null)
         {
             return;
         }
@@ -170,7 +170,7 @@ public sealed partial class BehavioursChain
         {
             _tweens.RemoveAll(static earlier => !earlier.IsActive);
             _tweens.Add(tween.SetEase((Ease)node.ease).SetLoops(node.loops, (LoopKind)node.loopType));
-            _objects[node.tweenerName] = tween;
+            _objectsAndTweens[node.tweenerName] = tween;
             RunNextNodes(node, output: 0);
         }
     }
@@ -180,7 +180,7 @@ public sealed partial class BehavioursChain
         var sequence = new Sequence();
         foreach (var name in node.tweenerNames)
         {
-            if (_objects.GetValueOrDefault(name) is Tween tween)
+            if (_objectsAndTweens.GetValueOrDefault(name) is Tween tween)
             {
                 sequence.Append(tween);
             }
@@ -210,8 +210,8 @@ public sealed partial class BehavioursChain
     {
         var target = node.goType switch
         {
-            EGoType.UnitPreset when _owner != null => _owner.GetViewGo(node.presetUnitGoType),
-            EGoType.InnerEntity => _objects.GetValueOrDefault(node.entityName) as SceneObject,
+            EGoType.UnitPreset when _unit != null => _unit.GetViewGo(node.presetUnitGoType),
+            EGoType.InnerEntity => _objectsAndTweens.GetValueOrDefault(node.entityName) as SceneObject,
             _ => null,
         };
         if (target != null)

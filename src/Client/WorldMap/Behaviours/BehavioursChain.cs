@@ -23,7 +23,7 @@ public sealed partial class BehavioursChain
     private readonly Dictionary<string, float> _numbers = [];
 
     /// <summary>Scene objects and tweens that nodes have created, by the name that the graph gives them.</summary>
-    private readonly Dictionary<string, object> _objects = [];
+    private readonly Dictionary<string, object> _objectsAndTweens = [];
 
     /// <summary>The running delays, by the node that has started them.</summary>
     private readonly Dictionary<Node, IDisposable> _delays = [];
@@ -32,7 +32,7 @@ public sealed partial class BehavioursChain
     private readonly List<IDisposable> _timers = [];
     private readonly List<Tween> _tweens = [];
     private readonly List<(CreateEffectNode Node, GameEffect Effect)> _effects = [];
-    private UnitView? _owner;
+    private UnitView? _unit;
 
     /// <summary>How deeply the calls of nodes are nested at the moment; 0 if no node is running.</summary>
     private int _depth;
@@ -58,9 +58,9 @@ public sealed partial class BehavioursChain
     /// <summary>Sets a parameter of the graph that is a number.</summary>
     public void Set(string name, float number) => _numbers[name] = number;
 
-    public void Run(UnitView owner)
+    public void Run(UnitView unit)
     {
-        _owner = owner;
+        _unit = unit;
         onStart?.Invoke();
         RunNextNodes(_entry, output: 0);
     }

@@ -16,7 +16,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     private const float _mapFieldOfView = 30;
     private const float _defaultFieldOfView = 20;
 
-    /// <summary>Clipping planes over the map: nothing is closer to the camera, and the sea is well within the far plane.</summary>
+    /// <summary>The least and the greatest distance at which the camera draws something. The whole map lies between them.</summary>
     private static readonly (float Near, float Far) _clippingPlanes = (100, 15000);
 
     private CameraController? _cameraCtrl;

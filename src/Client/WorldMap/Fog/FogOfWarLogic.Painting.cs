@@ -25,8 +25,8 @@ public sealed partial class FogOfWarLogic
     private float mNextUpdate;
 
     /// <summary>
-    /// How long the present picture has been on the screen: 0 at first, 1 after <see cref="mTextureBlendTime"/>. When the next picture appears, it is
-    /// mixed with the present one, and this value is its share.
+    /// How long the present picture has been on the screen: 0 at first, 1 after <see cref="mTextureBlendTime"/>. The next picture is mixed with the
+    /// present one, and this value is the share of the next picture.
     /// </summary>
     private float mBlendFactor;
 
@@ -194,7 +194,7 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Makes the newest picture the former one, before a new one is painted. If it was shown only briefly, mixes both pictures.</summary>
+    /// <summary>Stores what the screen shows as the former picture, before a new picture is painted.</summary>
     private void KeepFormerPicture()
     {
         // The value that mBlendFactor will have when the new picture is finished, if painting takes as long as last time.

@@ -35,14 +35,14 @@ public sealed partial class BoundaryMgr
             }
             foreach (var (from, to, _) in boundary.lines)
             {
-                var isVertical = boundary.checkDir == LineDir.Vertical;
+                var movesVertically = boundary.checkDir == LineDir.Vertical;
                 // Half a screen from the point, towards the centre. The line to there crosses the edge of the part.
-                var end = isVertical
+                var end = movesVertically
                     ? new Vector2(point.X, point.Y + (point.Y > Center.Y ? -Center.Y : Center.Y))
                     : new Vector2(point.X + (point.X > Center.X ? -Center.X : Center.X), point.Y);
                 if (CrossLine(from, to, point, end, out var crossing))
                 {
-                    point = isVertical ? new Vector2(point.X, crossing.Y) : new Vector2(crossing.X, point.Y);
+                    point = movesVertically ? new Vector2(point.X, crossing.Y) : new Vector2(crossing.X, point.Y);
                 }
             }
         }

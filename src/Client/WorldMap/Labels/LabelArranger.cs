@@ -103,14 +103,14 @@ internal sealed class LabelArranger
     /// </summary>
     private static float FindYAboveBuildings(Rect area, ReadOnlySpan<(Rect Area, Rect Buildings, HUD_3D_Base Label)> below)
     {
-        var lowest = area.Y;
+        var freeY = area.Y;
         foreach (var (_, buildings, _) in below)
         {
             if (area.Overlaps(buildings))
             {
-                lowest = MathF.Max(lowest, buildings.Max.Y);
+                freeY = MathF.Max(freeY, buildings.Max.Y);
             }
         }
-        return MathF.Min(lowest, area.Y + area.Height);
+        return MathF.Min(freeY, area.Y + area.Height);
     }
 }

@@ -101,7 +101,7 @@ internal static class LabelContents
         const string linkColor = "#ffb71d";
         const float minWidth = 112;
         const float maxWidth = 300;
-        const float heightOfContent = -1;
+        const float heightOfContent = -1; // a negative height means: as high as the text
         var isSticker = message.msgType == ChatMsgType.Picture;
         controls.Get("Emoji").SetActive(isSticker);
         controls.Get("LinkImageText").SetActive(!isSticker);

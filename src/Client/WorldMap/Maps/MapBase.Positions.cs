@@ -2,8 +2,8 @@ namespace Vantor.Game.WorldMap;
 
 /// <content>
 /// The part that converts positions, and moves the camera to them. A client position is a point in the scene. A server position is a pair of whole
-/// numbers on a grid that is turned by 45 degrees. A cell of this grid (in names also "HomePos" or "TruePos") contains many server positions. The
-/// mini-map has other coordinates ("UIFakePos"), on a grid that isn't turned. Their unit is <c>hCellSize</c>.
+/// numbers, whose axes are turned by 45 degrees. The map is also divided into cells (in names also "HomePos" or "TruePos"). Each cell contains many
+/// server positions. The mini-map has other coordinates ("UIFakePos"), whose axes aren't turned. Their unit is <c>hCellSize</c>.
 /// </content>
 public abstract partial class MapBase
 {

@@ -25,7 +25,7 @@ public abstract partial class MapBase
             return;
         }
         MapSys.GetInstance().RequestMovePath(target, client_ret_arg);
-        if (!logic.isFollowingMenuUnit)
+        if (!logic.isCameraFollowingUnitWithMenu) // while a unit's menu is open, the camera stays at that unit
         {
             LockCameraLookAtTarget(EUnitType.Home, home.data.id);
         }

@@ -36,7 +36,7 @@ public abstract partial class MapBase : Component
     /// <summary>Tasks that run when the map is entered next.</summary>
     public DelayTaskManager delayTaskMgr { get; } = new();
 
-    /// <summary>Finds the ways of the player's island; null until <see cref="Init"/> has run.</summary>
+    /// <summary>Finds the routes on which the player's island sails; null until <see cref="Init"/> has run.</summary>
     public PathFinderMgr? pathFinderMgr { get; protected set; }
 
     /// <summary>The cell at which the camera looks.</summary>

@@ -39,7 +39,7 @@ public sealed partial class WorldMapLogic
     public bool initialized { get; private set; }
 
     /// <summary>Whether the camera follows the unit whose menu is open.</summary>
-    public bool isFollowingMenuUnit { get; private set; }
+    public bool isCameraFollowingUnitWithMenu { get; private set; }
 
     private static Camera Camera => Camera.Main!;
 
@@ -165,7 +165,7 @@ public sealed partial class WorldMapLogic
     /// </summary>
     public void HoldCamera(UnitData unit)
     {
-        isFollowingMenuUnit = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true;
+        isCameraFollowingUnitWithMenu = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true;
         lockTargetInfo = (unit.uType, unit.id);
         _targetOffset = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _menuOffsetRange.Low, _menuOffsetRange.High);
         UpdateCameraLockTarget(); // at once, so that the menu opens at the unit's new position on the screen
@@ -174,7 +174,7 @@ public sealed partial class WorldMapLogic
     /// <summary>Ends <see cref="HoldCamera"/>. If the player's island is sailing, the camera then follows it.</summary>
     public void ReleaseCamera()
     {
-        isFollowingMenuUnit = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = false;
+        isCameraFollowingUnitWithMenu = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = false;
         UnLockCameraLookAtTarget();
         var user = PlayerSys.OwnId;
         if (homeLayerLogic.GetUnitLogic(EUnitType.Home, user) is { data.state: EUnitState.Move or EUnitState.Follow })
@@ -190,7 +190,7 @@ public sealed partial class WorldMapLogic
         {
             return;
         }
-        var canBeFollowed = isFollowingMenuUnit || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster;
+        var canBeFollowed = isCameraFollowingUnitWithMenu || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster;
         if (!canBeFollowed)
         {
             return;

@@ -54,8 +54,8 @@ public sealed class Function_Monster : Function_Base
     {
         _isArrivedAttack = false;
         showBtns.AddRange([_btnView, _btnAttack]);
-        var isOthers = unitLogic?.data is TreasureMonsterData treasure && treasure.ownerId != PlayerSys.OwnId;
-        if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { QuickTeam: 1 } && !isOthers)
+        var belongsToOtherPlayer = unitLogic?.data is TreasureMonsterData treasure && treasure.ownerId != PlayerSys.OwnId;
+        if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { QuickTeam: 1 } && !belongsToOtherPlayer)
         {
             showBtns.Add(_btnTeam);
         }
@@ -122,7 +122,7 @@ public sealed class Function_Monster : Function_Base
         return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
 
-    /// <summary>Returns the type of a monster to which the player's island has jumped. Jumps only lead to private monsters.</summary>
+    /// <summary>Returns the type of the monster. Only private monsters are looked up by their id in the NPC table.</summary>
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
 
     /// <summary>Whether players must have unlocked the monster siege to attack this kind of monster.</summary>

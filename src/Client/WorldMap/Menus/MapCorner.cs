@@ -85,7 +85,7 @@ public sealed class MapCorner : MainCorner
     private void Enter()
     {
         _worldFunctionUI.OnWorldMapEnter(Controls.Get("GO_Base_World"));
-        // The last three are parts of the screen without a background. A unit's name is hidden while it would lie behind one of them.
+        // A unit's name is hidden while it would lie behind one of the last three controls.
         WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"), Controls.Get("GO_PlayerInfo"), Controls.Get("GO_TR"), Controls.Get("Text_ServerTime"));
         _indicator.OnWorldMapEnter(Controls.Get("GO_Base_World"));
     }

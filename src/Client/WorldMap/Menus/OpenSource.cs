@@ -9,6 +9,6 @@ public enum OpenSource
     /// <summary>The list of units at the same place, or another screen that leads to a unit.</summary>
     SelectUnitUI = 1,
 
-    /// <summary>The arrival of the player's island after a jump to a unit. The menu then finds the unit by its id in the NPC table.</summary>
+    /// <summary>A jump: the player's island has disappeared, and appeared again beside the unit.</summary>
     OtherUI = 2,
 }

@@ -36,8 +36,8 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The last opened menu, even if it is closed by now; null after a tap that opened none. Notified when the player's island arrives.</summary>
     private Function_Base? _curFunc;
 
-    /// <summary>The map whose camera keeps the unit of the open menu in its place on the screen; null for none.</summary>
-    private WorldMapLogic? _heldMap;
+    /// <summary>The map whose camera follows the unit of the open menu; null for none.</summary>
+    private WorldMapLogic? _mapWithHeldCamera;
 
     public Function_Player playerFunc => Menu<Function_Player>();
 
@@ -127,16 +127,16 @@ public sealed class WorldFunctionUIMgr
 
     private void HoldCamera(Function_Base menu)
     {
-        if (_heldMap == null && menu is { unitLogic.data: { } unit } && !IsOutOfScreen(unit))
+        if (_mapWithHeldCamera == null && menu is { unitLogic.data: { } unit } && !IsOutOfScreen(unit))
         {
-            _heldMap = Map.logic;
-            _heldMap.HoldCamera(unit);
+            _mapWithHeldCamera = Map.logic;
+            _mapWithHeldCamera.HoldCamera(unit);
         }
     }
 
     /// <summary>
-    /// Updates the open menu, and closes it when its unit is gone or out of sight. A menu that a jump has opened (OtherUI) stays open. To
-    /// be called every frame on the world map, in team dungeons and in the borderland.
+    /// Updates the open menu, and closes it when its unit is gone or out of sight. To be called every frame on the world map, in team dungeons and in
+    /// the borderland.
     /// </summary>
     public void OnUpdate()
     {
@@ -422,8 +422,8 @@ public sealed class WorldFunctionUIMgr
     {
         var wasShown = isShowFuncionUI;
         curSelectUnitView = null;
-        _heldMap?.ReleaseCamera();
-        _heldMap = null;
+        _mapWithHeldCamera?.ReleaseCamera();
+        _mapWithHeldCamera = null;
         if (wasShown)
         {
             _funcUI!.Hide();

@@ -60,7 +60,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>The flags of all units except players. Empty in team dungeons, whose flags are of the type <see cref="MiniMapNode"/>.</summary>
     protected List<MiniMapNode_NPC> _allNpcNode { get; } = [];
 
-    /// <summary>The map's picture, which is the parent of the flags in <see cref="_allNpcNode"/>.</summary>
+    /// <summary>The chart, which is the parent of the flags in <see cref="_allNpcNode"/>.</summary>
     protected RectTransform Chart { get; private set; } = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPanel_prefab;
@@ -115,7 +115,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>Called when the player has sent the island to the selected flag. Closes the panel.</summary>
     private void OnTransferClick() => Close();
 
-    /// <summary>Shows the picture of the current map.</summary>
+    /// <summary>Shows the chart of the current map.</summary>
     /// <param name="isSiege">Whether the chart of the sea shows the area of the monster siege.</param>
     protected void ShowChart(bool isSiege) => Chart.GetComponent<Image>()!.Sprite = LoadChart(Map, isSiege);
 

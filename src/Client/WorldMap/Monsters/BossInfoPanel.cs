@@ -36,7 +36,7 @@ public sealed class BossInfoPanel : MonsterPanel
         return _data == null ? null : SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(_data.npcId);
     }
 
-    protected override void Show() => MainMapSys.GetInstance().RequestMonsterLordInfo(_unitId);
+    protected override void Show() => MainMapSys.GetInstance().RequestMonsterLordInfo(_unitId); // ShowLord shows the answer
 
     protected override void ShowLord(LordMonsterInfoData lord)
     {

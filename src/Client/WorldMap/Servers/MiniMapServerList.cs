@@ -59,7 +59,7 @@ public sealed class MiniMapServerList : SkinPart
         Controls.OnClick("Btn_Del", () => showSearchList = false);
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) =>
         {
-            if (index < ShownServers.Count) // until the result of a search arrives, the old rows have no server
+            if (index < ShownServers.Count) // false until the result of a search arrives
             {
                 cell.GetOrAddComponent<MiniMapServerItem>().Init(ShownServers[index]);
             }

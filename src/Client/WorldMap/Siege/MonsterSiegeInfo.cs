@@ -33,7 +33,7 @@ public sealed class MonsterSiegeInfo : ActivityBase
     {
         const int mainMapId = 0;
         const int besiegedCount = 3;
-        const int islandIsOnItsWayText = 670219;
+        const int helpNpcText = 670219;
         var npcs = SchemeMgr.singleton.GetNpcInfoMgr();
         var nodes = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(mainMapId)?.Values
             .Where(node => npcs.GetNPCInfo(node.NpcId)?.Function == (int)Feature.MonsterSiege) ?? [];
@@ -46,7 +46,7 @@ public sealed class MonsterSiegeInfo : ActivityBase
         if (WorldMapSystem.Instance.RequestTransfer(target, EPathSource.ToTransferNpc, node.NpcId))
         {
             CloseActivity();
-            Toast(Text(islandIsOnItsWayText, Text(npcs.GetNPCInfo(node.NpcId)!.NameId)));
+            Toast(Text(helpNpcText, Text(npcs.GetNPCInfo(node.NpcId)!.NameId)));
         }
     }
 }

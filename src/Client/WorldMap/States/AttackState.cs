@@ -76,7 +76,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
     }
 
-    /// <summary>Returns the part of the unit's island that turns towards the target while the unit shoots; null if it has none.</summary>
+    /// <summary>Returns the unit's emitter, the part that turns towards the target and shoots; null if the unit has none.</summary>
     private static EmitterBehavior? FindEmitter(UnitView view) =>
         view.GetViewGo(EViewGo.Emitter) is var emitter && emitter != null ? emitter.GetComponent<EmitterBehavior>() : null;
 

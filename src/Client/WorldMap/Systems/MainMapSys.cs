@@ -46,7 +46,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     }
 
     /// <summary>Moves the player's island to the map's corner if it is outside the map. This is the case until the server has reported its position.</summary>
-    public void KeepHomeOnMap()
+    public void MoveIslandOntoMap()
     {
         var player = PlayerSys.GetInstance();
         if (map == null)

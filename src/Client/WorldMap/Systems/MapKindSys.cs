@@ -13,7 +13,8 @@ namespace Vantor.Sys.WorldMap;
 public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
 {
     /// <summary>
-    /// If an island is shown closer than this to the start of its march, the march begins where the island is shown. The distance is in units of the scene.
+    /// If an island is shown closer than this to the start of its march (the path on which it sails), the march begins where the island is shown.
+    /// In units of the scene.
     /// </summary>
     private const float _nearDistance = 282;
 
@@ -270,7 +271,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     protected void SailFromShownPosition(HomeLogic shownIsland, HomeData home, PathData path)
     {
         OnReceiveMovePathData(path);
-        home.MoveTo(shownIsland.data); // sets the position in the new record to the displayed one
+        home.MoveTo(shownIsland.data); // the island stays where it is shown
         home.state = EUnitState.Move;
         shownIsland.SetupData(home);
     }
@@ -311,7 +312,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         var isSameMarch = isOnTheWay && shownIsland.isOwn && shownIsland.moveState.pathSeqId == path.seqId;
         if ((isOnTheWay && ContinuesMarches) || Vector3.DistanceSquared(home.worldPos, shownIsland.data.worldPos) < _nearDistance * _nearDistance)
         {
-            home.MoveTo(shownIsland.data); // sets the position in the new record to the displayed one
+            home.MoveTo(shownIsland.data); // the island stays where it is shown
         }
         shownIsland.SetupData(home);
         if (isSameMarch)

@@ -7,7 +7,7 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part for monsters, and for the player's attacks on them.</content>
 public sealed partial class MapSys
 {
-    /// <param name="model">The kind of monster. Monsters of a kind that isn't listed, as in the guild hunt, count as monsters of the siege.</param>
+    /// <param name="model">The kind of monster. EAtkMonsterMonsterSiege also stands for the monsters in a guild's hunt.</param>
     public void RequestAttackMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
     {
         Send(new MSG_REQUEST_MAP_ATK_MONSTER { AtkMonsterId = monster, AtkMonsterModel = model });
@@ -58,7 +58,7 @@ public sealed partial class MapSys
         }
     }
 
-    /// <summary>Adds a unit to the map on which the player is. Returns null if there is no map.</summary>
+    /// <summary>Adds a unit to the map on which the player is, or updates it there. Returns null if there is no map.</summary>
     private static UnitLogic? AddToCurrentMap(Func<MapBase, UnitData> convert)
     {
         var map = WorldMapSystem.Instance.currentMap;
@@ -122,7 +122,7 @@ public sealed partial class MapSys
                 }
                 monster.layerLogic.RemoveUnitLogic(monster.data.uType, death.MonsterId);
             }
-            // The following calls ignore monsters that aren't lords of the siege.
+            // The following calls do nothing if the monster isn't a lord (a strong monster) of the siege.
             if (isDefeated)
             {
                 MainMapSys.GetInstance().ShowLordDefeat(death.MonsterId);

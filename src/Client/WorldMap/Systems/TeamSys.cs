@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>
-/// The system that exchanges messages about teams, and about the line in which members follow their captain. The teams
+/// The system that exchanges messages about teams, and about members who follow their captain (<c>Snake</c> in names). The teams
 /// themselves are stored in <see cref="TeamController"/>.
 /// </summary>
 public sealed partial class TeamSys : LoggedSys<TeamSys>, ISubSys

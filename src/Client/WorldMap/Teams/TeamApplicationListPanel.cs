@@ -9,7 +9,7 @@ public sealed class TeamApplicationListPanel : TeamHandleListPanel
 
     protected override OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetUnansweredPlayers(TeamMgr mgr) => mgr.applicationDic;
 
-    protected override TeamHandleListItem FindItem(SceneObject row) => row.GetOrAddComponent<TeamApplicationListItem>();
+    protected override TeamHandleListItem GetOrAddItem(SceneObject row) => row.GetOrAddComponent<TeamApplicationListItem>();
 
     protected override void OnBtnClearClick() => TeamMgr.instance?.TeamJoinDeal_Clear();
 }

@@ -172,7 +172,7 @@ public sealed partial class TeamController : Singleton<TeamController>
     {
         mMemberInfosCache.TryAdd(member.userId, member);
         UpdatePosition(mMemberInfosCache[member.userId]);
-        SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId)); // until the map is entered, only the stored record of the island has the position
+        SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId)); // GetTeamMemberPos also finds islands that aren't on the map yet
     }
 
     private static void UpdatePosition(SimpleMemberInfo member)

@@ -18,7 +18,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
     {
         _item = ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamHandleListItem_prefab.LoadTemplate();
         _scrollview = Controls.Get<InfiniteScrollView2>("Content");
-        _scrollview._OnItemShow += (row, index) => FindItem(row).Init(GetUnansweredPlayers(_mgr!)!.GetAt(index).Value, closePanel: () => Close());
+        _scrollview._OnItemShow += (row, index) => GetOrAddItem(row).Init(GetUnansweredPlayers(_mgr!)!.GetAt(index).Value, closePanel: () => Close());
         Controls.Get<Label>("TitleTxt").Text = Text(Title);
         Controls.OnClick("Btn_Clear", OnBtnClearClick);
         CloseWith("Btn_Close");
@@ -46,7 +46,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
     protected abstract OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetUnansweredPlayers(TeamMgr mgr);
 
     /// <summary>Returns the component that fills a row.</summary>
-    protected abstract TeamHandleListItem FindItem(SceneObject row);
+    protected abstract TeamHandleListItem GetOrAddItem(SceneObject row);
 
     /// <summary>Refuses all players in the list.</summary>
     protected abstract void OnBtnClearClick();

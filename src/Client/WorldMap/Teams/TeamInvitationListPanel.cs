@@ -10,7 +10,7 @@ public sealed class TeamInvitationListPanel : TeamHandleListPanel
 
     protected override OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetUnansweredPlayers(TeamMgr mgr) => mgr.inviterDic;
 
-    protected override TeamHandleListItem FindItem(SceneObject row) => row.GetOrAddComponent<TeamInvitationListItem>();
+    protected override TeamHandleListItem GetOrAddItem(SceneObject row) => row.GetOrAddComponent<TeamInvitationListItem>();
 
     protected override void OnBtnClearClick() => TeamSys.GetInstance().RefuseAllInvitations();
 }

@@ -18,7 +18,7 @@ public sealed class TeamOperationBtn : SkinPart
         return this;
     }
 
-    /// <summary>Shows how many players wait for an answer. Hides the button if there are none.</summary>
+    /// <summary>Shows the number of applications or invitations to a team. Hides the button if there are none.</summary>
     public void RefreshNoticeNum(int noticeNum)
     {
         Owner.SetActive(noticeNum > 0);

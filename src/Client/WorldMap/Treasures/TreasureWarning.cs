@@ -12,7 +12,7 @@ internal static class TreasureWarning
     {
         const int treasureStaysForText = 507003;
         const int newMapRemovesItText = 507004;
-        const int usesMapUpText = 687047;
+        const int mapIsUsedUpText = 687047;
         var map = MainMapSys.GetInstance().map;
         var units = map == null ? null : map.data.homeLayerData;
         // An earlier treasure is an island where the player can dig. If it has a guard, the guard takes the island's place when the player first tries to dig.
@@ -33,7 +33,7 @@ internal static class TreasureWarning
         }
         else
         {
-            question.Show(Text(usesMapUpText), itemId, ItemNum: 0);
+            question.Show(Text(mapIsUsedUpText), itemId, ItemNum: 0);
             question.ShowButton(Text(SharedTexts.Use));
         }
         question.OnOKCallback += () => use();

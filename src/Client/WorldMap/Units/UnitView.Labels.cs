@@ -38,25 +38,25 @@ public abstract partial class UnitView
     /// <summary>Creates a label, or updates the existing one of this type. Returns null if the game has no such type of label.</summary>
     /// <param name="uiType">Whether the label is part of the interface (2D) or stands in the world (3D).</param>
     /// <param name="param">What some labels need in addition, such as their position; null for none.</param>
-    public HUD_Base? CreateHUD(HUDType kind, UnitData data, HUD_UIType uiType, object? param = null)
+    public HUD_Base? CreateHUD(HUDType type, UnitData data, HUD_UIType uiType, object? param = null)
     {
-        if (hudDic.TryGetValue(kind, out var known))
+        if (hudDic.TryGetValue(type, out var known))
         {
-            known.Init(data, kind, uiType, param);
+            known.Init(data, type, uiType, param);
             return known;
         }
-        var label = WorldHUD_Creator.singleton.CreateHUD(this, data, kind, uiType, param);
+        var label = WorldHUD_Creator.singleton.CreateHUD(this, data, type, uiType, param);
         if (label != null)
         {
-            hudDic[kind] = label;
+            hudDic[type] = label;
             ShowOrHide(label);
         }
         return label;
     }
 
-    public void DestroyHUD(HUDType kind)
+    public void DestroyHUD(HUDType type)
     {
-        if (hudDic.Remove(kind, out var label))
+        if (hudDic.Remove(type, out var label))
         {
             WorldHUD_Creator.singleton.DestroyHUD(label);
         }
@@ -71,7 +71,7 @@ public abstract partial class UnitView
         hudDic.Clear();
     }
 
-    public HUD_Base? GetHUD(HUDType kind) => hudDic.GetValueOrDefault(kind);
+    public HUD_Base? GetHUD(HUDType type) => hudDic.GetValueOrDefault(type);
 
     private void ShowOrHide(HUD_Base label)
     {

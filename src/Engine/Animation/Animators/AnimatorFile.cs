@@ -49,12 +49,12 @@ public static class AnimatorFile
         foreach (var track in Items(source, "tracks"))
         {
             CheckNames(track, $"a track of the clip {name}", "path", "set", "ease", "relative", "keys");
-            var value = Text(track, "set");
-            Check(value != "", $"a track of the clip {name} lacks \"set\"");
+            var property = Text(track, "set");
+            Check(property != "", $"a track of the clip {name} lacks \"set\"");
             var keys = Items(track, "keys").Select(ReadKey).ToArray();
-            Check(keys.Length > 0, $"{value} in the clip {name} lacks \"keys\"");
-            Check(Enum.TryParse<Ease>(Text(track, "ease", nameof(Ease.Linear)), out var ease), $"{value} in the clip {name} has an unknown ease");
-            clip.Tracks.Add(new ClipTrack(Text(track, "path"), value, keys, ease, Flag(track, "relative")));
+            Check(keys.Length > 0, $"{property} in the clip {name} lacks \"keys\"");
+            Check(Enum.TryParse<Ease>(Text(track, "ease", nameof(Ease.Linear)), out var ease), $"{property} in the clip {name} has an unknown ease");
+            clip.Tracks.Add(new ClipTrack(Text(track, "path"), property, keys, ease, Flag(track, "relative")));
         }
         foreach (var call in Items(source, "events")) // [seconds, "method", argument], the argument is optional
         {
@@ -116,7 +116,7 @@ public static class AnimatorFile
         var name = Text(source, "type");
         var type = AppDomain.CurrentDomain.GetAssemblies().SelectMany(static assembly => assembly.GetTypes())
             .FirstOrDefault(type => type.Name == name && type.IsSubclassOf(typeof(StateBehaviour)));
-        Check(type != null || !ComponentTypes.AreComplete, $"there is no class {name} that derives from StateBehaviour");
+        Check(type != null || !ComponentTypes.AreAllLoaded, $"there is no class {name} that derives from StateBehaviour");
         if (type == null)
         {
             return static () => throw new InvalidOperationException("a tool without the game's classes has read this animator");

@@ -43,11 +43,7 @@ internal abstract class ClipTarget
     /// <summary>Sets the track that drives the value from now on; null for none.</summary>
     public abstract void SetTrack(ClipTrack? track);
 
-    /// <summary>
-    /// Returns the value to its rest value for a moment. Meanwhile, a target that overlaps with it, such as its x coordinate, stores its own rest
-    /// value.
-    /// </summary>
-    /// <param name="isAtRest">True to set the rest value, false to return to the animated value.</param>
+    /// <summary>Sets the rest value temporarily (true), or the animated value again (false).</summary>
     public abstract void SetAtRest(bool isAtRest);
 
     /// <summary>Moves the value towards the one that the track has at this time, or towards the rest value if there is no track.</summary>

@@ -12,7 +12,7 @@ public sealed record ClipTrack(string Path, string Value, ClipKey[] Keys, Ease E
 {
     private readonly ConcurrentDictionary<Type, Array> _valuesByType = new();
 
-    /// <summary>Returns the values of the keys, converted to the type of the value that the clip changes.</summary>
+    /// <summary>Returns the values of the keys, converted to the type <typeparamref name="T"/>.</summary>
     internal T[] Values<T>() => (T[])_valuesByType.GetOrAdd(typeof(T), _ => Array.ConvertAll(Keys, Convert<T>));
 
     /// <summary>Returns the value at a time, from the keys' values that <see cref="Values{T}"/> has returned.</summary>

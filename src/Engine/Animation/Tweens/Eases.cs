@@ -62,7 +62,7 @@ public static class Eases
         }
     }
 
-    /// <summary>Reaches the end, and bounces off it three times, each time less. Each line is a parabola.</summary>
+    /// <summary>Reaches the end, and bounces off it three times, each time less.</summary>
     private static float Bounce(float t) => t switch
     {
         < 1 / 2.75f => 7.5625f * t * t,

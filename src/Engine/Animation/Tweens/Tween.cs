@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A change over time, which starts by itself. The tween ends on completion, unless <see cref="Keep"/> was called, and when its
-/// target is destroyed. Routines can wait for it.
+/// A change over time, which starts by itself. A completed tween is killed, unless <see cref="Keep"/> was called. If the target is destroyed, the
+/// tween is killed in any case. Routines can wait for a tween.
 /// </summary>
 /// <remarks>Tweens follow game time. Only manual tweens don't: they are moved by <see cref="AdvanceManual"/>.</remarks>
 public abstract partial class Tween : Wait

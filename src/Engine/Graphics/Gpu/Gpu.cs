@@ -131,7 +131,7 @@ public sealed unsafe partial class Gpu : IDisposable
             if (!call.LooksLike(last))
             {
                 _state.Apply(shader.Source, call.IsMirrored != view.IsMirrored);
-                UseProgram(shader, call.Material, view).SetValues(this, call.OwnValues, call.Material);
+                UseProgram(shader, call.Material, view).SetValues(this, call.OwnShaderValues, call.Material);
             }
             GetMesh(call.Mesh, shader.Source.IsFlat).Draw(call.First, call.Count);
             last = call;

@@ -55,11 +55,11 @@ public sealed partial class InputField
         }
         if (Input.IsTyped(Key.Up))
         {
-            MoveCaret(GetCaretInNextLine(-1), keepsAnchor);
+            MoveCaret(GetCaretInAdjacentLine(-1), keepsAnchor);
         }
         if (Input.IsTyped(Key.Down))
         {
-            MoveCaret(GetCaretInNextLine(1), keepsAnchor);
+            MoveCaret(GetCaretInAdjacentLine(1), keepsAnchor);
         }
         if (Input.IsTyped(Key.Home))
         {
@@ -83,7 +83,7 @@ public sealed partial class InputField
     }
 
     /// <summary>Returns the caret position one line above (-1) or below (1). In a single-line field, this is the start or the end of the text.</summary>
-    private int GetCaretInNextLine(int direction)
+    private int GetCaretInAdjacentLine(int direction)
     {
         if (_label == null || !_isMultiLine)
         {

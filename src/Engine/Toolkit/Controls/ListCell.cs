@@ -7,7 +7,7 @@ internal sealed class ListCell(SceneObject cell, SceneObject template)
     public readonly SceneObject Template = template;
     public readonly RectTransform RectTransform = (RectTransform)cell.Transform;
 
-    /// <summary>Index of the row that the cell shows. In a looping list of 10 rows, their second copy has the indices 10 to 19.</summary>
+    /// <summary>Index of the row that the cell shows. In a looping list of 10 rows, index 10 is the first row again.</summary>
     public int Index;
 
     /// <summary>

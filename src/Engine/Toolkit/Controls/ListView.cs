@@ -47,7 +47,7 @@ public sealed class ListView : Component
     private int _distinctCount;
 
     /// <summary>The movement that aligns a cell: its first and last scroll position, and the seconds since its start. Null if there is none.</summary>
-    private (float From, float To, float Time)? _snap;
+    private (float From, float To, float Time)? _alignment;
 
     /// <summary>Scroll position at which the last alignment ended; NaN if there is none. The list isn't aligned again at this position.</summary>
     private float _settledAt = float.NaN;
@@ -104,7 +104,7 @@ public sealed class ListView : Component
         {
             _lengths[i] = _lengths[i - _distinctCount];
         }
-        _snap = null;
+        _alignment = null;
         UpdateStarts(0);
         ScrollTo(view, keepsPosition ? GetScrollPosition(view) : Loops ? _starts[FirstMiddleRow] : 0);
         Update(view);
@@ -122,7 +122,7 @@ public sealed class ListView : Component
         }
         var view = View;
         index += FirstMiddleRow;
-        _snap = null;
+        _alignment = null;
         for (var attempt = 0; attempt < _maxJumpAttempts; attempt++)
         {
             var (target, end) = (_starts[index] + (_lengths[index] * cellOffset), _starts[_count]);
@@ -206,9 +206,9 @@ public sealed class ListView : Component
             cell.RectTransform.PlaceInGroup(Axis, _starts[cell.Index], _lengths[cell.Index]);
         }
         ScrollTo(view, position - (copies * copyLength));
-        if (_snap is { } snap)
+        if (_alignment is { } alignment)
         {
-            _snap = snap with { From = snap.From - (copies * copyLength), To = snap.To - (copies * copyLength) };
+            _alignment = alignment with { From = alignment.From - (copies * copyLength), To = alignment.To - (copies * copyLength) };
         }
     }
 
@@ -320,7 +320,7 @@ public sealed class ListView : Component
         {
             _lengths[i] = length;
         }
-        _snap = null;
+        _alignment = null;
         UpdateStarts(index % _distinctCount);
         if (_starts[firstToKeep] != oldStart)
         {
@@ -365,11 +365,11 @@ public sealed class ListView : Component
     {
         if (!view.IsSlowerThan(rules.Speed))
         {
-            _snap = null;
+            _alignment = null;
             return;
         }
         var position = GetScrollPosition(view);
-        if (_snap is not { } snap)
+        if (_alignment is not { } alignment)
         {
             if (MathF.Abs(position - _settledAt) < _tolerance)
             {
@@ -380,13 +380,13 @@ public sealed class ListView : Component
             {
                 return;
             }
-            snap = (position, target, 0);
+            alignment = (position, target, 0);
             view.Halt();
         }
-        snap.Time += Time.UnscaledDelta;
-        var isOver = snap.Time >= rules.Time;
-        _snap = isOver ? null : snap;
-        ScrollTo(view, isOver ? snap.To : float.Lerp(snap.From, snap.To, Eases.At(rules.Ease, snap.Time / rules.Time)));
+        alignment.Time += Time.UnscaledDelta;
+        var isOver = alignment.Time >= rules.Time;
+        _alignment = isOver ? null : alignment;
+        ScrollTo(view, isOver ? alignment.To : float.Lerp(alignment.From, alignment.To, Eases.At(rules.Ease, alignment.Time / rules.Time)));
         _settledAt = isOver ? GetScrollPosition(view) : float.NaN;
     }
 

@@ -98,18 +98,18 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
     }
 
     /// <summary>Draws the picture onto a canvas. If an item has changed, first draws all items into the picture again.</summary>
-    public override void Draw(SKCanvas canvas, PixelGrid grid)
+    public override void Draw(SKCanvas canvas, PixelMapping mapping)
     {
-        var origin = Origin * grid.PerPoint;
+        var origin = Origin * mapping.PixelsPerPoint;
         if (_isOutdated || _surface == null)
         {
             _isOutdated = false;
-            Fit(canvas, grid.PerPoint);
+            EnsurePictureSize(canvas, mapping.PixelsPerPoint);
             _surface!.Canvas.Clear(SKColors.Transparent);
-            _painter.Draw(_surface.Canvas, new PixelGrid(grid.PerPoint, origin.X + _area.Left, origin.Y + _area.Top), _items);
+            _painter.Draw(_surface.Canvas, new PixelMapping(mapping.PixelsPerPoint, origin.X + _area.Left, origin.Y + _area.Top), _items);
         }
         canvas.ResetMatrix();
-        _surface.Draw(canvas, MathF.Round(origin.X) + _area.Left - grid.Left, MathF.Round(origin.Y) + _area.Top - grid.Top, null);
+        _surface.Draw(canvas, MathF.Round(origin.X) + _area.Left - mapping.Left, MathF.Round(origin.Y) + _area.Top - mapping.Top, null);
     }
 
     public override void OnRemoved()
@@ -120,7 +120,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
     }
 
     /// <summary>Makes a new picture if there is none, or if it is too small for the items.</summary>
-    private void Fit(SKCanvas canvas, float pixelsPerPoint)
+    private void EnsurePictureSize(SKCanvas canvas, float pixelsPerPoint)
     {
         var pixels = new SKRect(
             _contentBounds.Left * pixelsPerPoint, _contentBounds.Top * pixelsPerPoint,

@@ -139,7 +139,7 @@ internal static class Display
             ownPicture.SetContext(scope, root, isShapeOnly: false, containingPicture: null);
             ownPicture.Clear();
             _containingPicture = ownPicture;
-            scope = null; // the items need no scope, because it is applied to the whole picture
+            scope = null; // the scope is applied to the whole picture, not to the elements in it
         }
         if ((object?)graphic != null) // the cast skips the check for destroyed objects, which would take time here
         {

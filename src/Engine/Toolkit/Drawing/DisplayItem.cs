@@ -108,13 +108,13 @@ internal class DisplayItem(Graphic graphic)
     }
 
     /// <summary>Draws the recorded painting, with the graphic's material.</summary>
-    public virtual void Draw(SKCanvas canvas, PixelGrid grid)
+    public virtual void Draw(SKCanvas canvas, PixelMapping mapping)
     {
         if (_painting == null)
         {
             return;
         }
-        canvas.SetMatrix(_place.ToPixels(grid));
+        canvas.SetMatrix(_place.ToPixels(mapping));
         var material = Graphic.Material;
         if (Effect is { } effect)
         {

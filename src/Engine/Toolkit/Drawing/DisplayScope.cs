@@ -57,9 +57,9 @@ internal abstract class DisplayScope
 
     /// <summary>Applies the scope to everything that is drawn until <see cref="Close"/>, which restores the state of the Skia canvas.</summary>
     /// <param name="drawnArea">The pixels that will be drawn in the scope. A temporary layer only needs to cover these.</param>
-    public abstract void Open(SKCanvas canvas, PixelGrid grid, SKRect drawnArea);
+    public abstract void Open(SKCanvas canvas, PixelMapping mapping, SKRect drawnArea);
 
-    public virtual void Close(SKCanvas canvas, PixelGrid grid) => canvas.Restore();
+    public virtual void Close(SKCanvas canvas, PixelMapping mapping) => canvas.Restore();
 
     /// <summary>Whether a touch can reach the subtree. The point is in screen points from the upper left.</summary>
     public virtual bool AllowsTouch(Vector2 point) => true;

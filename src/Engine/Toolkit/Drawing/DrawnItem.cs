@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>How the interface renderer last drew a graphic.</summary>
 internal struct DrawnItem
 {
-    /// <summary>The cached part of the interface's picture that contains the graphic; null if the graphic isn't drawn or is in a <see cref="CachedPicture"/>.</summary>
+    /// <summary>The slice of the interface that contains the graphic. Null for a hidden graphic, and inside a <see cref="CachedPicture"/>.</summary>
     public InterfaceSlice? Slice;
 
     /// <summary>The screen pixels that the graphic covers.</summary>

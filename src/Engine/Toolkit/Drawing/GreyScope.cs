@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 internal sealed class GreyScope : DisplayScope
 {
     /// <param name="drawnArea">The pixels that will be drawn in grey.</param>
-    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect drawnArea) => canvas.SaveLayer(drawnArea, MaterialPaints.Grey);
+    public override void Open(SKCanvas canvas, PixelMapping mapping, SKRect drawnArea) => canvas.SaveLayer(drawnArea, MaterialPaints.Grey);
 
     protected override bool Update(out SKRect bounds)
     {

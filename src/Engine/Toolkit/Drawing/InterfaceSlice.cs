@@ -65,7 +65,7 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
                     canvas.Save();
                     canvas.ClipRect(SKRect.Create(part.Left - _area.Left, part.Top - _area.Top, part.Width, part.Height));
                     canvas.Clear(SKColors.Transparent);
-                    _painter.Draw(canvas, new PixelGrid(pixelsPerPoint, _area.Left, _area.Top), _items, part);
+                    _painter.Draw(canvas, new PixelMapping(pixelsPerPoint, _area.Left, _area.Top), _items, part);
                     canvas.Restore();
                 }
             }

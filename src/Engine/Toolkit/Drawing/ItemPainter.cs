@@ -12,52 +12,52 @@ internal sealed class ItemPainter
     /// <summary>The scopes that are applied to the canvas now, from the outermost to the innermost.</summary>
     private readonly List<DisplayScope> _open = [];
 
-    /// <param name="grid">The scale of the canvas, and its position on the screen.</param>
+    /// <param name="mapping">The scale of the canvas, and its position on the screen.</param>
     /// <param name="part">Only items that touch these pixels are drawn; null draws all.</param>
-    public void Draw(SKCanvas canvas, PixelGrid grid, List<DisplayItem> items, SKRectI? part = null)
+    public void Draw(SKCanvas canvas, PixelMapping mapping, List<DisplayItem> items, SKRectI? part = null)
     {
         var remaining = CollectionsMarshal.AsSpan(items);
         for (; remaining.Length > 0; remaining = remaining[1..])
         {
             var item = remaining[0];
             // Also closes scopes before an item that is then skipped, so that each scope ends where it would end if all items were drawn.
-            CloseOthers(item.Scope, canvas, grid);
+            CloseOthers(item.Scope, canvas, mapping);
             if (part == null || item.Drawn.Pixels.IntersectsWith(part.Value))
             {
-                // Without a part, the items belong to a cached picture. Their pixels aren't known, so they can't limit the scope.
-                Open(item.Scope, canvas, grid, part == null ? [] : remaining);
-                item.Draw(canvas, grid);
+                // The pixels of items in a cached picture aren't known (part is null). The scope then covers the whole canvas.
+                Open(item.Scope, canvas, mapping, part == null ? [] : remaining);
+                item.Draw(canvas, mapping);
                 canvas.ResetMatrix(); // an item of width 0 leaves a matrix with which the next scope would draw nothing
             }
         }
-        CloseOthers(null, canvas, grid);
+        CloseOthers(null, canvas, mapping);
     }
 
     /// <summary>Closes all open scopes except the given one and those around it. Null closes all.</summary>
-    private void CloseOthers(DisplayScope? scope, SKCanvas canvas, PixelGrid grid)
+    private void CloseOthers(DisplayScope? scope, SKCanvas canvas, PixelMapping mapping)
     {
         while (_open.Count > 0 && !IsWithin(scope, _open[^1]))
         {
-            _open[^1].Close(canvas, grid);
+            _open[^1].Close(canvas, mapping);
             _open.RemoveAt(_open.Count - 1);
         }
     }
 
     /// <summary>Opens a scope, after the scopes around it. Does nothing if it is already open.</summary>
     /// <param name="items">The items that are drawn next, to limit the scope to their pixels. If empty, the scope isn't limited.</param>
-    private void Open(DisplayScope? scope, SKCanvas canvas, PixelGrid grid, ReadOnlySpan<DisplayItem> items)
+    private void Open(DisplayScope? scope, SKCanvas canvas, PixelMapping mapping, ReadOnlySpan<DisplayItem> items)
     {
         if (scope == null || (_open.Count > 0 && _open[^1] == scope))
         {
             return;
         }
-        Open(scope.Parent, canvas, grid, items);
-        scope.Open(canvas, grid, items.IsEmpty ? DisplayItem.Everywhere : GetPixelsOf(scope, items, grid));
+        Open(scope.Parent, canvas, mapping, items);
+        scope.Open(canvas, mapping, items.IsEmpty ? DisplayItem.Everywhere : GetPixelsOf(scope, items, mapping));
         _open.Add(scope);
     }
 
     /// <summary>Returns the pixels that the next items cover, up to the first item outside the scope.</summary>
-    private static SKRect GetPixelsOf(DisplayScope scope, ReadOnlySpan<DisplayItem> items, PixelGrid grid)
+    private static SKRect GetPixelsOf(DisplayScope scope, ReadOnlySpan<DisplayItem> items, PixelMapping mapping)
     {
         var pixels = SKRectI.Empty;
         foreach (var item in items)
@@ -68,7 +68,7 @@ internal sealed class ItemPainter
             }
             pixels = pixels.IsEmpty ? item.Drawn.Pixels : SKRectI.Union(pixels, item.Drawn.Pixels);
         }
-        return SKRect.Create(pixels.Left - grid.Left, pixels.Top - grid.Top, pixels.Width, pixels.Height);
+        return SKRect.Create(pixels.Left - mapping.Left, pixels.Top - mapping.Top, pixels.Width, pixels.Height);
     }
 
     private static bool IsWithin(DisplayScope? scope, DisplayScope outer)

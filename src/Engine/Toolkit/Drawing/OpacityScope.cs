@@ -10,7 +10,7 @@ internal sealed class OpacityScope(CanvasGroup group) : DisplayScope
 
     public override bool IsHidden => _alpha <= 0;
 
-    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect drawnArea)
+    public override void Open(SKCanvas canvas, PixelMapping mapping, SKRect drawnArea)
     {
         if (_alpha < 1)
         {

@@ -9,10 +9,10 @@ internal sealed class RectScope(RectMask mask) : DisplayScope
     private ScreenPlace _place;
 
     /// <param name="drawnArea">The pixels that will be drawn; not needed for clipping.</param>
-    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect drawnArea)
+    public override void Open(SKCanvas canvas, PixelMapping mapping, SKRect drawnArea)
     {
         canvas.Save();
-        canvas.SetMatrix(_place.ToPixels(grid));
+        canvas.SetMatrix(_place.ToPixels(mapping));
         canvas.ClipRect(_place.Rect, antialias: !_place.IsUpright);
         canvas.ResetMatrix();
     }

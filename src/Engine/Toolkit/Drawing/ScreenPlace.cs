@@ -26,7 +26,7 @@ internal struct ScreenPlace
     /// <summary>Width and height of the element in its own units.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>Converts points of the element's drawing space to positions on the screen.</summary>
+    /// <summary>Converts positions in the element's drawing space to positions on the screen.</summary>
     public Matrix3x2 ToScreen { get; private set; }
 
     /// <summary>The element's rectangle in its own drawing space.</summary>
@@ -62,11 +62,11 @@ internal struct ScreenPlace
         return hasChanged;
     }
 
-    /// <summary>Returns the matrix that converts points of the element's drawing space to pixels.</summary>
-    public readonly SKMatrix ToPixels(PixelGrid grid)
+    /// <summary>Returns the matrix that converts positions in the element's drawing space to pixels.</summary>
+    public readonly SKMatrix ToPixels(PixelMapping mapping)
     {
-        var (m, s) = (ToScreen, grid.PerPoint);
-        return new SKMatrix(m.M11 * s, m.M21 * s, (m.M31 * s) - grid.Left, m.M12 * s, m.M22 * s, (m.M32 * s) - grid.Top, 0, 0, 1);
+        var (m, s) = (ToScreen, mapping.PixelsPerPoint);
+        return new SKMatrix(m.M11 * s, m.M21 * s, (m.M31 * s) - mapping.Left, m.M12 * s, m.M22 * s, (m.M32 * s) - mapping.Top, 0, 0, 1);
     }
 
     /// <summary>Returns the bounds on the screen of a rectangle in the element's drawing space.</summary>

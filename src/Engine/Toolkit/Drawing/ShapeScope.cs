@@ -19,14 +19,14 @@ internal sealed class ShapeScope : DisplayScope
     /// <summary>Whether the subtree is hidden inside the shape, instead of outside.</summary>
     public bool IsHole { get; set; }
 
-    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect drawnArea) => canvas.SaveLayer(drawnArea, null);
+    public override void Open(SKCanvas canvas, PixelMapping mapping, SKRect drawnArea) => canvas.SaveLayer(drawnArea, null);
 
-    public override void Close(SKCanvas canvas, PixelGrid grid)
+    public override void Close(SKCanvas canvas, PixelMapping mapping)
     {
         if (Shape != null)
         {
             canvas.SaveLayer(IsHole ? _hole : _cut);
-            Shape.Draw(canvas, grid);
+            Shape.Draw(canvas, mapping);
             canvas.Restore();
         }
         canvas.Restore();

@@ -3,7 +3,8 @@ namespace Vantor.Engine;
 /// <summary>
 /// The kinds of pointer events. An event goes to the touched object, or to its nearest ancestor that handles this kind. An object
 /// handles a kind if a component implements the interface for it, or if an <see cref="EventTrigger"/> has a callback for it.
-/// Up goes only to <see cref="PointerEvent.Pressed"/>. All drag events go only to <see cref="PointerEvent.Dragged"/>, which handles Drag.
+/// Up goes only to <see cref="PointerEvent.Pressed"/>. All drag events go only to <see cref="PointerEvent.Dragged"/>,
+/// the object that handles Drag.
 /// </summary>
 public enum PointerEventKind
 {

@@ -38,7 +38,7 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        // While the wheel zooms the world with artificial fingers, real fingers aren't in _fingers. The mouse pointer is checked instead.
+        // For an unknown finger: whether the player turns the mouse wheel over the interface.
         return Input.Touches is [{ IsArtificial: true }, ..] && HitFirst(Input.PointerPosition) != null;
     }
 

@@ -106,13 +106,13 @@ public static class Layout
     {
         foreach (var component in element.Owner.ComponentSpan)
         {
-            var isSized = component switch
+            var asksForSize = component switch
             {
-                LayoutElement asked => asked.Min[axis] >= 0 || asked.Preferred[axis] >= 0 || asked.Flexible[axis] > 0,
+                LayoutElement layoutElement => layoutElement.Min[axis] >= 0 || layoutElement.Preferred[axis] >= 0 || layoutElement.Flexible[axis] > 0,
                 SizeFitter fitter => fitter.ModeOn(axis) != FitMode.Unconstrained,
                 _ => false,
             };
-            if (isSized)
+            if (asksForSize)
             {
                 return true;
             }

@@ -84,9 +84,9 @@ public abstract class LineLayout : LayoutGroup
         foreach (var child in _children)
         {
             position += ReferenceEquals(child, firstAtEnd) ? surplus : 0;
-            var asked = MeasureChild(child, axis, out var isSized);
+            var asked = MeasureChild(child, axis, out var layoutSetsSize);
             var room = asked.Min + ((asked.Preferred - asked.Min) * fullness) + (asked.Flexible * perFlexible);
-            PlaceChild(child, axis, position, room, isSized);
+            PlaceChild(child, axis, position, room, layoutSetsSize);
             position += room + _spacing;
         }
     }
@@ -96,23 +96,23 @@ public abstract class LineLayout : LayoutGroup
         var inner = RectTransform.Size[axis] - PaddingAround(axis);
         foreach (var child in _children)
         {
-            var asked = MeasureChild(child, axis, out var isSized);
+            var asked = MeasureChild(child, axis, out var layoutSetsSize);
             var room = Math.Clamp(inner, asked.Min, asked.Flexible > 0 ? Math.Max(inner, asked.Min) : asked.Preferred);
-            PlaceChild(child, axis, PaddingBefore(axis) + ((inner - room) * AlignmentOn(axis)), room, isSized);
+            PlaceChild(child, axis, PaddingBefore(axis) + ((inner - room) * AlignmentOn(axis)), room, layoutSetsSize);
         }
     }
 
-    private void PlaceChild(RectTransform child, int axis, float position, float room, bool isSized)
+    private void PlaceChild(RectTransform child, int axis, float position, float room, bool layoutSetsSize)
     {
-        var size = isSized ? room : child.Size[axis];
+        var size = layoutSetsSize ? room : child.Size[axis];
         child.PlaceInGroup(axis, position + ((room - size) * AlignmentOn(axis)), size);
     }
 
-    private LayoutSizes MeasureChild(RectTransform child, int axis, out bool isSized)
+    private LayoutSizes MeasureChild(RectTransform child, int axis, out bool layoutSetsSize)
     {
-        isSized = (axis == 0 ? _sizesWidth : _sizesHeight) || Layout.AsksForSize(child, axis);
+        layoutSetsSize = (axis == 0 ? _sizesWidth : _sizesHeight) || Layout.AsksForSize(child, axis);
         var currentSize = child.Size[axis];
-        var asked = isSized ? Layout.Measure(child, axis) : new LayoutSizes(currentSize, currentSize);
+        var asked = layoutSetsSize ? Layout.Measure(child, axis) : new LayoutSizes(currentSize, currentSize);
         return (axis == 0 ? _expandsWidth : _expandsHeight) ? asked with { Flexible = Math.Max(asked.Flexible, 1) } : asked;
     }
 }

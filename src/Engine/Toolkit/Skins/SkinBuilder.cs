@@ -28,32 +28,32 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
         return owner;
     }
 
-    private SceneObject Build(SkinNode node, SkinNode? parent, ControlIndex index)
+    private SceneObject Build(SkinNode node, SkinNode? parent, ControlIndex controlIndex)
     {
         if (node.HasVariants)
         {
             node = node.Variant(sampleIndex);
         }
-        if (node.IsInOuterIndex && index.Outer != null)
+        if (node.IsInOuterIndex && controlIndex.Outer != null)
         {
-            index = index.Outer;
+            controlIndex = controlIndex.Outer;
         }
         var values = node.Values;
         var element = new RectTransform();
         var owner = new SceneObject(node.Name, element, active: values.Flag("shown", true));
         if (node.IsControl)
         {
-            index.Controls.Add(owner);
+            controlIndex.Controls.Add(owner);
         }
         node.Kind.Build(owner, values, this);
         AddLook(owner, values);
-        SkinPlace.Apply(owner, element, node, parent);
+        ElementPlacer.Place(owner, element, node, parent);
         if (values.Has("order"))
         {
             var canvas = owner.AddComponent<Canvas>();
             (canvas.OverrideSorting, canvas.SortingOrder) = (true, (int)values.Number("order"));
         }
-        var inner = node.HasIndex ? new ControlIndex([], index) : index;
+        var childIndex = node.HasIndex ? new ControlIndex([], controlIndex) : controlIndex;
         foreach (var child in node.Children)
         {
             if (child.Kind is ComponentElement)
@@ -70,13 +70,13 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
             }
             else
             {
-                element.AddChild(Build(child, node, inner).Transform);
+                element.AddChild(Build(child, node, childIndex).Transform);
             }
         }
         SampleCells.Add(owner, node, this); // only in previews
         if (node.HasIndex)
         {
-            Host.AddIndex(owner, inner.Controls);
+            Host.AddIndex(owner, childIndex.Controls);
         }
         return owner;
     }

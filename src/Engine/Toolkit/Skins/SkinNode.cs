@@ -23,8 +23,8 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
     public bool HasIndex { get; set; }
 
     /// <summary>
-    /// Whether the element is in the control index of the skin that added it to a part, and not in the part's own. An example is a
-    /// red dot in an <c>ItemCell</c>.
+    /// Whether a skin has added the element to a part with a control index, such as a red dot to an <c>ItemCell</c>. The element is in
+    /// the skin's control index, not in the part's.
     /// </summary>
     public bool IsInOuterIndex { get; set; }
 

@@ -9,8 +9,8 @@ internal sealed class SkinReader(SkinLibrary library)
     /// <summary>Maximum depth of parts within parts. If it is exceeded, a part contains itself.</summary>
     private const int _maxDepth = 40;
 
-    /// <summary>The values (XML attributes) that every element takes.</summary>
-    private static readonly string[] _common =
+    /// <summary>The attributes that every element takes.</summary>
+    private static readonly string[] _commonAttributes =
         ["name", "style", "shown", "size", "width", "height", "weight", "anchor", "margin", "look", "tone", "if", "unless", "slot", "touch", "order", "scale", "over"];
 
     private int _depth;
@@ -18,9 +18,9 @@ internal sealed class SkinReader(SkinLibrary library)
     /// <summary>Returns the outermost element of a skin's file.</summary>
     public SkinNode Read(Markup file)
     {
-        var scope = new Scope(HasControls: true, Slots: []);
-        // If a part is shown by itself, it is given no values, and uses its defaults.
-        return GetSingle(file, file.Name == "Part" ? ExpandPart(file.Bare(), file, scope) : Expand(file.Copy(value => value), scope));
+        var scope = new Scope(CanFindByName: true, Slots: []);
+        // If a part is shown by itself, it is given no attributes, and uses its defaults.
+        return GetSingle(file, file.Name == "Part" ? ExpandPart(file.Bare(), file, scope) : Expand(file.Copy(attribute => attribute), scope));
     }
 
     private static SkinNode GetSingle(Markup file, List<SkinNode> nodes) =>
@@ -41,8 +41,8 @@ internal sealed class SkinReader(SkinLibrary library)
         ApplyStyles(element);
         if (SkinElement.Find(element.Name) is { } kind)
         {
-            CheckValues(element, kind.AttributeNames);
-            var node = new SkinNode(element, kind) { IsControl = scope.HasControls && element.Has("name") };
+            CheckAttributes(element, kind.AttributeNames);
+            var node = new SkinNode(element, kind) { IsControl = scope.CanFindByName && element.Has("name") };
             foreach (var child in element.Children)
             {
                 node.Children.AddRange(Expand(child, scope));
@@ -63,25 +63,25 @@ internal sealed class SkinReader(SkinLibrary library)
     /// <summary>Adds another skin, whose names belong to its own control index.</summary>
     private List<SkinNode> Include(Markup element, Markup skin)
     {
-        CheckValues(element, ["skin"]);
-        var body = skin.Copy(value => value);
+        CheckAttributes(element, ["skin"]);
+        var body = skin.Copy(attribute => attribute);
         Override(body, element, ["skin"]);
-        var nodes = Expand(body, new Scope(HasControls: true, Slots: []));
+        var nodes = Expand(body, new Scope(CanFindByName: true, Slots: []));
         nodes[0].HasIndex = true; // an index of its own for the named elements below it
         nodes[0].IsControl = element.Has("name");
         nodes[0].Name = element.Text("name", skin.Text("name", element.Text("skin", element.Name)));
         return nodes;
     }
 
-    /// <summary>Returns the nodes of a part, with the values and children given where it is used.</summary>
+    /// <summary>Returns the nodes of a part, with the attributes and children given where it is used.</summary>
     private List<SkinNode> ExpandPart(Markup element, Markup part, Scope scope)
     {
-        // The value "controls" says where code finds the names in the part: "outer" in the skin around it, "own" in the part's own
+        // The attribute "controls" says where code finds the names in the part: "outer" in the skin around it, "own" in the part's own
         // control index, "hidden" nowhere.
         var (parameters, controls) = (ReadParameters(part), part.Text("controls", "hidden"));
-        CheckValues(element, [.. parameters.Keys]);
+        CheckAttributes(element, [.. parameters.Keys]);
         var body = part.Children.Count == 1 ? part.Children[0] : throw part.Error("a part must have exactly one element");
-        body = body.Copy(value => FillParameters(value, element, parameters));
+        body = body.Copy(attribute => FillParameters(attribute, element, parameters));
         Override(body, element, parameters.Keys);
 
         var slots = new Dictionary<string, List<SkinNode>>();
@@ -113,34 +113,34 @@ internal sealed class SkinReader(SkinLibrary library)
             }
         }
         root.HasIndex = controls == "own";
-        root.IsControl = scope.HasControls && element.Has("name");
+        root.IsControl = scope.CanFindByName && element.Has("name");
         root.Name = element.Text("name", element.Name);
         return nodes;
     }
 
-    /// <summary>Replaces each {name} in a value of a part with what was given where the part is used, or with the default.</summary>
-    private static MarkupAttribute FillParameters(MarkupAttribute value, Markup element, Dictionary<string, string> parameters)
+    /// <summary>Replaces each {name} in an attribute of a part with the text given where the part is used, or with the default.</summary>
+    private static MarkupAttribute FillParameters(MarkupAttribute attribute, Markup element, Dictionary<string, string> parameters)
     {
-        for (var start = value.Text.IndexOf('{'); start >= 0; start = value.Text.IndexOf('{', start))
+        for (var start = attribute.Text.IndexOf('{'); start >= 0; start = attribute.Text.IndexOf('{', start))
         {
-            var end = value.Text.IndexOf('}', start);
-            var name = end < 0 ? "" : value.Text[(start + 1)..end];
+            var end = attribute.Text.IndexOf('}', start);
+            var name = end < 0 ? "" : attribute.Text[(start + 1)..end];
             if (!parameters.TryGetValue(name, out var defaultText))
             {
-                throw new MarkupException(value.File, value.Line, $"the part takes no value \"{name}\"");
+                throw new MarkupException(attribute.File, attribute.Line, $"the part takes no value \"{name}\"");
             }
             var given = element.Find(name);
             var filled = given ?? defaultText;
-            // A mistake is reported for the place where the value was written.
-            var isWhole = given != null && start == 0 && end == value.Text.Length - 1;
-            var source = isWhole ? element.Values.First(attribute => attribute.Name == name) : value;
-            value = new MarkupAttribute(value.Name, value.Text[..start] + filled + value.Text[(end + 1)..], source.File, source.Line);
+            // A mistake is reported for the place where the attribute was written.
+            var isWhole = given != null && start == 0 && end == attribute.Text.Length - 1;
+            var source = isWhole ? element.Values.First(candidate => candidate.Name == name) : attribute;
+            attribute = new MarkupAttribute(attribute.Name, attribute.Text[..start] + filled + attribute.Text[(end + 1)..], source.File, source.Line);
             start += filled.Length;
         }
-        return value;
+        return attribute;
     }
 
-    /// <summary>Replaces the place, size, name and other common values of a part with those given where the part is used.</summary>
+    /// <summary>Replaces the anchor, size, name and other common attributes of a part with those given where the part is used.</summary>
     private static void Override(Markup body, Markup element, IEnumerable<string> parameters)
     {
         if (element.Has("size"))
@@ -148,17 +148,17 @@ internal sealed class SkinReader(SkinLibrary library)
             body.Remove("width");
             body.Remove("height");
         }
-        foreach (var value in element.Values)
+        foreach (var attribute in element.Values)
         {
-            var isApplied = value.Name is "style" or "if" or "unless" or "slot"; // has already taken effect where the part is used
-            if (!isApplied && !parameters.Contains(value.Name))
+            var isApplied = attribute.Name is "style" or "if" or "unless" or "slot"; // has already taken effect where the part is used
+            if (!isApplied && !parameters.Contains(attribute.Name))
             {
-                body.Set(value);
+                body.Set(attribute);
             }
         }
     }
 
-    /// <summary>Returns the values that a part takes, with their defaults: <c>takes="text icon=Gold tone=second"</c>.</summary>
+    /// <summary>Returns the attributes that a part takes, with their defaults: <c>takes="text icon=Gold tone=second"</c>.</summary>
     private static Dictionary<string, string> ReadParameters(Markup part)
     {
         var parameters = new Dictionary<string, string>();
@@ -170,7 +170,7 @@ internal sealed class SkinReader(SkinLibrary library)
         return parameters;
     }
 
-    /// <summary>Adds the values of the element's styles. The last style is added first, because Inherit doesn't replace existing values.</summary>
+    /// <summary>Adds the attributes of the element's styles. Later styles take precedence over earlier ones.</summary>
     private void ApplyStyles(Markup element)
     {
         var names = element.Text("style").Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -182,13 +182,16 @@ internal sealed class SkinReader(SkinLibrary library)
         element.Inherit(library.Theme.FindStyle(element.Name, "") ?? []);
     }
 
-    private static void CheckValues(Markup element, IReadOnlyCollection<string> elementValues)
+    private static void CheckAttributes(Markup element, IReadOnlyCollection<string> ownAttributes)
     {
-        foreach (var value in element.Values)
+        foreach (var attribute in element.Values)
         {
-            if (!_common.Contains(value.Name) && !elementValues.Contains(value.Name) && !elementValues.Contains("*")) // "*" stands for any attribute
+            var isAllowed = _commonAttributes.Contains(attribute.Name) || ownAttributes.Contains(attribute.Name) ||
+                ownAttributes.Contains("*"); // any attribute
+            if (!isAllowed)
             {
-                throw new MarkupException(value.File, value.Line, $"{element.Name} has no value \"{value.Name}\". It takes {string.Join(", ", elementValues.Concat(_common))}");
+                throw new MarkupException(attribute.File, attribute.Line,
+                    $"{element.Name} has no value \"{attribute.Name}\". It takes {string.Join(", ", ownAttributes.Concat(_commonAttributes))}");
             }
         }
     }
@@ -197,5 +200,5 @@ internal sealed class SkinReader(SkinLibrary library)
         (element.Name == "Slot" && element.Text("name") == name) || element.Children.Any(child => HasSlot(child, name));
 
     /// <summary>The surroundings of an element: whether code can find it by its name, and the contents of the slots of the part around it.</summary>
-    private sealed record Scope(bool HasControls, Dictionary<string, List<SkinNode>> Slots);
+    private sealed record Scope(bool CanFindByName, Dictionary<string, List<SkinNode>> Slots);
 }

@@ -136,7 +136,7 @@ public partial class Label : Graphic
 
     /// <summary>The text as glyphs, which don't depend on size and width. Cached, because shaping is slow.</summary>
     private ShapedText Shaped => _shaped ??= ShapedTexts.Get(
-        _linkColor == "" ? _text : Link().Replace(_text, $"$1<color={_linkColor}>$2</color></a>"), _hasTags);
+        _linkColor == "" ? _text : LinkPattern().Replace(_text, $"$1<color={_linkColor}>$2</color></a>"), _hasTags);
 
     private TextFormat Format => new()
     {
@@ -154,7 +154,7 @@ public partial class Label : Graphic
     /// and rows of empty lines are shortened, because they would take up the space of other texts.
     /// </summary>
     public static string Escape(string typed) =>
-        ExcessiveRepeats().Replace(typed, "$1$2").Replace("<", "<\u2060"); // the invisible character keeps "<" from beginning a tag
+        ExcessiveRepeatsPattern().Replace(typed, "$1$2").Replace("<", "<\u2060"); // the invisible character keeps "<" from beginning a tag
 
     /// <summary>Returns the height of the text if its lines have a given width.</summary>
     public float GetHeightForWidth(float width)
@@ -223,8 +223,8 @@ public partial class Label : Graphic
     }
 
     [GeneratedRegex(@"(<a href=[^>\s]+>)(.*?)</a>")]
-    private static partial Regex Link();
+    private static partial Regex LinkPattern();
 
     [GeneratedRegex(@"(\p{M}{3})\p{M}+|(\n\s*?\n)\s*\n")]
-    private static partial Regex ExcessiveRepeats();
+    private static partial Regex ExcessiveRepeatsPattern();
 }

@@ -27,12 +27,12 @@ public sealed partial class TextLayout
     }
 
     /// <summary>Adds the last line of a paragraph. In Chinese text, this line may take over the end of the previous line.</summary>
-    /// <param name="first">Where the line starts if the previous line is full.</param>
+    /// <param name="latestStart">Where the line starts if the previous line is full.</param>
     /// <param name="next">Start of the next paragraph, or the end of the text.</param>
-    private void AddLastLine(int first, int next)
+    private void AddLastLine(int latestStart, int next)
     {
-        var start = FindStartOfLastLine(first, next);
-        if (start != first)
+        var start = FindStartOfLastLine(latestStart, next);
+        if (start != latestStart)
         {
             var previousStart = _lines[^1].First;
             _lines.RemoveAt(_lines.Count - 1);
@@ -41,34 +41,34 @@ public sealed partial class TextLayout
         AddLine(start, next);
     }
 
-    /// <summary>Returns where the last line of a paragraph should start instead of at <paramref name="first"/>.</summary>
-    private int FindStartOfLastLine(int first, int next)
+    /// <summary>Returns where the last line of a paragraph should start instead of at <paramref name="latestStart"/>.</summary>
+    private int FindStartOfLastLine(int latestStart, int next)
     {
         if (!_format.WrapsChineseEvenly)
         {
-            return first;
+            return latestStart;
         }
         var clusters = _shaped.Clusters;
-        var end = next > first && clusters[next - 1].Kind == ClusterKind.NewLine ? next - 1 : next;
-        var isEmpty = end == first;
-        var isOnlyLine = first == 0 || clusters[first - 1].Kind == ClusterKind.NewLine;
-        if (isEmpty || isOnlyLine || clusters[first - 1].Kind == ClusterKind.Space)
+        var end = next > latestStart && clusters[next - 1].Kind == ClusterKind.NewLine ? next - 1 : next;
+        var isEmpty = end == latestStart;
+        var isOnlyLine = latestStart == 0 || clusters[latestStart - 1].Kind == ClusterKind.NewLine;
+        if (isEmpty || isOnlyLine || clusters[latestStart - 1].Kind == ClusterKind.Space)
         {
-            return first; // nothing to improve; after a space, a whole word begins
+            return latestStart; // nothing to improve; after a space, a whole word begins
         }
         var previousStart = _lines[^1].First;
-        return FindStartAfterPunctuation(previousStart, first, end)
-            ?? FindStartWithEnoughCharacters(previousStart, first, end)
-            ?? FindStartWithWholeWord(previousStart, first, end)
-            ?? first;
+        return FindStartAfterPunctuation(previousStart, latestStart, end)
+            ?? FindStartWithEnoughCharacters(previousStart, latestStart, end)
+            ?? FindStartWithWholeWord(previousStart, latestStart, end)
+            ?? latestStart;
     }
 
     /// <summary>
     /// For a paragraph with two lines: returns the last position after a punctuation mark from which the rest fits into one line. Null if none leaves
     /// enough text on the previous line.
     /// </summary>
-    /// <param name="previousStart">Start of the previous line. The last line reaches from <paramref name="first"/> to <paramref name="end"/>.</param>
-    private int? FindStartAfterPunctuation(int previousStart, int first, int end)
+    /// <param name="previousStart">Start of the previous line.</param>
+    private int? FindStartAfterPunctuation(int previousStart, int latestStart, int end)
     {
         const float minFilledFraction = 0.4f;
         var hasTwoLines = previousStart == 0 || _shaped.Clusters[previousStart - 1].Kind == ClusterKind.NewLine;
@@ -76,9 +76,9 @@ public sealed partial class TextLayout
         {
             return null;
         }
-        var width = GetWidth(first, end);
+        var width = GetWidth(latestStart, end);
         var previousWidth = _lines[^1].Width;
-        for (var start = first; start > previousStart && width <= _format.Width && previousWidth >= _format.Width * minFilledFraction; start--)
+        for (var start = latestStart; start > previousStart && width <= _format.Width && previousWidth >= _format.Width * minFilledFraction; start--)
         {
             if (FollowsPunctuation(start))
             {
@@ -94,11 +94,11 @@ public sealed partial class TextLayout
     /// For a last line with only one or two characters: returns a start that gives it at least four. Null for longer lines, or if too little text would stay
     /// on the previous line.
     /// </summary>
-    private int? FindStartWithEnoughCharacters(int previousStart, int first, int end)
+    private int? FindStartWithEnoughCharacters(int previousStart, int latestStart, int end)
     {
         const int tooFewCharacters = 2;
         const int enoughCharacters = 4;
-        if (end - first > tooFewCharacters)
+        if (end - latestStart > tooFewCharacters)
         {
             return null;
         }
@@ -115,16 +115,16 @@ public sealed partial class TextLayout
     /// For a line that would begin with one character and a punctuation mark: returns the start of this character's word, on the previous line.
     /// Null if the line stays as it is. The word is assumed to have two characters, or three with an ending.
     /// </summary>
-    private int? FindStartWithWholeWord(int previousStart, int first, int end)
+    private int? FindStartWithWholeWord(int previousStart, int latestStart, int end)
     {
         const string endings = "上下中后前时的了"; // if the line starts with one of these, two characters of the previous line belong to the word
         const string particles = "的了是"; // if the previous line ends with one of these, the line already starts with a whole word
-        var isBeforePunctuation = first + 1 < end && _chinesePunctuation.Contains(FirstCharacterOf(first + 1));
-        if (!isBeforePunctuation || particles.Contains(FirstCharacterOf(first - 1)))
+        var isBeforePunctuation = latestStart + 1 < end && _chinesePunctuation.Contains(FirstCharacterOf(latestStart + 1));
+        if (!isBeforePunctuation || particles.Contains(FirstCharacterOf(latestStart - 1)))
         {
             return null;
         }
-        var start = first - (endings.Contains(FirstCharacterOf(first)) ? 2 : 1);
+        var start = latestStart - (endings.Contains(FirstCharacterOf(latestStart)) ? 2 : 1);
         return start > previousStart && _shaped.Clusters[start].CanBreakBefore && GetWidth(start, end) <= _format.Width ? start : null;
     }
 

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Base class of pictures for images, texts and the 3D world. Sprites can be drawn at any size: each kind (icon, bitmap or shape
-/// of the theme) defines how its corners, borders and outline adapt.
+/// A picture that can be drawn at any size, in the interface or in the 3D world. Each kind (icon, bitmap or shape of the theme)
+/// defines how its corners, borders and outline adapt.
 /// </summary>
 public abstract class Sprite : EngineObject
 {

@@ -23,7 +23,7 @@ namespace Vantor.Samples;
 /// </summary>
 internal sealed class AttackScene : Component
 {
-    public const string Scene = "attack";
+    public const string SceneName = "attack";
 
     private const float _choiceSeconds = 8;
     private const int _heroCount = 3;

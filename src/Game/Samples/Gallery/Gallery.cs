@@ -15,7 +15,7 @@ namespace Vantor.Samples;
 /// <summary>A developer scene that shows the controls and panels of the interface in all their states, without the game.</summary>
 internal sealed class Gallery : Component
 {
-    public const string Scene = "gallery";
+    public const string SceneName = "gallery";
     public const string Bundle = "ui_gallery.vantor_ab";
 
     public static void Build()

@@ -5,7 +5,7 @@ namespace Vantor.Samples;
 /// <summary>Shows two guns that fire at the island, with damage and health bars, but without the battle rules.</summary>
 internal static class ShootingRangeScene
 {
-    public const string Scene = "range";
+    public const string SceneName = "range";
 
     private static readonly string[] _targets = ["Core", "Barracks", "Tavern", "Gold mine"];
 
@@ -15,13 +15,13 @@ internal static class ShootingRangeScene
         island.Camera.AddComponent<MovableCamera>().Reach = 60;
         foreach (var name in _targets)
         {
-            var target = Vantor.Engine.Scene.Find(name)!;
+            var target = Scene.Find(name)!;
             target.AddComponent<Damageable>();
             AddHealthBar(target, island.Camera);
         }
         var bullet = BuildBullet();
-        AddGun(new Vector3(-2, 3, -26), Vantor.Engine.Scene.Find("Core")!, bullet);
-        AddGun(new Vector3(-26, 3, -4), Vantor.Engine.Scene.Find("Barracks")!, bullet);
+        AddGun(new Vector3(-2, 3, -26), Scene.Find("Core")!, bullet);
+        AddGun(new Vector3(-26, 3, -4), Scene.Find("Barracks")!, bullet);
     }
 
     private static Bullet BuildBullet()

@@ -4,8 +4,8 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part for attacks on other players' islands. In a raid, the server chooses the opponent, and the player wins gold and crystal. In a duel or in the
-/// borderland, the opponent is already chosen.
+/// The part for attacks on other players' islands. In a raid, the server chooses the opponent, and the player wins gold and crystal. In duels and in
+/// battles on the borderland map, the opponent is already chosen.
 /// </content>
 internal sealed partial class BattleArea
 {
@@ -72,9 +72,10 @@ internal sealed partial class BattleArea
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
         var freeBoxSlots = kind == E_CombatType.Plunder ? Session.Raids.FreeSlots : 0; // before the battle, since a won raid brings a reward box
-        _battle = new Battle(NewId(), kind, Participants.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllSides)
+        _battle = new Battle(NewId(), kind, Participants.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllAttackSides)
         {
             GetReward = () => loot,
+            // Returns the points that the battle brings. Only raids bring points.
             ApplyResult = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
             AddToResult = end => end.ExArg2 = freeBoxSlots, // after a raid, 0 makes the client say that there was no free slot for a reward box
         };

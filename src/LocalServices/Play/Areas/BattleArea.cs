@@ -18,10 +18,10 @@ namespace Vantor.LocalServices;
 internal sealed partial class BattleArea : Area
 {
     /// <summary>All sides from which a player can attack, as bits: bit 2 is left, 3 up, 4 right, 5 down.</summary>
-    public const int AllSides = 0b111100;
+    public const int AllAttackSides = 0b111100;
 
-    /// <summary>The sides near the camera: left and down, as in <see cref="AllSides"/>. On the far sides, the enemy's island hides a part of the battle.</summary>
-    public const int NearSides = 0b100100;
+    /// <summary>The sides near the camera: left and down, as in <see cref="AllAttackSides"/>. On the far sides, the enemy's island hides a part of the battle.</summary>
+    public const int NearAttackSides = 0b100100;
 
     /// <summary>Time limit of a battle between players, in milliseconds. The client uses the same limit for replays.</summary>
     public const long PlayerBattleMilliseconds = 120_000;
@@ -65,9 +65,9 @@ internal sealed partial class BattleArea : Area
 
     /// <summary>Leads the player into a battle against a dungeon. The caller checks beforehand whether this is allowed.</summary>
     /// <param name="getReward">Called when the player has won; returns the reward.</param>
-    /// <param name="sides">The sides from which the player can attack, as in <see cref="AllSides"/>.</param>
+    /// <param name="sides">The sides from which the player can attack, as in <see cref="AllAttackSides"/>.</param>
     /// <param name="addToResult">Called at the end: adds to the message that tells the player the result.</param>
-    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> getReward, int sides = NearSides, Action<MSG_RESP_BATTLE_END>? addToResult = null)
+    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> getReward, int sides = NearAttackSides, Action<MSG_RESP_BATTLE_END>? addToResult = null)
     {
         if (Prepare(kind, dungeonId, sides) is { } battle)
         {
@@ -82,7 +82,7 @@ internal sealed partial class BattleArea : Area
     }
 
     /// <summary>Creates a battle against a dungeon without telling the player. Returns null if there is no such dungeon.</summary>
-    public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = NearSides) =>
+    public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = NearAttackSides) =>
         Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon)
             ? new Battle(NewId(), kind, Participants.Attacker(Player, Tables), Participants.Defender(dungeon, Tables), dungeon.LimitTime, sides)
             : null;
@@ -108,7 +108,7 @@ internal sealed partial class BattleArea : Area
         {
             var opposite = battle.Side < 4 ? battle.Side + 2 : battle.Side - 2; // the sides are 2 to 5: left, up, right, down
             // First the opposite side, then far sides before near ones.
-            var sides = Enumerable.Range(2, 4).Where(side => side != battle.Side).OrderBy(side => side != opposite).ThenBy(static side => (NearSides & (1 << side)) != 0);
+            var sides = Enumerable.Range(2, 4).Where(side => side != battle.Side).OrderBy(side => side != opposite).ThenBy(static side => (NearAttackSides & (1 << side)) != 0);
             foreach (var (index, (companion, side)) in companions.Zip(sides).Index())
             {
                 Send(battle.Join(Participants.Companion(companion, Tables, index + 1, side)));

@@ -3,8 +3,8 @@ using ActivityMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Two check-ins, which give a reward each day. The check-in for new players has seven rewards. The monthly check-in starts again after its last reward,
-/// and also has gifts for certain numbers of days.
+/// Two check-ins, which give a reward each day. The check-in for new players (Week) has seven rewards. The monthly check-in starts again after its
+/// last reward, and also has gifts for certain numbers of days.
 /// </summary>
 internal sealed class CheckInArea : Area
 {

@@ -138,7 +138,7 @@ internal sealed class ConstructionArea : Area
     private void GainExperience(string parameter, int factor) =>
         Purse.Gain(ResourceType.RT_AccountExp, int.Parse(Tables.GetParameters("Progress")[parameter]) * factor * (100 + BonusOf(GuildBonus.Experience)) / 100);
 
-    /// <summary>Completes the upgrades that are due. The client raises these buildings by itself, but must be told the level of each kind.</summary>
+    /// <summary>Completes the upgrades that are due. The client also completes them by itself, when its countdown ends.</summary>
     private void CompleteUpgrades()
     {
         var done = Island.CompleteUpgrades();
@@ -146,7 +146,7 @@ internal sealed class ConstructionArea : Area
         {
             // Hero camps and some other buildings always have the level of the core.
             Island.RaiseBuildingsToCoreLevel().ForEach(building => Send(Describe(building, Refusal.None)));
-            Send(Player.UnlockedBuildings);
+            Send(Player.UnlockedBuildings); // the levels that new buildings get
             RewardUpgrades(done);
         }
     }

@@ -58,7 +58,7 @@ internal sealed class DefenceArea : Area
         _attackerCount = 0;
         _isWaveDue = false;
         var wave = CreateNextWave(); // the first attacker begins the battle, the others join
-        _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Participants.OwnIslandDefender(Player, Tables), _roundMilliseconds, BattleArea.AllSides)
+        _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Participants.OwnIslandDefender(Player, Tables), _roundMilliseconds, BattleArea.AllAttackSides)
         {
             Started = () => wave.Skip(1).ToList().ForEach(AddAttacker),
             ContinueWithNextWave = FinishWave,

@@ -85,7 +85,7 @@ internal sealed class DungeonArea : Area
         _monsters.Clear();
         // The upper 16 bits of the map type are the server's id.
         _island = new CastleState { Info = island!.Info.Clone(), MapType = (Session.Map.ServerId << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate };
-        StopIsland(SeaChart.MiddleOf(_regionCells[_dungeon.BornAreaId][0]));
+        PlaceIsland(SeaChart.MiddleOf(_regionCells[_dungeon.BornAreaId][0]));
         Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = request.DuplicateId, PlayerData = _island });
         SendTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
         Send(_island);
@@ -158,7 +158,7 @@ internal sealed class DungeonArea : Area
         var from = SeaChart.PositionOf(_island, Clock);
         var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandthsPerUnit);
-        StopIsland(new JPSWorldPoint(to.X, to.Y)); // replaces _island by a copy, to which the march is added
+        PlaceIsland(new JPSWorldPoint(to.X, to.Y)); // at the goal; until the march ends, PathList determines the position
         _island.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
         _island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         _island.ClientRetArg = request.ClientRetArg;
@@ -172,7 +172,7 @@ internal sealed class DungeonArea : Area
         {
             if (_island == march && _dungeon != null)
             {
-                StopIsland(new JPSWorldPoint(to.X, to.Y));
+                PlaceIsland(new JPSWorldPoint(to.X, to.Y));
                 _island.ClientRetArg = march.ClientRetArg;
                 _island.MoveSeqId = march.MoveSeqId;
                 Send(_island);
@@ -180,8 +180,8 @@ internal sealed class DungeonArea : Area
         });
     }
 
-    /// <summary>Stops the player's island at a place. Also updates who follows it, because the team may have changed.</summary>
-    private void StopIsland(JPSWorldPoint position)
+    /// <summary>Replaces the player's island by a copy that rests at a position. Also updates the islands that follow it.</summary>
+    private void PlaceIsland(JPSWorldPoint position)
     {
         _island = _island.Clone();
         _island.TeamSnakeList.Clear();

@@ -25,7 +25,7 @@ internal sealed class EventArea : Area
         On<MSG_REQUEST_OA_REFRESH>(_ =>
         {
             Send(new MSG_RESP_OA_REFRESH());
-            Enter();
+            SendClaimableCounts();
         });
         On<MSG_REQUEST_OA_CHECKIN_OPERATION>(request =>
         {
@@ -42,7 +42,7 @@ internal sealed class EventArea : Area
             var result = Claim(request);
             Send(new MSG_RESP_QUESTS_GOT_REWARDS { RetCode = (int)result, Type = request.Type, Id = request.Id, SlotId = request.SlotId, Status = OA_QUESTS_STATUS.OaqsGot });
         });
-        EventWeeks.ProgressChanged += Enter;
+        EventWeeks.ProgressChanged += SendClaimableCounts;
         // The handler returns the unclaimed rewards, which are then sent by mail.
         EventWeeks.WeekEnded += week => FindUnclaimed(week).ToList().SelectMany(step => TakeRewards(week, step));
     }
@@ -50,8 +50,10 @@ internal sealed class EventArea : Area
     /// <summary>What the player has done in the current week. Reading this property begins a new week if the last one has ended.</summary>
     private EventWeek Week => EventWeeks.Current;
 
+    public override void Enter() => SendClaimableCounts();
+
     /// <summary>Tells the client how many rewards the player can claim in each event.</summary>
-    public override void Enter()
+    private void SendClaimableCounts()
     {
         var notice = new MSG_NOTICE_OA_STATUS();
         foreach (var (id, activity) in Events.Elems)

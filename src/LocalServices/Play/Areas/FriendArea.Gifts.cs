@@ -102,8 +102,8 @@ internal sealed partial class FriendArea
         }
     }
 
-    /// <summary>Withdraws a former friend's gift that the player hasn't collected, by marking it as collected.</summary>
-    private void WithdrawGift(ulong friend)
+    /// <summary>Removes a former friend's gift that the player hasn't collected, by marking it as collected.</summary>
+    private void RemoveUncollectedGift(ulong friend)
     {
         if (State.Received.GetValueOrDefault(friend) == RECV_STATE.RsRecv)
         {

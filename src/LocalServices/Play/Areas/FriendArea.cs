@@ -166,7 +166,7 @@ internal sealed partial class FriendArea : Area
         {
             return FriendRetCode.Msg_Error_Friend_Not_In_Friend_List;
         }
-        WithdrawGift(user); // otherwise, the client would keep showing a red dot for this gift
+        RemoveUncollectedGift(user); // otherwise, the client would keep a red dot for this friend's gift
         Send(new MSG_NOTICE_DEL_FRIEND { FriendData = { user } });
         RemoveHelpRequests(user);
         return FriendRetCode.Msg_Error_Friend_None;

@@ -134,10 +134,10 @@ internal sealed partial class GuildArea
         }
         if (request.RefuseAll)
         {
-            foreach (var other in guild.Applications.Keys)
+            foreach (var applicant in guild.Applications.Keys)
             {
-                TurnAway(guild, other);
-                _server.Tell(other, new MSG_NOTICE_APPLY_RESULT { Result = false });
+                TurnAway(guild, applicant);
+                _server.Tell(applicant, new MSG_NOTICE_APPLY_RESULT { Result = false });
             }
             guild.Applications.Clear();
             Guilds.Save();

@@ -28,15 +28,15 @@ internal sealed partial class GuildArea
         {
             return GuildTechRetCode.Msg_Error_GuildTech_NoPermission;
         }
-        if (!Technologies.UpdateStates(guild).SlotsMap.TryGetValue(request.Id, out var slot) || Technologies.LevelOf(slot.Id, slot.SkillLv) == null)
+        if (!Technologies.UpdateStates(guild).SlotsMap.TryGetValue(request.Id, out var technology) || Technologies.LevelOf(technology.Id, technology.SkillLv) == null)
         {
             return GuildTechRetCode.Msg_Error_GuildTech_IdNotExist;
         }
         var code = request.Type switch
         {
-            OPERATOR_TYPE.OtUnlock => Technologies.Unlock(guild, slot),
-            OPERATOR_TYPE.OtUse => Technologies.Use(guild, slot, price => Purse.Pay(ResourceType.RT_GuildContribution, price)),
-            OPERATOR_TYPE.OtUpgrade => Technologies.StartUpgrade(guild, slot),
+            OPERATOR_TYPE.OtUnlock => Technologies.Unlock(guild, technology),
+            OPERATOR_TYPE.OtUse => Technologies.Use(guild, technology, price => Purse.Pay(ResourceType.RT_GuildContribution, price)),
+            OPERATOR_TYPE.OtUpgrade => Technologies.StartUpgrade(guild, technology),
             _ => GuildTechRetCode.Msg_Error_GuildTech_InvalidOperate,
         };
         if (code == 0)

@@ -39,6 +39,7 @@ internal sealed partial class GuildArea : Area
     /// <summary>The player's rank in the guild; 0 without a guild. From 1 on, lower numbers have more rights.</summary>
     private EM_GuildRankType Rank => (EM_GuildRankType)(OwnGuild?.Ranks[OwnId] ?? 0);
 
+    /// <summary>Rules for founding, joining and renaming guilds.</summary>
     private GuildCreateCondition Rules => Guilds.Rules._GuildCreateCondition;
 
     /// <summary>Called at login. Sends the player's rank and applications.</summary>

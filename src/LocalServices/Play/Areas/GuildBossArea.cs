@@ -105,7 +105,7 @@ internal sealed class GuildBossArea : SeparateMapArea
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_SceneStatusError;
         }
-        if (Bosses.BossOf(guild) is not { } boss || Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == boss.BossId) is not { } lord)
+        if (Bosses.BossInfoOf(guild) is not { } boss || Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == boss.BossId) is not { } lord)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_ConfigError;
         }
@@ -158,7 +158,7 @@ internal sealed class GuildBossArea : SeparateMapArea
         var result = Bosses.Claim(guild, OwnId, damage);
         if (result == GuildQuestRetCode.Msg_Error_GuildQuest_None)
         {
-            Purse.Gain(Bosses.BossOf(guild)!.DamageReward[damage].RewardList);
+            Purse.Gain(Bosses.BossInfoOf(guild)!.DamageReward[damage].RewardList);
         }
         return result;
     }

@@ -27,7 +27,7 @@ internal sealed partial class HeroArea
     }
 
     /// <summary>Returns a level of a hero's page; null if the page has no such level.</summary>
-    private HeroMapLevelInfo? PageOf(HERO_INFO hero, int level) =>
+    private HeroMapLevelInfo? PageLevelOf(HERO_INFO hero, int level) =>
         Tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(level - 1);
 
     /// <summary>Adds a hero to the handbook.</summary>
@@ -43,13 +43,13 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Already_Active;
         }
-        if (PageOf(hero, level: 1) is not { } page)
+        if (PageLevelOf(hero, level: 1) is not { } firstLevel)
         {
             return HeroRetCode.Msg_Error_Hero_Config_Null;
         }
         hero.ActivateHandbook = true;
         hero.HeroHandhookLevel = 1;
-        experience = page.MapNum;
+        experience = firstLevel.MapNum;
         Purse.Gain(ResourceType.RT_Gem, Tables.Get<HeroMapInfoList>().RewGem);
         return HeroRetCode.Msg_Error_Hero_None;
     }
@@ -63,20 +63,20 @@ internal sealed partial class HeroArea
         {
             return hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : HeroRetCode.Msg_Error_Hero_Inactive;
         }
-        if (PageOf(hero, hero.HeroHandhookLevel + 1) is not { } next)
+        if (PageLevelOf(hero, hero.HeroHandhookLevel + 1) is not { } nextLevel)
         {
             return HeroRetCode.Msg_Error_Hero_Handhook_Max;
         }
-        if (hero.Star < next.RankLv)
+        if (hero.Star < nextLevel.RankLv)
         {
             return HeroRetCode.Msg_Error_Hero_Star_Limit;
         }
-        if (!Purse.Pay(new QuestReward { ItemId = next.ItemId, Num = next.ItemNum }))
+        if (!Purse.Pay(new QuestReward { ItemId = nextLevel.ItemId, Num = nextLevel.ItemNum }))
         {
             return HeroRetCode.Msg_Error_Hero_Item_Not_Enough;
         }
         hero.HeroHandhookLevel++;
-        experience = next.MapNum;
+        experience = nextLevel.MapNum;
         return HeroRetCode.Msg_Error_Hero_None;
     }
 

@@ -40,6 +40,6 @@ internal sealed partial class HeroArea : Area
         Player.Heroes.ChooseCrystalGuards(); // the guards of the resonance crystal, which are the five heroes with the highest levels
         Send(Player.Heroes);
         Send(Player.Soldiers);
-        Send(Player.HeroBases); // for which hero camps the layout editor shows the range
+        Send(Player.HeroBases); // the state of the flag on each hero camp
     }
 }

@@ -9,8 +9,8 @@ internal sealed partial class ItemArea
     /// <summary>
     /// Returns what the player gets for using an item; null if that isn't possible. Other effects, such as a new hero, happen here at once.
     /// </summary>
-    /// <param name="chosenGiftId">Id of the item that the player has chosen from a gift pack. Ignored for everything else.</param>
-    private List<QuestReward>? YieldOf(ItemInfo item, int count, int chosenGiftId)
+    /// <param name="giftPackChoice">Id of the item that the player has chosen from a gift pack. Ignored for everything else.</param>
+    private List<QuestReward>? YieldOf(ItemInfo item, int count, int giftPackChoice)
     {
         // What value1 to value5 mean depends on the type of item. content/data/Numbers.md lists all meanings.
         switch ((EM_SuperType)item.SuperType)
@@ -21,7 +21,7 @@ internal sealed partial class ItemArea
                 return [ConvertToResource(Tables, Island, new() { ItemId = item.Id, Num = count })];
             case EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0: // value1 is the drop list
                 return Repeat(count, () => RollDropList(Tables, item.value1));
-            case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == chosenGiftId) is { } choice:
+            case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == giftPackChoice) is { } choice:
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } box:
                 return Repeat(count, () => OpenBox(Tables, box, Player).Select(gain => ConvertToResource(Tables, Island, gain)));
@@ -68,8 +68,8 @@ internal sealed partial class ItemArea
         (tables.Get<DropListInfo>()._List.GetValueOrDefault(listId)?._List ?? []).Select(entry => RollDrop(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
     /// <summary>
-    /// Chooses the content of a reward box, such as those won in raids and in the Peak Arena. In higher classes of raids, boxes can hold more kinds of
-    /// heroes.
+    /// Chooses the content of a reward box, such as those won in raids and in the Peak Arena. Which heroes are possible
+    /// depends on the player's class in raids.
     /// </summary>
     public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo box, PlayerState player) =>
         box.ResContent.Select(RollDrop).Concat(

@@ -28,7 +28,7 @@ internal sealed partial class ItemArea : Area
         _ => null,
     };
 
-    private MSG_RESP_USE_ITEM UseItem(uint itemId, uint count, int chosenGiftId)
+    private MSG_RESP_USE_ITEM UseItem(uint itemId, uint count, int giftPackChoice)
     {
         if (GetRefusal(itemId, count) is { } refusal)
         {
@@ -39,7 +39,7 @@ internal sealed partial class ItemArea : Area
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error, UseItemId = itemId };
         }
-        if (YieldOf(item, (int)count, chosenGiftId) is not { } gains)
+        if (YieldOf(item, (int)count, giftPackChoice) is not { } gains)
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Item_Not_Use, UseItemId = itemId };
         }

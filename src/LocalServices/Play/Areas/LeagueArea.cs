@@ -21,10 +21,10 @@ internal sealed class LeagueArea : SeasonalArea
 
     protected override int Days => 7;
 
-    protected override long LastSeasonStart => Player.LeagueStart; // start of the last week in which the player was online; 0 if there was none
+    protected override long PlayerSeasonStart => Player.LeagueStart; // start of the last week in which the player was online; 0 if there was none
 
-    /// <summary>When the current week ends. While the player is online, <see cref="LastSeasonStart"/> is the start of the current week.</summary>
-    private long End => LastSeasonStart + (Days * ServerClock.SecondsADay);
+    /// <summary>When the current week ends. While the player is online, <see cref="PlayerSeasonStart"/> is the start of the current week.</summary>
+    private long End => PlayerSeasonStart + (Days * ServerClock.SecondsADay);
 
     private List<KingExpedtionRankInfo> RewardRows => Tables.Get<KingExpedtionRankTypeList>()._List[_rewardGroup]._List;
 
@@ -44,11 +44,11 @@ internal sealed class LeagueArea : SeasonalArea
     /// </remarks>
     protected override void BeginSeason(long start)
     {
-        SendUnclaimed(); // LeagueReward is still the reward for the week before the ended one
+        SendUnclaimed(); // the reward for an earlier week, which is replaced below
         var rank = Player.PowerRankWhenLastOnline > 0 ? Player.PowerRankWhenLastOnline - 1 : CurrentRank; // from 0; the saved rank counts from 1
-        var wasInLeague = LastSeasonStart != 0;
+        var wasInLeague = PlayerSeasonStart != 0;
         var isRewarded = Player.IsLeagueWeekPaid;
-        Player.EndedLeagueWeeks.Keep(new(LastSeasonStart, Player.LeagueReward, IsPaid: true)); // for ResumeSeason
+        Player.EndedLeagueWeeks.Keep(new(PlayerSeasonStart, Player.LeagueReward, IsPaid: true)); // for ResumeSeason
         (Player.LeagueReward, Player.IsLeagueWeekPaid) = (null, false);
         if (wasInLeague && !isRewarded && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
         {
@@ -62,7 +62,7 @@ internal sealed class LeagueArea : SeasonalArea
     /// <summary>Continues a week that has ended too early, because the device's clock was wrong. Returns false if there is none with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedLeagueWeeks.TakeEndedTooEarly(week => week.Start == start) is not { } week)
+        if (Player.EndedLeagueWeeks.TakeUnfinishedSeason(week => week.Start == start) is not { } week)
         {
             return false;
         }

@@ -121,9 +121,9 @@ internal sealed partial class MailArea
     /// Regularly sends mail from guilds that simulated players lead. A member of a guild gets its welcome mail, once. Other players get an invitation,
     /// unless there is already one in the mailbox.
     /// </summary>
-    private void LetGuildsWrite()
+    private void SendGuildMails()
     {
-        Later(_secondsBetweenGuildMails, LetGuildsWrite);
+        Later(_secondsBetweenGuildMails, SendGuildMails);
         if (!Features.IsOpen(Tables, Player, Feature.Guild))
         {
             return;

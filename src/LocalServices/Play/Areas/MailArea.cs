@@ -39,11 +39,11 @@ internal sealed partial class MailArea : Area
             GuildInviteUnread = Mailbox.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite && !mail.MailStatus.ReadFlag),
         });
         TellNewGlobalMails();
-        Later(_secondsBetweenGuildMails, LetGuildsWrite); // sends welcome mails and invitations
-        // Each of these mails shows the votes in a survey that the player has sent. The simulated players continue to vote.
-        foreach (var survey in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)OwnId).ToList())
+        Later(_secondsBetweenGuildMails, SendGuildMails); // sends welcome mails and invitations
+        // Simulated players continue to vote in the surveys that the player has sent.
+        foreach (var votesMail in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)OwnId).ToList())
         {
-            LetSurveyBeAnswered(survey);
+            LetSurveyBeAnswered(votesMail);
         }
     }
 

@@ -23,7 +23,7 @@ internal sealed class MallArea : Area
         : base(session)
     {
         On<MSG_REQUEST_MALL_BUY>(request => Send(new MSG_RESP_MALL_BUY { RetCode = (int)Buy((int)request.CfgId), CfgId = request.CfgId }));
-        On<MSG_REQUEST_ACTIVITY_BUY_GIFT>(request => Send(TakeGift(request)));
+        On<MSG_REQUEST_ACTIVITY_BUY_GIFT>(request => Send(BuyGift(request)));
         On<MSG_REQUEST_ACTIVITY_TRIGGER_GIFT>(OfferGifts);
     }
 
@@ -90,15 +90,15 @@ internal sealed class MallArea : Area
         return MallRetCode.Msg_Error_Mall_None;
     }
 
-    private MSG_RESP_ACTIVITY_BUY_GIFT TakeGift(MSG_REQUEST_ACTIVITY_BUY_GIFT request)
+    private MSG_RESP_ACTIVITY_BUY_GIFT BuyGift(MSG_REQUEST_ACTIVITY_BUY_GIFT request)
     {
         var gift = Player.Gifts.GiftDatas.FirstOrDefault(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift && gift.GiftId == request.GiftId);
         var refusal = request.GiftType == ACTIVITY_TYPE.AtDailyGift && gift != null && Gifts.TryGetValue(gift.GiftId, out var info)
-            ? TakeGift(gift, info) : ActivityRetCode.Msg_Error_Activity_Gift_Config_Err;
+            ? BuyGift(gift, info) : ActivityRetCode.Msg_Error_Activity_Gift_Config_Err;
         return new() { RetCode = (int)refusal, GiftType = request.GiftType, GiftId = request.GiftId, BuyCount = gift?.BuyCount ?? 0 };
     }
 
-    private ActivityRetCode TakeGift(ST_GIFT_DATA gift, DailyGiftInfo info)
+    private ActivityRetCode BuyGift(ST_GIFT_DATA gift, DailyGiftInfo info)
     {
         ResetExpiredCount(gift);
         if (info.MallId > 0 || !Features.IsOpen(Tables, Player, Feature.Mall)) // gifts with a MallId are sold for money, not for gems

@@ -89,8 +89,8 @@ internal sealed class MonsterArea : Area
     /// <summary>
     /// Begins the battle against a monster. All attackers of a monster fight together. Only lords are fought in separate battles, whose damage adds up.
     /// </summary>
-    /// <param name="leader">The user whose island attacks.</param>
-    private void Fight(Battle battle, Monster monster, ulong leader)
+    /// <param name="attacker">The player whose island attacks: this player, or the captain of the team.</param>
+    private void Fight(Battle battle, Monster monster, ulong attacker)
     {
         foreach (var hero in battle.Defender.Armys)
         {
@@ -100,8 +100,8 @@ internal sealed class MonsterArea : Area
         battle.GetReward = () => monster is TreasureGuard guard ? Session.Treasures.TakeLoot(guard) : Session.Siege.CountMonster(monster);
         battle.Ended = (hasWon, damage) =>
         {
-            _map.EndBattle(leader, damage, hasWon);
-            _skippedBattleTime = leader != OwnId && battle.StartedAt == 0 ? Clock.Seconds : null;
+            _map.EndBattle(attacker, damage, hasWon);
+            _skippedBattleTime = attacker != OwnId && battle.StartedAt == 0 ? Clock.Seconds : null;
             Session.Map.SendOwnIsland();
         };
         Battles.AddCompanions(battle, _map.FindAttackers(monster).Where(user => user != OwnId).Select(_server.Find).OfType<PlayerState>());

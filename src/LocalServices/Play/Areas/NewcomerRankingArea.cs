@@ -52,7 +52,7 @@ internal sealed class NewcomerRankingArea : Area
 
     private NewcomerStanding Standing => Player.NewcomerStanding;
 
-    private PlayerDays Season => PlayerDays.Of(Player.Registered, firstDay: 1, _seasonDays); // day 1 is the day of the registration
+    private PlayerDays Season => PlayerDays.Of(Player.Registered, firstDay: 1, _seasonDays); // day 1 is the day of the first login
 
     private bool IsRunning => Season.Contains(Clock.Seconds) && Features.IsOpen(Tables, Player, Feature.NewcomerRanking);
 

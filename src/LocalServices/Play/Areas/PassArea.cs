@@ -8,10 +8,10 @@ internal sealed class PassArea : Area
     /// <summary>Id of the pass in its table.</summary>
     public const int PassId = 101;
 
-    /// <summary>Points for each upgrade, and each time the player collects resources.</summary>
+    /// <summary>Points for each upgrade, and for each harvest of the island's resources.</summary>
     private const int _harvestOrUpgradePoints = 5;
 
-    /// <summary>The most points that upgrades and collecting resources bring in a day.</summary>
+    /// <summary>The most points that upgrades and harvests bring in a day.</summary>
     private const int _maxDailyPoints = 50;
 
     private const int _lastSeasonText = 686022; // subject of the mail with unclaimed rewards
@@ -58,7 +58,7 @@ internal sealed class PassArea : Area
         return points;
     }
 
-    /// <summary>Adds the points for collecting resources or for an upgrade, up to a limit a day.</summary>
+    /// <summary>Adds the points for a harvest or an upgrade, up to a limit a day.</summary>
     public void AddPointsForHarvestOrUpgrade()
     {
         var today = Clock.Seconds / ServerClock.SecondsADay;
@@ -95,7 +95,7 @@ internal sealed class PassArea : Area
     /// <summary>Returns the pass of a season that has ended too early, because the device's clock was wrong; null if there is none.</summary>
     private ST_REWARD_TOKEN? ResumeSeason(long start)
     {
-        var pass = Player.EndedPasses.TakeEndedTooEarly(pass => pass.StartTm == start);
+        var pass = Player.EndedPasses.TakeUnfinishedSeason(pass => pass.StartTm == start);
         if (pass != null)
         {
             pass.PayRewardFlag |= Player.Pass.PayRewardFlag & PassFlags.PremiumUnlocked; // may have been bought in the meantime

@@ -19,7 +19,7 @@ internal sealed class PowerRankingArea : Area
     }
 
     /// <summary>When the client refreshes the rankings, in seconds of the server clock.</summary>
-    private long NextList => ((Clock.Seconds / _secondsBetweenRefreshes) + 1) * _secondsBetweenRefreshes;
+    private long NextRefresh => ((Clock.Seconds / _secondsBetweenRefreshes) + 1) * _secondsBetweenRefreshes;
 
     public static RANK_ROLE_INFO Describe(PlayerState player, int rank) => new()
     {
@@ -48,7 +48,7 @@ internal sealed class PowerRankingArea : Area
             LanguageType = language,
             TotalCount = (uint)all.Count,
             RankList = { TakeRanks(all, request.Start, request.Stop) },
-            RefreshDate = NextList,
+            RefreshDate = NextRefresh,
             OwnRank = own,
             OwnPrevRank = own.Rank, // earlier ranks aren't saved
         };
@@ -79,7 +79,7 @@ internal sealed class PowerRankingArea : Area
             LanguageType = (uint)request.Language,
             TotalCount = (uint)all.Count,
             RankList = { TakeRanks(all, request.Start, request.Stop) },
-            RefreshDate = NextList,
+            RefreshDate = NextRefresh,
             OwnRank = all.Find(guild => guild.GuildId == ownGuildId) ?? new() { Rank = -1 },
         };
     }

@@ -16,8 +16,8 @@ internal sealed partial class QuestArea
     /// <summary>Counts a beaten monster that exists only for quests.</summary>
     public void CountMonster(int npc)
     {
-        var wanted = Player.Quests.Data.Where(quest => quest.Step > 0 && StepOf(quest) is var step && (Goal)step.SubType == Goal.Monsters && step.QuestValue1 == npc);
-        var changed = wanted.Where(quest => Advance(quest, quest.Value + 1)).ToList();
+        var quests = Player.Quests.Data.Where(quest => quest.Step > 0 && StepOf(quest) is var step && (Goal)step.SubType == Goal.Monsters && step.QuestValue1 == npc);
+        var changed = quests.Where(quest => Advance(quest, quest.Value + 1)).ToList();
         if (changed.Count > 0)
         {
             Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { changed } });
@@ -28,8 +28,8 @@ internal sealed partial class QuestArea
     private List<QUEST_INFO> UpdateProgress() => Player.Quests.Data.Where(quest => quest.Step > 0 && Advance(quest, ProgressOf(quest))).ToList();
 
     /// <summary>
-    /// Returns the progress of a quest's step. For daily and weekly quests, only what the player has done since their start counts. For the other quests,
-    /// everything counts.
+    /// Returns the progress of a quest's step. Daily and weekly quests only count what the player has done since the quest began. Other quests count
+    /// everything.
     /// </summary>
     private int ProgressOf(QUEST_INFO quest)
     {

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 /// <remarks>A quest whose reward was claimed has step 0.</remarks>
 internal sealed partial class QuestArea : Area
 {
-    private const int _mainQuest = 1;
+    private const int _mainQuestType = 1;
 
     /// <summary>The last main quest in earlier versions. Used if <see cref="PlayerState.LastMainQuest"/> is 0, because those versions didn't save it.</summary>
     private const int _formerLastQuest = 102008;
@@ -54,7 +54,7 @@ internal sealed partial class QuestArea : Area
         }
     }
 
-    private bool IsMain(QUEST_INFO quest) => QuestTable[quest.Id].Type == _mainQuest;
+    private bool IsMain(QUEST_INFO quest) => QuestTable[quest.Id].Type == _mainQuestType;
 
     /// <summary>Begins the first main quest for a new player. If the player has finished all of them, begins the next one that an update has added.</summary>
     private void BeginMainQuest()
@@ -63,7 +63,7 @@ internal sealed partial class QuestArea : Area
         {
             Player.HasBegunQuests = true;
             var laterQuests = QuestTable.Values.Select(quest => quest.NextQuest).ToHashSet();
-            Begin(QuestTable.First(quest => quest.Value.Type == _mainQuest && !laterQuests.Contains(quest.Key)).Key);
+            Begin(QuestTable.First(quest => quest.Value.Type == _mainQuestType && !laterQuests.Contains(quest.Key)).Key);
         }
         else if (!Player.Quests.Data.Any(IsMain))
         {
@@ -136,7 +136,7 @@ internal sealed partial class QuestArea : Area
         var info = QuestTable[id];
         answer.RewardTokenPoint = Session.Passes.AddPoints(_passPoints);
         quest.Step = 0;
-        if (info.Type == _mainQuest)
+        if (info.Type == _mainQuestType)
         {
             Player.LastMainQuest = id;
             Player.Quests.Data.Remove(quest);

@@ -6,8 +6,8 @@ internal abstract class SeasonalArea(Session session) : Area(session)
     /// <summary>Length of a season in days.</summary>
     protected abstract int Days { get; }
 
-    /// <summary>Start of the last season in which the player was online; 0 for none.</summary>
-    protected abstract long LastSeasonStart { get; }
+    /// <summary>Start of the season in which the player was last online; 0 for none.</summary>
+    protected abstract long PlayerSeasonStart { get; }
 
     public override void Enter() => UpdateSeason();
 
@@ -30,7 +30,7 @@ internal abstract class SeasonalArea(Session session) : Area(session)
     {
         var length = Days * ServerClock.SecondsADay;
         var start = Clock.Seconds / length * length;
-        if (start != LastSeasonStart && !ResumeSeason(start))
+        if (start != PlayerSeasonStart && !ResumeSeason(start))
         {
             BeginSeason(start);
         }

@@ -19,8 +19,8 @@ internal sealed partial class TeamArea
     private long? _lastCallTime;
 
     /// <summary>
-    /// The player's captain when a simulated player last acted; null without a team. A new captain doesn't ask the player to follow, because the
-    /// client has already asked this.
+    /// The player's captain when a simulated player last acted; null without a team. A new captain doesn't ask the player to follow: the client
+    /// itself asks this when the captain changes.
     /// </summary>
     private ulong? _lastCaptain;
 

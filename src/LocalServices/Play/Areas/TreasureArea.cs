@@ -30,7 +30,7 @@ internal sealed class TreasureArea : Area
         On<MSG_REQUEST_TREASURE_REFRESH>(_ =>
         {
             Send(new MSG_RESP_TREASURE_REFRESH());
-            SendTreasure();
+            UpdateTreasure();
         });
         On<MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER>(_ =>
         {
@@ -63,7 +63,7 @@ internal sealed class TreasureArea : Area
         }
     }
 
-    /// <summary>Removes the treasure whose guard was beaten. Returns the player's loot, and gives the other players in the team as much.</summary>
+    /// <summary>Removes the treasure whose guard was beaten. Gives the loot to the rest of the team, and returns it for this player.</summary>
     public IReadOnlyCollection<QuestReward> TakeLoot(TreasureGuard guard)
     {
         var loot = LootOf(TREASURE_TYPE.TtTeam);
@@ -73,13 +73,13 @@ internal sealed class TreasureArea : Area
     }
 
     /// <summary>Returns the table's row for a treasure map. The rows are in this order: the player's map, its rewards, and the team's map.</summary>
-    private TreasureMapInfo MapOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 0);
+    private TreasureMapInfo TreasureMapOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 0);
 
     /// <summary>Returns the row with the rewards for a treasure map. For the team's map, this is the row of the map itself.</summary>
     private TreasureMapInfo RewardsOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 1);
 
     /// <summary>Updates the player's treasure and the daily counts, and tells the client.</summary>
-    private void SendTreasure()
+    private void UpdateTreasure()
     {
         if (Player.TreasureDay != Clock.Seconds / ServerClock.SecondsADay)
         {
@@ -105,8 +105,8 @@ internal sealed class TreasureArea : Area
             UsedPersonalTimes = (ulong)Player.OwnMapsUsed,
             UsedTeamTimes = (ulong)Player.TeamMapsUsed,
             ExpiresAt = (ulong)((Player.TreasureDay + 1) * ServerClock.SecondsADay),
-            TotalPersonalTimes = (ulong)MapOf(TREASURE_TYPE.TtPersonal).Times,
-            TotalTeamTimes = (ulong)MapOf(TREASURE_TYPE.TtTeam).Times,
+            TotalPersonalTimes = (ulong)TreasureMapOf(TREASURE_TYPE.TtPersonal).Times,
+            TotalTeamTimes = (ulong)TreasureMapOf(TREASURE_TYPE.TtTeam).Times,
         };
         if (Player.Treasure is { } shown)
         {
@@ -118,9 +118,9 @@ internal sealed class TreasureArea : Area
     /// <summary>Uses one of the treasure maps that the player gets free each day.</summary>
     private void UseFreeMap(TREASURE_TYPE type)
     {
-        SendTreasure();
+        UpdateTreasure();
         var isTeam = type == TREASURE_TYPE.TtTeam;
-        if ((isTeam ? Player.TeamMapsUsed : Player.OwnMapsUsed) >= MapOf(type).Times || !ShowIsland(type))
+        if ((isTeam ? Player.TeamMapsUsed : Player.OwnMapsUsed) >= TreasureMapOf(type).Times || !ShowIsland(type))
         {
             Send(new MSG_RESP_TREASURE_USE { Type = type, RetCode = (int)MapRetCode.Msg_Error_Map_Data });
             return;
@@ -134,17 +134,17 @@ internal sealed class TreasureArea : Area
             Player.OwnMapsUsed++;
         }
         Send(new MSG_RESP_TREASURE_USE { Type = type });
-        SendTreasure();
+        UpdateTreasure();
     }
 
     /// <summary>Uses a treasure map from the bag, which doesn't count towards the day's limit. Returns false if no island can appear.</summary>
     public bool UseFromBag(int item)
     {
-        if (!ShowIsland(item == MapOf(TREASURE_TYPE.TtTeam).ItemId ? TREASURE_TYPE.TtTeam : TREASURE_TYPE.TtPersonal))
+        if (!ShowIsland(item == TreasureMapOf(TREASURE_TYPE.TtTeam).ItemId ? TREASURE_TYPE.TtTeam : TREASURE_TYPE.TtPersonal))
         {
             return false;
         }
-        SendTreasure();
+        UpdateTreasure();
         return true;
     }
 
@@ -164,7 +164,7 @@ internal sealed class TreasureArea : Area
             AppearAt = Now,
             DisappearAt = Now + (ulong)Maps.ExistTime, // the end of the time for digging
             LockExpireAt = Now + (ulong)Maps.ExistTime + _secondsToSink, // when the island has sunk
-            ItemId = MapOf(type).ItemId,
+            ItemId = TreasureMapOf(type).ItemId,
             IslandNpcId = _islandNpc,
             PosX = (uint)position.x,
             PosY = (uint)position.y,
@@ -207,7 +207,7 @@ internal sealed class TreasureArea : Area
             Player.Treasure.ExpireAt = Now + _guardSeconds; // when the guard leaves
             SpawnGuard(Player.Treasure);
             Send(new MSG_RESP_TREASURE_OPEN { Id = id, Type = hasGuard });
-            SendTreasure();
+            UpdateTreasure();
             SendGuards();
             return;
         }
@@ -217,7 +217,7 @@ internal sealed class TreasureArea : Area
         var reply = new MSG_RESP_TREASURE_OPEN { Id = id, Type = hasLoot };
         Purse.AddToMessage(loot, reply.ItemData, reply.ResourceData);
         Send(reply);
-        SendTreasure();
+        UpdateTreasure();
     }
 
     /// <summary>Makes the guard appear where the island was.</summary>

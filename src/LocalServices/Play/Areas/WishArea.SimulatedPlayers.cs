@@ -58,7 +58,7 @@ internal sealed partial class WishArea
         }
         if (WishBoard.OpenWishes(guild).FirstOrDefault(wish => wish.Role.UserId == OwnId && !WishBoard.HasHelped(wish, helper, WishBoard.Help.Gift)) is { } chosen)
         {
-            _board.Give(guild, chosen, WishBoard.GiftFor(chosen), simulatedPlayer);
+            _board.Give(guild, chosen, WishBoard.MaxGiftAmount(chosen), simulatedPlayer);
         }
     }
 

@@ -161,7 +161,7 @@ internal sealed partial class WishArea : Area
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_AlreadyGift;
         }
-        var gift = new QuestReward { ItemId = WishBoard.ItemOf(wish), Num = (int)Math.Min(Purse.Amount(WishBoard.ItemOf(wish)), WishBoard.GiftFor(wish)) };
+        var gift = new QuestReward { ItemId = WishBoard.ItemOf(wish), Num = (int)Math.Min(Purse.Amount(WishBoard.ItemOf(wish)), WishBoard.MaxGiftAmount(wish)) };
         if (gift.Num == 0)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidParams;

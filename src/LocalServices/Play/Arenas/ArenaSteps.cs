@@ -36,5 +36,5 @@ internal static class ArenaSteps
         return step.Reward;
     }
 
-    private static uint FlagOf(ArenaLadder.Step step) => 1u << (ArenaLadder.Split(step.Grade).SubId + 1); // SubId is 0 for the first step, whose flag is bit 1
+    private static uint FlagOf(ArenaLadder.Step step) => 1u << (ArenaLadder.Split(step.Grade).SubId + 1); // SubId counts from 0, the flags from bit 1
 }

@@ -41,7 +41,7 @@ internal sealed class PeakArea : ArenaArea
 
     protected override int Days => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.Duration;
 
-    protected override long LastSeasonStart => Season.StartTime; // of the last season in which the player was online
+    protected override long PlayerSeasonStart => Season.StartTime;
 
     private MSG_DBSERVER_ARENA_PEAK_INFO Season => Player.PeakArena;
 
@@ -68,7 +68,7 @@ internal sealed class PeakArea : ArenaArea
     }
 
     /// <summary>
-    /// Tells the client once how the last season has ended: the player's grade at its end, the grade for the new season, and the reward. The player
+    /// Tells the client once how the previous season has ended: the player's grade at its end, the grade for the new season, and the reward. The player
     /// already has the reward.
     /// </summary>
     public override void SendPastRewards()
@@ -117,7 +117,7 @@ internal sealed class PeakArea : ArenaArea
     /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedPeakSeasons.TakeEndedTooEarly(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedPeakSeasons.TakeUnfinishedSeason(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }
@@ -186,7 +186,7 @@ internal sealed class PeakArea : ArenaArea
         var hasDoublePoints = IsDoublePointTime; // decided now, because the time may end during the battle
         var freeBoxSlots = Session.Boxes.FreeSlots; // counted before this battle's box takes one
         Battle battle = null!;
-        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Participants.Attacker(Player, Tables), Participants.DefenderSendingHeroes(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
+        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Participants.Attacker(Player, Tables), Participants.DefenderWhoSendsHeroes(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllAttackSides)
         {
             SendsDefenders = true, // the opponent's heroes enter one after another during the battle
             ApplyResult = hasWon =>
@@ -219,7 +219,7 @@ internal sealed class PeakArea : ArenaArea
     /// <summary>Whether victories bring twice as many points at this hour of the day.</summary>
     private bool IsDoublePointTime => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.DoublePointList.Contains((byte)(Clock.Seconds / ServerClock.SecondsAnHour % 24));
 
-    /// <summary>Counts the result of a battle, and returns the points that it has brought; negative if it has cost some.</summary>
+    /// <summary>Applies the result of a battle. Returns the points won; negative if points were lost.</summary>
     private int Settle(bool hasWon, bool hasDoublePoints)
     {
         var rules = Classes[ArenaLadder.Split(Ladder.GradeOf(Player.PeakPoint)).ClassId];

@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The Sky Arena. Raids bring reward boxes, and points with which the player climbs from class to class.</summary>
+/// <summary>The Sky Arena, in which players raid islands. Raids bring reward boxes, and points for climbing from class to class.</summary>
 internal sealed class RaidArea : ArenaArea
 {
     private readonly ReportStore _reportStore;
@@ -33,7 +33,7 @@ internal sealed class RaidArea : ArenaArea
 
     protected override int Days => Rules.aPlunderArenaBaseInfo.Duration;
 
-    protected override long LastSeasonStart => Season.StartTime; // of the last season in which the player was online
+    protected override long PlayerSeasonStart => Season.StartTime;
 
     /// <summary>Adds the result of a raid: points, a report and, after a victory, a reward box. Returns the points; negative if the raid has cost some.</summary>
     public int SettleRaid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, Battle battle)
@@ -58,7 +58,7 @@ internal sealed class RaidArea : ArenaArea
 
     protected override void TellSeason() => Send(Season);
 
-    /// <summary>Begins a new season. Rewards that weren't claimed in the last one are sent by mail.</summary>
+    /// <summary>Begins a new season. Unclaimed rewards of the previous season are sent by mail.</summary>
     protected override void BeginSeason(long start)
     {
         const int seasonOverText = 697000;
@@ -81,7 +81,7 @@ internal sealed class RaidArea : ArenaArea
     /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedRaidSeasons.TakeEndedTooEarly(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedRaidSeasons.TakeUnfinishedSeason(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }

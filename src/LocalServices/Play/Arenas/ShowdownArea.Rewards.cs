@@ -41,7 +41,7 @@ internal sealed partial class ShowdownArea
     /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedShowdownSeasons.TakeEndedTooEarly(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedShowdownSeasons.TakeUnfinishedSeason(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }

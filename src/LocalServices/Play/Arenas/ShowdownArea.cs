@@ -33,7 +33,7 @@ internal sealed partial class ShowdownArea : ArenaArea
 
     protected override int Days => Rules.Duration;
 
-    protected override long LastSeasonStart => Season.StartTime; // of the last season in which the player was online
+    protected override long PlayerSeasonStart => Season.StartTime;
 
     private ArenaBaseInfo Rules => Tables.Get<ArenaInfo>().BaseInfo;
 
@@ -90,7 +90,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         Send(new MSG_RESP_ARENA_MATCH { ProxyDatas = { opponent.ProxyDatas } });
         List<QuestReward> rewards = [];
         Battle battle = null!;
-        battle = new Battle(Battles.NewId(), E_CombatType.Arena, Participants.Challenger(Player, Tables), Participants.Challenged(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
+        battle = new Battle(Battles.NewId(), E_CombatType.Arena, Participants.Challenger(Player, Tables), Participants.Challenged(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllAttackSides)
         {
             Started = () => Challenges = Challenges.Use(Clock.Seconds, Rules), // a player who leaves before the start keeps the challenge
             ApplyResult = hasWon =>
@@ -104,7 +104,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         Battles.Begin(battle);
     }
 
-    /// <summary>Counts the result of a showdown, and returns the change of points and the rewards.</summary>
+    /// <summary>Applies the result of a showdown, and returns the change of points and the rewards.</summary>
     private (int Points, List<QuestReward> Rewards) Settle(bool hasWon)
     {
         var grade = new ArenaLadder(Tables.Get<ArenaInfo>()).GradeOf(Player.ShowdownPoint);

@@ -287,7 +287,9 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         }
     }
 
-    /// <summary>Creates the message that confirms all frames from this one on. Leaves out the actions if the client has already applied them.</summary>
+    /// <summary>
+    /// Creates the message that confirms all frames from <paramref name="begin"/> on. Leaves out the actions if the client has already applied them.
+    /// </summary>
     public MSG_RESP_SYNC_FPS DescribeConfirmedFrames(int begin) => new()
     {
         BattleId = id,

@@ -177,7 +177,7 @@ internal static class Participants
     }
 
     /// <summary>Creates another player as a defender who sends heroes during the battle, as the attacker does.</summary>
-    public static ST_PLAYER_DATA DefenderSendingHeroes(PlayerState player, DesignTables tables)
+    public static ST_PLAYER_DATA DefenderWhoSendsHeroes(PlayerState player, DesignTables tables)
     {
         // The client finds the cards of the attacker's heroes by their ids, so the defender's heroes must have other ids.
         const int idDistance = 10_000;

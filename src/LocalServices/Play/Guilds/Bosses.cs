@@ -36,11 +36,11 @@ internal sealed class Bosses(GameServer server)
         return Now < guild.Boss.ReturnsAt ? BOSS_STATUS.BsCooldown : BOSS_STATUS.BsAvailable;
     }
 
-    /// <summary>Returns the boss that was last woken, even if its time is over; null if there was none.</summary>
-    public GuildBossInfo? BossOf(Guild guild) => Table.GetValueOrDefault(guild.Boss.WokenBossId);
+    /// <summary>Returns the table row of the boss that was last woken, even if its time is over; null if there was none.</summary>
+    public GuildBossInfo? BossInfoOf(Guild guild) => Table.GetValueOrDefault(guild.Boss.WokenBossId);
 
     /// <summary>Returns the boss's remaining health.</summary>
-    public long HealthOf(Guild guild) => Math.Max(0, (BossOf(guild)?.MaxDamage ?? 0) - guild.Boss.TotalDamage);
+    public long HealthOf(Guild guild) => Math.Max(0, (BossInfoOf(guild)?.MaxDamage ?? 0) - guild.Boss.TotalDamage);
 
     /// <summary>Lets simulated players fight, rewards the members when the boss is gone, and lets simulated leaders wake the next one.</summary>
     public void UpdateBoss(Guild guild)
@@ -72,7 +72,7 @@ internal sealed class Bosses(GameServer server)
     /// <summary>Wakes a boss, paid from the guild's funds. Returns why this isn't possible, or no error.</summary>
     public GuildQuestRetCode Wake(Guild guild, int id)
     {
-        if (!Table.TryGetValue(id, out var kind))
+        if (!Table.TryGetValue(id, out var bossInfo))
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_Invalid_BossId;
         }
@@ -84,15 +84,15 @@ internal sealed class Bosses(GameServer server)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
         }
-        if (server.Guilds.MoneyOf(guild) < kind.OpenCost)
+        if (server.Guilds.FundsOf(guild) < bossInfo.OpenCost)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_MoneyNotEnough;
         }
         Clear(guild);
         var boss = guild.Boss;
-        (boss.WokenBossId, boss.EndsAt, boss.ReturnsAt) = (id, Now + kind.BossTime, Now + kind.BossTime + kind.RebornTime);
+        (boss.WokenBossId, boss.EndsAt, boss.ReturnsAt) = (id, Now + bossInfo.BossTime, Now + bossInfo.BossTime + bossInfo.RebornTime);
         (boss.IsSettled, boss.LastSentStatus) = (false, BOSS_STATUS.BsActive);
-        server.Guilds.ChangeMoney(guild, -kind.OpenCost);
+        server.Guilds.ChangeFunds(guild, -bossInfo.OpenCost);
         TellMembers(guild);
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
@@ -240,13 +240,13 @@ internal sealed class Bosses(GameServer server)
         server.IsOnline(user) && server.SimulatedPlayers.Find(user) == null && Features.IsOpen(server.Tables, server.Find(user)!, Feature.GuildBoss);
 
     /// <summary>Whether a member has a battle left against the current boss.</summary>
-    private bool CanFight(Guild guild, ulong user) => guild.Boss.Fights.GetValueOrDefault(user) < BossOf(guild)?.Challenge;
+    private bool CanFight(Guild guild, ulong user) => guild.Boss.Fights.GetValueOrDefault(user) < BossInfoOf(guild)?.Challenge;
 
     /// <summary>Returns the state of each reward for a member, by the guild's damage that earns it.</summary>
     private Dictionary<uint, uint> RewardsOf(Guild guild, ulong user)
     {
         var claimed = guild.Boss.Claimed.GetValueOrDefault(user);
-        return BossOf(guild)?.DamageReward.Keys.ToDictionary(static damage => damage, StateOf) ?? [];
+        return BossInfoOf(guild)?.DamageReward.Keys.ToDictionary(static damage => damage, StateOf) ?? [];
 
         uint StateOf(uint damage)
         {
@@ -262,7 +262,7 @@ internal sealed class Bosses(GameServer server)
     private void LetSimulatedPlayersFight(Guild guild)
     {
         var boss = guild.Boss;
-        var secondsAwake = (BossOf(guild)?.BossTime ?? 0) - (boss.EndsAt - Now);
+        var secondsAwake = (BossInfoOf(guild)?.BossTime ?? 0) - (boss.EndsAt - Now);
         var pastBattles = boss.Fights.Where(member => server.SimulatedPlayers.Find(member.Key) != null).Sum(static member => member.Value);
         if (secondsAwake < (pastBattles + 1) * _secondsBetweenBattles)
         {
@@ -278,7 +278,7 @@ internal sealed class Bosses(GameServer server)
 
     /// <summary>Returns the most damage that a single battle can do to the boss. To beat the boss, a guild needs several battles.</summary>
     private long MaxDamagePerBattle(Guild guild) =>
-        server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == BossOf(guild)?.BossId)?.BossHp ?? long.MaxValue;
+        server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == BossInfoOf(guild)?.BossId)?.BossHp ?? long.MaxValue;
 
     /// <summary>Returns the damage that a simulated player does in one battle.</summary>
     private long DamageOf(ulong user)
@@ -320,7 +320,7 @@ internal sealed class Bosses(GameServer server)
         if (damages.Count > 0 && guild.Boss.Damages.ContainsKey(user))
         {
             MarkClaimed(guild, user, damages);
-            SendReward(guild, user, unopenedBoxesText, [.. damages.SelectMany(damage => BossOf(guild)!.DamageReward[damage].RewardList)]);
+            SendReward(guild, user, unopenedBoxesText, [.. damages.SelectMany(damage => BossInfoOf(guild)!.DamageReward[damage].RewardList)]);
         }
     }
 

@@ -11,10 +11,10 @@ internal sealed class Guilds
     private const int _maxLogEntries = 50;
 
     /// <summary>Funds of a new guild, enough for a first building.</summary>
-    private const int _initialMoney = 2500;
+    private const int _initialFunds = 2500;
 
     /// <summary>How much the guild's funds grow in an hour for each member.</summary>
-    private const int _moneyAnHour = 100;
+    private const int _hourlyFundsPerMember = 100;
 
     private readonly GameServer _server;
     private readonly PlayerStore _store;
@@ -69,7 +69,7 @@ internal sealed class Guilds
     /// <summary>Returns the guild of a user, or null.</summary>
     public Guild? Of(ulong user) => _guilds.Find(guild => guild.Ranks.ContainsKey(user));
 
-    /// <summary>Returns the users who wait for an answer, and when they applied. Removes expired applications, as clients do.</summary>
+    /// <summary>Returns when each applicant has applied, by user id. Removes expired applications first.</summary>
     public Dictionary<ulong, long> ValidApplicationsOf(Guild guild)
     {
         foreach (var (user, since) in guild.Applications.Where(application => application.Value + Rules._GuildCreateCondition.OverTime <= _server.Clock.Seconds).ToList())
@@ -110,7 +110,7 @@ internal sealed class Guilds
         info.GuildServerId = 1;
         info.Level = 1;
         info.HuntScenesLv = 1;
-        info.Money = _initialMoney;
+        info.Money = _initialFunds;
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
         var guild = new Guild { Info = info, Ranks = { [leader] = (int)EM_GuildRankType.E_MASTER }, IncomePaidUntil = Now, NextPurchase = Now };
         guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, true); // not established yet
@@ -151,7 +151,7 @@ internal sealed class Guilds
             player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // the time of leaving; for a while after it, the player can't join another guild
         });
         _server.Tell(user, _server.Find(user)!.Guild); // the client deleted its list of applications when the player joined, and needs a new one
-        _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
+        _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT()); // the guild's technologies no longer help the player
         _server.Map.UpdatePlayer(_server.Find(user)!);
         if (guild.Ranks.Count == 0)
         {
@@ -194,7 +194,7 @@ internal sealed class Guilds
     }
 
     /// <summary>Returns the guild's funds.</summary>
-    public int MoneyOf(Guild guild)
+    public int FundsOf(Guild guild)
     {
         AddIncome(guild);
         return guild.Info.Money;
@@ -207,7 +207,7 @@ internal sealed class Guilds
         {
             return GuildRetCode.Msg_Error_Guild_Top_Level;
         }
-        if (MoneyOf(guild) < next.UpCost)
+        if (FundsOf(guild) < next.UpCost)
         {
             return GuildRetCode.Msg_Error_Guild_Money_Not_Enough;
         }
@@ -297,9 +297,9 @@ internal sealed class Guilds
     }
 
     /// <summary>Adds an amount to the guild's funds, or takes it from them if it is negative.</summary>
-    public void ChangeMoney(Guild guild, int money)
+    public void ChangeFunds(Guild guild, int amount)
     {
-        guild.Info.Money = (int)Math.Min((long)guild.Info.Money + money, int.MaxValue);
+        guild.Info.Money = (int)Math.Min((long)guild.Info.Money + amount, int.MaxValue);
         SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
     }
 
@@ -437,7 +437,7 @@ internal sealed class Guilds
         var hours = (int)Math.Min((now - guild.IncomePaidUntil) / hour, int.MaxValue / hour);
         if (hours > 0)
         {
-            guild.Info.Money = (int)Math.Min(guild.Info.Money + ((long)hours * guild.Ranks.Count * _moneyAnHour), int.MaxValue);
+            guild.Info.Money = (int)Math.Min(guild.Info.Money + ((long)hours * guild.Ranks.Count * _hourlyFundsPerMember), int.MaxValue);
             guild.IncomePaidUntil += hours * hour;
             Save();
         }

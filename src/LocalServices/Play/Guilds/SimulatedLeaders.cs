@@ -49,8 +49,8 @@ internal sealed class SimulatedLeaders(GameServer server)
     private void BuyCheapest(Guild guild)
     {
         var bossPrice = server.Tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(guild.Boss.Highest)?.OpenCost ?? 0;
-        var money = Guilds.MoneyOf(guild) - bossPrice;
-        foreach (var (_, buy) in PurchasesFor(guild).Where(purchase => purchase.Price <= Math.Max(money, 0)).OrderBy(static purchase => purchase.Price))
+        var funds = Guilds.FundsOf(guild) - bossPrice;
+        foreach (var (_, buy) in PurchasesFor(guild).Where(purchase => purchase.Price <= Math.Max(funds, 0)).OrderBy(static purchase => purchase.Price))
         {
             if (buy())
             {

@@ -116,11 +116,11 @@ internal sealed class Technologies(GameServer server)
         {
             return GuildTechRetCode.Msg_Error_GuildTech_CoreLvLimited;
         }
-        if (Guilds.MoneyOf(guild) < next.UpCost)
+        if (Guilds.FundsOf(guild) < next.UpCost)
         {
             return GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough;
         }
-        Guilds.ChangeMoney(guild, -next.UpCost);
+        Guilds.ChangeFunds(guild, -next.UpCost);
         slot.Status = SLOTS_STATUS.RtUpgrade;
         slot.ExpireAt = (ulong)(Guilds.Now + next.UpTime);
         return GuildTechRetCode.Msg_Error_GuildTech_None;

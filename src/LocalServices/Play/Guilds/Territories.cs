@@ -124,11 +124,11 @@ internal sealed class Territories(GameServer server)
     /// <summary>Starts a construction or an upgrade: pays for it from the guild's funds, and sets when it ends.</summary>
     private GuildRetCode PayAndStart(Guild guild, GuildBuildingLevelInfo level, BUILD_INFO building)
     {
-        if (Guilds.MoneyOf(guild) < level.UpCost)
+        if (Guilds.FundsOf(guild) < level.UpCost)
         {
             return GuildRetCode.Msg_Error_Guild_Money_Not_Enough;
         }
-        Guilds.ChangeMoney(guild, -level.UpCost);
+        Guilds.ChangeFunds(guild, -level.UpCost);
         building.OverTime = (ulong)(Guilds.Now + level.UpTime);
         return GuildRetCode.Msg_Error_Guild_None;
     }

@@ -25,8 +25,8 @@ internal sealed class WishBoard(GameServer server)
     /// <summary>Returns the item id of the fragments in a wish. For a hero's fragments, this is the hero's id.</summary>
     public static int ItemOf(WISH_SLOTS wish) => (int)(wish.FragmentType == FRAGMENT_TYPE.FtHero ? wish.HeroId : wish.BuildingId);
 
-    /// <summary>Returns how many fragments one gift for a wish has.</summary>
-    public static int GiftFor(WISH_SLOTS wish) => WishGift.For(wish.NeedNums, wish.CompletedNums);
+    /// <summary>Returns the most fragments that one member can give to a wish.</summary>
+    public static int MaxGiftAmount(WISH_SLOTS wish) => WishGift.For(wish.NeedNums, wish.CompletedNums);
 
     /// <summary>Returns the wishes that haven't ended.</summary>
     public static IEnumerable<WISH_SLOTS> OpenWishes(Guild guild) => guild.Wishes.Where(static wish => wish.IsDel == 0);
@@ -89,7 +89,7 @@ internal sealed class WishBoard(GameServer server)
         AddRecord(wish, member, Help.Like);
         if (++wish.CompletedLike == wish.NeedLike)
         {
-            GiveFragments(guild, wish, GiftFor(wish), null);
+            GiveFragments(guild, wish, MaxGiftAmount(wish), null);
         }
         SendProgressOrEnd(guild, wish);
     }

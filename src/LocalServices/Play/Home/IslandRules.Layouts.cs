@@ -103,7 +103,7 @@ internal sealed partial class IslandRules
     private Refusal Check(LAYOUT_INFO layout)
     {
         var kinds = layout.Data.Select(entry => entry.BuildingId).ToList();
-        if (!kinds.TrueForAll(Cards.ContainsKey))
+        if (!kinds.TrueForAll(KindLevels.ContainsKey))
         {
             return Refusal.NotUnlocked;
         }
@@ -161,9 +161,9 @@ internal sealed partial class IslandRules
             }
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
-            building.Level = Cards[entry.BuildingId];
-            // If the tables no longer have the kind's level, remembers it for the building, too.
-            _player.MissingLevels.Copy(from: CardKey(building.BuildingId), to: BuildingKey(building.IndexId));
+            building.Level = KindLevels[entry.BuildingId];
+            // The kind can have a higher level that the tables lack now. Copies this level to the building.
+            _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;
             Buildings.Add(building);
@@ -176,10 +176,10 @@ internal sealed partial class IslandRules
     }
 
     /// <summary>
-    /// Raises the core to the highest level of all its looks. Each look is a kind of building, with its own level in <see cref="Cards"/>.
+    /// Raises the core to the highest level of all its looks. Each look is a kind of building, with its own level in <see cref="KindLevels"/>.
     /// </summary>
     private void RaiseCoreToHighest() =>
-        Cards[Core.BuildingId] = Core.Level = Cards.Where(card => IsCore(card.Key)).Select(static card => card.Value).Append(Core.Level).Max();
+        KindLevels[Core.BuildingId] = Core.Level = KindLevels.Where(kind => IsCore(kind.Key)).Select(static kind => kind.Value).Append(Core.Level).Max();
 
     /// <summary>Returns the kinds that can't be removed, sorted so that they can be compared.</summary>
     private IEnumerable<int> FixedKinds(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(KindWithoutLook).Order();

@@ -13,7 +13,7 @@ internal sealed partial class IslandRules
 
     /// <summary>Whether the core or an unlocked kind of building hasn't reached its highest level. Kinds that rise with the core don't count.</summary>
     public bool HasUpgradesLeft => RowOf(Core.BuildingId, Core.Level + 1) != null
-        || Cards.Any(card => !IsCore(card.Key) && !FollowsCore(card.Key) && RowOf(card.Key, card.Value + 1) != null);
+        || KindLevels.Any(kind => !IsCore(kind.Key) && !FollowsCore(kind.Key) && RowOf(kind.Key, kind.Value + 1) != null);
 
     /// <summary>Lets a builder start to upgrade a single building. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal StartUpgrade(PlacedBuilding building, Purse purse)
@@ -105,7 +105,7 @@ internal sealed partial class IslandRules
         {
             building.DoneAt = 0;
             building.Level++;
-            Cards[building.BuildingId] = Math.Max(Cards.TryGetValue(building.BuildingId, out var level) ? level : 0, building.Level);
+            KindLevels[building.BuildingId] = Math.Max(KindLevels.TryGetValue(building.BuildingId, out var level) ? level : 0, building.Level);
         }
         return done;
     }
@@ -113,7 +113,7 @@ internal sealed partial class IslandRules
     /// <summary>Upgrades all buildings of a kind by one level, for building cards. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal UpgradeKind(int buildingId, Purse purse)
     {
-        if (!Cards.TryGetValue(buildingId, out var level))
+        if (!KindLevels.TryGetValue(buildingId, out var level))
         {
             return Refusal.NotUnlocked;
         }
@@ -130,7 +130,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.TooExpensive;
         }
-        Cards[buildingId] = level + 1;
+        KindLevels[buildingId] = level + 1;
         foreach (var building in Buildings.Where(building => building.BuildingId == buildingId))
         {
             building.Level = level + 1;
@@ -142,9 +142,9 @@ internal sealed partial class IslandRules
     /// <summary>Raises the buildings that follow the core, such as hero camps, to its level. Returns those that have changed.</summary>
     public List<PlacedBuilding> RaiseBuildingsToCoreLevel()
     {
-        foreach (var kind in Cards.Keys.Where(FollowsCore).ToArray())
+        foreach (var kind in KindLevels.Keys.Where(FollowsCore).ToArray())
         {
-            Cards[kind] = Math.Max(Cards[kind], FirstLevelOf(kind));
+            KindLevels[kind] = Math.Max(KindLevels[kind], FirstLevelOf(kind));
         }
         var risen = Buildings.FindAll(building => FollowsCore(building.BuildingId) && building.Level < FirstLevelOf(building.BuildingId));
         risen.ForEach(building => building.Level = FirstLevelOf(building.BuildingId));
@@ -168,7 +168,7 @@ internal sealed partial class IslandRules
     private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
 
     /// <summary>Returns the level of a kind, from 0; -1 if it isn't unlocked. Id 1 stands for the core in all its looks.</summary>
-    public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
+    public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : KindLevels.TryGetValue(buildingId, out var level) ? level : -1;
 
     /// <summary>Returns how many buildings can be upgraded at once.</summary>
     private int CountBuilders() =>
@@ -184,14 +184,14 @@ internal sealed partial class IslandRules
             var level = LimitLevel(BuildingKey(building.IndexId), new(building.Level, building.DoneAt), building.BuildingId);
             building.Level = level.Number;
             building.DoneAt = level.UpgradeEnd;
-            if (Cards.TryGetValue(building.BuildingId, out var kindLevel))
+            if (KindLevels.TryGetValue(building.BuildingId, out var kindLevel))
             {
-                Cards[building.BuildingId] = Math.Max(kindLevel, building.Level); // a kind has at least the level of each of its buildings
+                KindLevels[building.BuildingId] = Math.Max(kindLevel, building.Level); // a kind has at least the level of each of its buildings
             }
         }
-        foreach (var (kind, level) in Cards.Where(card => KindOf(card.Key).BuildingLevelInfoList.Count > 0).ToList())
+        foreach (var (kind, level) in KindLevels.Where(entry => KindOf(entry.Key).BuildingLevelInfoList.Count > 0).ToList())
         {
-            Cards[kind] = LimitLevel(CardKey(kind), new(level), kind).Number;
+            KindLevels[kind] = LimitLevel(KindKey(kind), new(level), kind).Number;
         }
     }
 
@@ -202,8 +202,8 @@ internal sealed partial class IslandRules
     /// <summary>Returns the key of a building in <see cref="MissingLevels"/>.</summary>
     private static string BuildingKey(int indexId) => $"building {indexId}";
 
-    /// <summary>Returns the key of a building card in <see cref="MissingLevels"/>.</summary>
-    private static string CardKey(int buildingId) => $"card {buildingId}";
+    /// <summary>Returns the key of a kind of building in <see cref="MissingLevels"/>.</summary>
+    private static string KindKey(int buildingId) => $"card {buildingId}";
 
     /// <summary>
     /// Corrects times that lie too far ahead, because the device's clock was wrong when they were set. Otherwise, upgrades wouldn't

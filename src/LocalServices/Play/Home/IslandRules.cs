@@ -27,7 +27,7 @@ internal sealed partial class IslandRules
         LimitLevels(); // the design tables may have fewer levels than before
         Buildings.ForEach(UpdateLayout); // saves their positions and guards in the layout in use
         ClampFutureTimes(); // the device's clock may have been wrong
-        RaiseCoreToHighest(); // the core's looks are separate kinds of building, and the highest level counts
+        RaiseCoreToHighest(); // to the highest level that any of the core's looks has
     }
 
     public List<PlacedBuilding> Buildings => _player.Buildings;
@@ -36,8 +36,8 @@ internal sealed partial class IslandRules
 
     private BuildingInfoList Table => _tables.Get<BuildingInfoList>();
 
-    /// <summary>The level of each kind of building that the player can build. Named after the building cards, which upgrade a kind.</summary>
-    private IDictionary<int, int> Cards => _player.UnlockedBuildings.Data;
+    /// <summary>The level of each kind of building that the player can build.</summary>
+    private IDictionary<int, int> KindLevels => _player.UnlockedBuildings.Data;
 
     /// <summary>What the core's level allows: the number of buildings, and the gold and crystal that the core can hold.</summary>
     private CoreCrystalInfo Limits => Table.CoreCrystalInfoList.GetValueOrDefault(Core.Level) ?? new();
@@ -63,7 +63,7 @@ internal sealed partial class IslandRules
     /// <param name="x">Column of the building's first cell. <paramref name="y"/> is its row.</param>
     public Refusal Place(int buildingId, int x, int y, out PlacedBuilding placed)
     {
-        placed = new() { BuildingId = buildingId, X = x, Y = y, Level = Cards.TryGetValue(buildingId, out var level) ? level : -1 };
+        placed = new() { BuildingId = buildingId, X = x, Y = y, Level = KindLevels.TryGetValue(buildingId, out var level) ? level : -1 };
         if (placed.Level < 0 || KindOf(buildingId).WhetherBuild != 1)
         {
             return Refusal.NotUnlocked;
@@ -78,8 +78,8 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // If the tables no longer have the kind's level, remembers it for the building, too.
-        _player.MissingLevels.Copy(CardKey(buildingId), BuildingKey(placed.IndexId));
+        // The kind can have a higher level that the tables lack now. Copies this level to the building.
+        _player.MissingLevels.Copy(KindKey(buildingId), BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
     }
@@ -139,9 +139,9 @@ internal sealed partial class IslandRules
     /// <summary>Makes a hero guard a building. The building's former guard is removed, and the hero stops guarding any other building.</summary>
     public Refusal AssignGuard(int heroId, int indexId)
     {
-        const int heroCampType = 100; // the InType of hero camps, which heroes can guard
+        const int guardableType = 100; // the InType of buildings that heroes can guard
         var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
-        if (hero == null || Find(indexId) is not { } building || KindOf(building.BuildingId).InType != heroCampType)
+        if (hero == null || Find(indexId) is not { } building || KindOf(building.BuildingId).InType != guardableType)
         {
             return Refusal.Unspecified;
         }
@@ -214,7 +214,7 @@ internal sealed partial class IslandRules
             return Refusal.TooExpensive;
         }
         building.BuildingId = buildingId;
-        Cards[buildingId] = Math.Max(Cards.TryGetValue(buildingId, out var level) ? level : 0, building.Level);
+        KindLevels[buildingId] = Math.Max(KindLevels.TryGetValue(buildingId, out var level) ? level : 0, building.Level);
         UpdateLayout(building);
         return Refusal.None;
     }

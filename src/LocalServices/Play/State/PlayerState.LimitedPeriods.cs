@@ -19,7 +19,7 @@ public sealed partial class PlayerState
     public List<Beginning> LimitedPeriods { get; set; } = [];
 
     /// <summary>Returns the name of the periods in <see cref="LimitedPeriods"/> for which the player has bought an island skin.</summary>
-    internal static string PeriodNameOf(ST_ACCOUNT_ATTR look) => $"look {look.KeyId}";
+    internal static string PeriodNameOf(ST_ACCOUNT_ATTR skin) => $"look {skin.KeyId}";
 
     /// <summary>
     /// Returns the new end of a period that gets longer. The caller has to store this end. If the period is already over, a new one begins now, and is added
@@ -46,9 +46,9 @@ public sealed partial class PlayerState
     {
         Role.BuildQueueExperTime = CorrectEnd(Builder, Role.BuildQueueExperTime);
         MutedUntil = CorrectEnd(Mute, MutedUntil);
-        foreach (var look in Role.SkinInfo.Where(static look => look.ExpireTime > 0))
+        foreach (var skin in Role.SkinInfo.Where(static skin => skin.ExpireTime > 0))
         {
-            look.ExpireTime = CorrectEnd(PeriodNameOf(look), look.ExpireTime);
+            skin.ExpireTime = CorrectEnd(PeriodNameOf(skin), skin.ExpireTime);
         }
 
         long CorrectEnd(string name, long end)

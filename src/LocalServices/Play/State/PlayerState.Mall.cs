@@ -24,7 +24,7 @@ public sealed partial class PlayerState
     /// <summary>The day for which <see cref="PassDayPoints"/> counts points, in days of the server clock.</summary>
     public long PassDay { get; set; }
 
-    /// <summary>Points for <see cref="Pass"/> that harvests and upgrades have brought on <see cref="PassDay"/>, up to a daily limit.</summary>
+    /// <summary>Points for <see cref="Pass"/> from collecting resources and upgrading on <see cref="PassDay"/>, up to a daily limit.</summary>
     [JsonPropertyName("PassWork")] // the name in files of earlier versions
     public int PassDayPoints { get; set; }
 

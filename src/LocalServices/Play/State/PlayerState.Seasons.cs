@@ -41,6 +41,7 @@ public sealed partial class PlayerState
     public sealed record PeakSeason(MSG_DBSERVER_ARENA_PEAK_INFO Info, int Point, ST_TOP_ARENA_REWARD_TOKEN Pass, int PaidGrade);
 
     /// <summary>An ended week of the league, which ranks all players by power.</summary>
+    /// <param name="Start">When the week began, in seconds of the server clock.</param>
     /// <param name="Reward">The reward that could be claimed during this week, for the rank in the week before; null if there was none.</param>
     /// <param name="IsPaid">Whether the reward for the rank in this week was already given.</param>
     public sealed record LeagueWeek(long Start, GOT_REWARDS? Reward, bool IsPaid);

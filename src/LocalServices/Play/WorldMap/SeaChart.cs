@@ -27,8 +27,8 @@ internal sealed class SeaChart
 
     private readonly WorldMapFile _map = new();
 
-    /// <summary>Cells where no island of a player can be.</summary>
-    private readonly HashSet<(int X, int Y)> _land = [];
+    /// <summary>The cells of land, NPCs and lords, where no island of a player can be.</summary>
+    private readonly HashSet<(int X, int Y)> _blockedCells = [];
     private readonly Lazy<JpsPlus> _paths;
 
     public SeaChart(DesignTables tables, Action<string> log)
@@ -49,7 +49,7 @@ internal sealed class SeaChart
         int[] blockedPurposes = [land, npcsAndLords];
         foreach (var purpose in blockedPurposes)
         {
-            _land.UnionWith(tables.Get<MapAreaInfoList>()._List[purpose].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
+            _blockedCells.UnionWith(tables.Get<MapAreaInfoList>()._List[purpose].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
         }
         Npcs = [.. _map.Npcs.Select(npc => (CellOf(npc), tables.Get<NPCInfoList>()._List.GetValueOrDefault(npc.npcId)?.PlotWidth ?? 1))];
     }
@@ -96,8 +96,8 @@ internal sealed class SeaChart
         return ((int)MathF.Floor(across - up + _map.cellHeight), (int)MathF.Floor(across + up));
     }
 
-    /// <summary>Whether a cell is sea, so that a player's island can be there.</summary>
-    public bool IsSea((int X, int Y) cell) => !_land.Contains(cell);
+    /// <summary>Whether a cell is sea, and not the place of an NPC or a lord.</summary>
+    public bool IsSea((int X, int Y) cell) => !_blockedCells.Contains(cell);
 
     /// <summary>Returns the cell to which a position belongs.</summary>
     public static (int X, int Y) CellOf(JPSWorldPoint position) => (position.x / CellSize, position.y / CellSize);

@@ -93,8 +93,8 @@ internal sealed class Teams
         {
             return;
         }
-        _server.Map.DissolveLine(user);
-        _server.Map.LeaveLine(user);
+        _server.Map.DissolveLine(user); // if others follow the user
+        _server.Map.LeaveLine(user); // if the user follows a captain
         if (isExpelled)
         {
             Tell(team, user, EM_MAP_TEAM_TYPE.ETeamKickOut);

@@ -43,7 +43,7 @@ internal sealed partial class WorldMap
         {
             return;
         }
-        // The cell with index 0 is that of the captain's island.
+        // The search skips the first cell, where the captain's island is.
         var freeCell = FindFreeCell(SeaChart.CellOf(PositionOf(captainsIsland)), cell => IsCellFree(cell, user), first: 1);
         Change(captainsIsland, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
         Change(Find(user)!, changed => SetIdleAt(changed, SeaChart.MiddleOf(freeCell)));

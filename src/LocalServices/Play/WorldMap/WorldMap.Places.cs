@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 /// </content>
 internal sealed partial class WorldMap
 {
-    /// <summary>Returns the players whose islands are near a player's island. They get what this player writes in the chat for them.</summary>
+    /// <summary>Returns the players whose islands are near a player's island. They receive the player's messages to nearby players.</summary>
     public IEnumerable<ulong> FindNearby(ulong user)
     {
         const int maxDistance = 15; // in cells
@@ -59,17 +59,15 @@ internal sealed partial class WorldMap
         Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && !IsNearTreasure(cell, maxDistance: 1) && IsAwayFromIslands(cell, user);
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC, a monster or a treasure.</summary>
-    /// <param name="gap">
-    /// How many cells must be free between the given position and other islands; beside a monster, one is enough. NPCs may be one cell nearer.
-    /// </param>
+    /// <param name="gap">Number of free cells between the given position and other islands. Beside a monster, 1 is always enough.</param>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
-        // A new position needs a gap of 2 to other islands, but only 1 beside a monster, where islands gather to attack.
+        // Any other position needs a gap of 2. Beside a monster, where islands gather to attack, 1 is enough.
         var isBesideMonster = Monsters.All.Any(monster => IsNearMonster((x, y), monster, maxDistance: 1));
-        var gapAtNewPosition = isBesideMonster ? 1 : 2;
-        if (IsAwayFromOthers((x, y), Math.Min(gap, gapAtNewPosition)))
+        var gapAtOtherPositions = isBesideMonster ? 1 : 2;
+        if (IsAwayFromOthers((x, y), Math.Min(gap, gapAtOtherPositions)))
         {
             return position;
         }
@@ -82,7 +80,7 @@ internal sealed partial class WorldMap
                        select (x + right, y + up);
             foreach (var cell in ring)
             {
-                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsAwayFromOthers(cell, gapAtNewPosition))
+                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsAwayFromOthers(cell, gapAtOtherPositions))
                 {
                     return SeaChart.MiddleOf(cell);
                 }
@@ -91,7 +89,7 @@ internal sealed partial class WorldMap
         return position;
 
         bool IsAwayFromOthers((int X, int Y) cell, int gapToIslands) => IsAwayFromIslands(cell, user, gapToIslands)
-            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, maxDistance: gap - 1))
+            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, maxDistance: gap - 1)) // islands can be one cell nearer to an NPC
             && Monsters.All.All(monster => !IsNearMonster(cell, monster, maxDistance: 0))
             && !IsNearTreasure(cell, maxDistance: 0);
     }

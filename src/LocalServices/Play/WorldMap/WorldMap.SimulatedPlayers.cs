@@ -56,7 +56,7 @@ internal sealed partial class WorldMap
         {
             goal = CellTowards(startCell, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minDistance, maxDistance));
         }
-        Sail(island, SeaChart.MiddleOf(goal), argument: 0, sequence: 0); // 0, because no client has asked the island to sail
+        Sail(island, SeaChart.MiddleOf(goal));
     }
 
     /// <summary>
@@ -77,9 +77,9 @@ internal sealed partial class WorldMap
             return null;
         }
         var challenger = Random.Shared.GetItems(candidates, 1)[0].Role.UserId;
-        // The cell with index 0 is that of the player's island.
+        // The search skips the first cell, where the player's island is.
         var freeCell = FindFreeCell(SeaChart.CellOf(PositionOf(playerIsland)), cell => IsCellFree(cell, challenger), first: 1);
-        Sail(Find(challenger)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0); // 0, because no client has asked the island to sail
+        Sail(Find(challenger)!, SeaChart.MiddleOf(freeCell));
         return (challenger, Math.Max(0, Find(challenger)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
 
         bool IsFree(ulong user) =>

@@ -80,7 +80,7 @@ internal sealed partial class WorldMap
     /// </summary>
     /// <param name="argument">A number that the client gets back. It says what the client does when the island arrives; 0 for nothing.</param>
     /// <param name="sequence">The client's number for its request, which the client gets back; 0 if no client has asked the island to sail.</param>
-    public MapRetCode Sail(CastleState island, JPSWorldPoint target, int argument, int sequence)
+    public MapRetCode Sail(CastleState island, JPSWorldPoint target, int argument = 0, int sequence = 0)
     {
         if (FindRefusal(island) is { } reason)
         {

@@ -18,7 +18,8 @@ public sealed partial class ArenaMatchPanel
     // What the player does            Selections that OnSelectingChange receives
     // clicks a card                   the card
     // clicks an empty place           the place
-    // drops a card on a place         the place, then the card
+    // begins to drag a card           none; SelectDragged selects the card
+    // drops the card on a place       the place, then the card
     // drops a hero on another place   the old place, then the new place
     //
     // Status      of a card (CardStatus)                               of a place (PlaceStatus)

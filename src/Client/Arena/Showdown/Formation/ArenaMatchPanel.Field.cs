@@ -6,7 +6,7 @@ using Vantor.UI.Battle;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <content>The part for the field behind the screen: its places, and how the pointer selects and drags on them.</content>
+/// <content>The part for the field behind the screen. The player clicks the places on the field, and drags heroes between them.</content>
 public sealed partial class ArenaMatchPanel
 {
     /// <summary>The first digits of the table ids of buildings that are places for heroes.</summary>
@@ -54,7 +54,7 @@ public sealed partial class ArenaMatchPanel
                 _otherMarkers.Add(model);
             }
         }
-        SetOpponentHeight(_markerHeight);
+        MoveOpponentHeroesToHeight(_markerHeight);
         _controller = new([.. heroBases], nameof(HeroBaseActor.eStatus)); // eStatus says whether a marker is selected
         var field = Controls.Get("Pnl_Field").GetOrAddComponent<EventTrigger>();
         field.Add(PointerEventKind.Click, pointer =>
@@ -83,7 +83,7 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>Puts the opponent's heroes on their markers, or back on the ground.</summary>
-    private static void SetOpponentHeight(float height)
+    private static void MoveOpponentHeroesToHeight(float height)
     {
         // Before the battle starts, it contains only the opponent's heroes.
         foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))
@@ -95,9 +95,9 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    private void RemoveMarkers()
+    private void RemoveHeroPlaceMarkers()
     {
-        SetOpponentHeight(0);
+        MoveOpponentHeroesToHeight(0);
         _controller?.Dispose();
         heroBases.ForEach(static marker => Sys_ActorPoolMgr.ReturnActor(marker.actor));
         _otherMarkers.ForEach(Sys_ActorPoolMgr.ReturnActor);

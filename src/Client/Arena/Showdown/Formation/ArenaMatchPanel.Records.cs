@@ -36,7 +36,6 @@ public sealed partial class ArenaMatchPanel
         /// <summary>Direction of the models in degrees: towards the opponent, and a little towards the camera.</summary>
         private const float _facingAngle = 120;
 
-        /// <summary>Shows the hero's models at any point of the field.</summary>
         public void SpawnModels(Vector3 position)
         {
             foreach (var unit in members)

@@ -69,7 +69,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
 
     public override void OnClosed()
     {
-        RemoveMarkers();
+        RemoveHeroPlaceMarkers();
         Disposables.DisposeAll();
         base.OnClosed();
     }

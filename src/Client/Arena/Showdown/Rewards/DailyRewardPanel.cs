@@ -3,23 +3,23 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// The bubble beside the reward box. As an example, lists the rewards for each rank on the first day of a season. <see cref="DayRewardPanel"/> shows
+/// The tip beside the reward box. As an example, lists the rewards for each rank on the first day of a season. <see cref="DayRewardPanel"/> shows
 /// all days.
 /// </summary>
 public sealed class DailyRewardPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_prefab;
 
-    /// <param name="target">The object at which the bubble points.</param>
-    /// <param name="pivotX">0 to place the bubble's left side at the object, 1 for its right side.</param>
-    /// <param name="pivotY">0 to place the bubble's lower side at the object, 1 for its upper side.</param>
-    /// <param name="offsetX">Horizontal offset of the bubble from the middle of the object; 1 is the width of the object.</param>
+    /// <param name="target">The object at which the tip points.</param>
+    /// <param name="pivotX">0 to place the tip's left side at the object, 1 for its right side.</param>
+    /// <param name="pivotY">0 to place the tip's lower side at the object, 1 for its upper side.</param>
+    /// <param name="offsetX">Horizontal offset of the tip from the middle of the object; 1 is the width of the object.</param>
     public void SetTipPos(SceneObject target, float pivotX, float pivotY, float offsetX)
     {
         const float gap = 40;
-        var (bubble, element) = ((RectTransform)SkinObject.Transform, (RectTransform)target.Transform);
-        bubble.Pivot = new Vector2(pivotX, pivotY);
-        bubble.Position = element.TransformPoint(new Vector3(element.Rect.Center.X + (element.Rect.Size.X * offsetX), element.Rect.Center.Y + (element.Rect.Size.Y / 2) + gap, 0));
+        var (tip, element) = ((RectTransform)SkinObject.Transform, (RectTransform)target.Transform);
+        tip.Pivot = new Vector2(pivotX, pivotY);
+        tip.Position = element.TransformPoint(new Vector3(element.Rect.Center.X + (element.Rect.Size.X * offsetX), element.Rect.Center.Y + (element.Rect.Size.Y / 2) + gap, 0));
     }
 
     /// <param name="brackets">The brackets of ranks, such as 11 to 100. All ranks in a bracket get equal rewards.</param>

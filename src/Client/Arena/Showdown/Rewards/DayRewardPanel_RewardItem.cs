@@ -4,7 +4,7 @@ namespace Vantor.UI.Arena.Showdown;
 public sealed class DayRewardPanel_RewardItem : SkinPart
 {
     /// <param name="day">The day of the season, from 0.</param>
-    /// <param name="isTaken">Whether to mark the reward as received: the day is over, and the rewards are for the player's current rank.</param>
+    /// <param name="isTaken">Whether to mark the reward as received.</param>
     public void InitItem(int day, List<ArenaRewardInfo> rewards, bool isTaken)
     {
         const int dayText = 320504;

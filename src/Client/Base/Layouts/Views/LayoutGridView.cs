@@ -88,15 +88,15 @@ public abstract class LayoutGridView : Component
         if (mapObj != null && GridName.TryRead(firstCell, out var x, out var y))
         {
             _mapData.CloseMapLayoutHeroInfo((short)x, (short)y); // removes the former hero
-            foreach (var figureId in HeroController.FiguresOf(HeroId)) // so far, always only the hero's own id
+            foreach (var shownHeroId in HeroController.FiguresOf(HeroId)) // so far, always only the hero's own id
             {
-                AddHero1(ServerId, figureId, x, y);
+                AddHero1(ServerId, shownHeroId, x, y);
             }
         }
         return ServerId;
     }
 
-    /// <summary>Adds one figure to the building whose first cell is at this position. Returns the building's id.</summary>
+    /// <summary>Adds a hero to the building whose first cell is (x, y). Other heroes stay there. Returns the building's id.</summary>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
         HeroController.GetInstance().AddHero(ServerId, HeroId, x, y, _heroOffset, mapObj!, _layoutGrid);
@@ -113,7 +113,8 @@ public abstract class LayoutGridView : Component
         }
     }
 
-    /// <summary>Opens the view on its ground. Returns false if the assets have none.</summary>
+    /// <summary>Opens the view. Returns false if the assets don't contain the island's ground.</summary>
+    /// <param name="MapID">Id of the island's surroundings.</param>
     /// <param name="root">Name for the parent of all buildings.</param>
     protected bool Open(int MapID, string root, Vector3 cameraPosition)
     {

@@ -46,7 +46,7 @@ public partial class MapLayoutView
         if (isAtHeroCamp)
         {
             isBuildingFlag = false;
-            _mapLayoutBuildingMove.HideRange();
+            _mapLayoutBuildingMove.HideSelectionMarks();
             Transform.TweenPosition(cameraMoveClass.GetCameraPosi(), _cameraSeconds);
         }
     }

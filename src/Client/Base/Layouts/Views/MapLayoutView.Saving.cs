@@ -45,7 +45,7 @@ public partial class MapLayoutView
     /// <summary>Takes a picture of the layout and stores it.</summary>
     private void CaptrueCamera1()
     {
-        _mapLayoutBuildingMove.HideRange();
+        _mapLayoutBuildingMove.HideSelectionMarks();
         _mapData.SetTexture(IslandPicture.CaptrueCamera(cameraMoveClass), _pictureSlot);
     }
 

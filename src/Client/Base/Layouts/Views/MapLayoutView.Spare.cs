@@ -24,7 +24,7 @@ public partial class MapLayoutView
         }
         foreach (var cell in _mapData.GetMapLayoutGrid().Cast<MapGridData>().Where(static cell => cell.heroID.Length > 0).ToArray())
         {
-            var heroes = cell.heroID; // a hero who consists of several figures has an entry for each
+            var heroes = cell.heroID;
             _mapData.CloseMapLayoutHeroInfo(cell.posX, cell.posY); // removes the heroes, so that they can be added again
             Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY));
         }

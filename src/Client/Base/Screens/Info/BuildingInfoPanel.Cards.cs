@@ -16,7 +16,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>The values of the next level; null at the highest.</summary>
     private BuildingLevelInfo? _next;
 
-    /// <summary>The cards that the next level costs; null if it costs none. If there is no upgrade, only the item id is used, to show the player's cards.</summary>
+    /// <summary>The cards that the next level costs; null if it costs none. If no upgrade is possible, only the item id is valid.</summary>
     private QuestReward? upItem;
 
     /// <summary>Whether the player has enough gold for the upgrade.</summary>
@@ -32,10 +32,11 @@ public sealed partial class BuildingInfoPanel
     private bool isUpGradeFull;
 
     /// <summary>
-    /// Shows what the next level costs in cards and gold, or why the player can't have it yet. If the player has to place the building first, shows no price.
+    /// Shows what the next level costs in cards and gold, or why the player can't have it yet. Shows no price for a building that the player can
+    /// place now.
     /// </summary>
     /// <param name="level">Level of the kind, counted from 0; -1 while it is locked.</param>
-    private void ShowUpgradeWithoutBuilders(BuildingBaseInfo building, BuildingKind kind, int level)
+    private void ShowUpgradeByCards(BuildingBaseInfo building, BuildingKind kind, int level)
     {
         var rows = building.BuildingLevelInfoList;
         _next = rows.ElementAtOrDefault(level + 1);
@@ -99,7 +100,7 @@ public sealed partial class BuildingInfoPanel
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, SelectedId: 0);
     }
 
-    /// <summary>Handles the server's answer to an upgrade with cards. Shows the improvements, except during a guide, which would have to wait for them.</summary>
+    /// <summary>Handles the server's answer to an upgrade with cards. Shows the improvements, but not during a guide.</summary>
     private void ShowUpgradeResult(int result)
     {
         Controls.Get<Button>("Button_Upgrade").Enabled = true;

@@ -52,9 +52,9 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Upgrade", OnUpgrade);
         Controls.OnClick("Button_Left", () => ShowNextBuilding(step: -1));
         Controls.OnClick("Button_Right", () => ShowNextBuilding(step: 1));
-        Controls.OnClick("Button_Needed", () => ShowBuildingInfo(KindOf(_needed[0])));
+        Controls.OnClick("Button_Needed", () => ShowBuildingInfo(GetBuildingId(_needed[0])));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
-        Controls.ShowWhile("Text_Free", () => _placed is { EndTime: > 0 } && FinishNow.GetPrice(_placed) == 0);
+        Controls.ShowWhile("Text_Free", () => _buildingForBuilders is { EndTime: > 0 } && FinishNow.GetPrice(_buildingForBuilders) == 0);
         _sortedKinds.SortType.Race = 0; // all races
         Selected_BuildingDataList = _sortedKinds.GetBuildingData();
         this.HearResult(SysMessageTypes.SMT_Building_LevelUp, ShowUpgradeResult);
@@ -75,7 +75,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         var kind = BuildingKind.Of(building);
         var usesBuilders = Construction.IsUpgradedByBuilders(building);
-        FindPlaced(building, usesBuilders); // sets _placed and _canPlace
+        FindBuildingForBuilders(building, usesBuilders); // sets _buildingForBuilders and _canPlace
         var level = GetLevel(kind);
         if (Table.GetBuildingInfo(buildingId, level) is not { } info) // for a locked kind, these are the values of level 0
         {
@@ -84,13 +84,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         ShowArrowButtons();
         ShowHead(info, kind, level);
         ShowUpgradeControls();
-        if (_placed != null)
+        if (_buildingForBuilders != null)
         {
-            ShowUpgradeByBuilders(_placed, next: building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
+            ShowUpgradeByBuilders(_buildingForBuilders, next: building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
         }
         else
         {
-            ShowUpgradeWithoutBuilders(building, kind, level);
+            ShowUpgradeByCards(building, kind, level);
         }
         InitBuildingAttribute(info);
         ShowBuildingAttribute();
@@ -192,15 +192,15 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     {
         var isLocked = kind.HasCards && level < 0;
         var usesCards = kind.HasCards && !usesBuilders;
-        return _placed != null || _canPlace || usesCards || isLocked;
+        return _buildingForBuilders != null || _canPlace || usesCards || isLocked;
     }
 
     /// <summary>Returns the level to show, counted from 0; -1 while the kind is locked.</summary>
     private int GetLevel(BuildingKind kind)
     {
-        if (_placed != null)
+        if (_buildingForBuilders != null)
         {
-            return Math.Max(0, (int)_placed.Level); // -1 during the construction
+            return Math.Max(0, (int)_buildingForBuilders.Level); // -1 during the construction
         }
         return kind.HasCards ? BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
     }
@@ -208,18 +208,18 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private static string DescribeNeeded(NeededBuilding needed)
     {
         const int neededLevelText = 677023;
-        return Text(neededLevelText, Text(Table.GetBuildingBaseInfo(KindOf(needed))?.NameId ?? 0), (needed.Level + 1).ToString());
+        return Text(neededLevelText, Text(Table.GetBuildingBaseInfo(GetBuildingId(needed))?.NameId ?? 0), (needed.Level + 1).ToString());
     }
 
-    /// <summary>Returns the kind of a needed building. For the core, this is the kind of its current look.</summary>
-    private static int KindOf(NeededBuilding needed) => BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
+    /// <summary>Returns the id of the needed kind of building. For the core, this is the id of its current look.</summary>
+    private static int GetBuildingId(NeededBuilding needed) => BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
 
     /// <summary>Upgrades or places the building, or shows what the player lacks for it.</summary>
     private void OnUpgrade()
     {
-        if (_placed != null)
+        if (_buildingForBuilders != null)
         {
-            SendBuilders(_placed);
+            SendBuilders(_buildingForBuilders);
         }
         else if (_canPlace)
         {

@@ -24,7 +24,7 @@ internal readonly record struct BuildingKind(int ChangeType)
     /// <summary>Whether the kind is a watchtower, a shrine or a hero camp. Their level rises with that of the core.</summary>
     private bool RisesWithCore => IsHeroCamp || ChangeType is _watchtower or _shrine;
 
-    /// <summary>Whether the kind has cards and doesn't rise with the core.</summary>
+    /// <summary>Whether the player unlocks the kind with a card.</summary>
     public bool HasCards => !IsCore && !RisesWithCore;
 
     /// <summary>Id of the text that tells players what is special about the kind; 0 if <see cref="HasCards"/> is true.</summary>

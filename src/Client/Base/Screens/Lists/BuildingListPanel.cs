@@ -3,8 +3,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// The list of new buildings for an idle builder: all unlocked ones that can be placed, with their prices. Buildings that the core allows now come
-/// first, then those that need a higher core level.
+/// The list of new buildings for an idle builder: the unlocked kinds, with their prices. Kinds that the core allows now come first, then those that
+/// need a higher core level.
 /// </summary>
 public sealed class BuildingListPanel : UIBase_Panel
 {

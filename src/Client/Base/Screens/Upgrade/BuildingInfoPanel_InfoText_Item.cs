@@ -11,7 +11,7 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
 
     /// <summary>Shows the label, the value and the icon of a line.</summary>
     /// <param name="index">Not used.</param>
-    /// <param name="isGuild">True for a plain row without an icon, in which the label keeps its position.</param>
+    /// <param name="isGuild">True for the style of guild screens: without an icon, and the label keeps its position.</param>
     public void ShowInfoTextItem(int index, string line, bool isGuild)
     {
         var (label, value, iconId) = AttributeLines.Split(line);

@@ -48,7 +48,6 @@ public sealed class Command_CreatePlot : BaseCommand
         var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
         var position = isCore ? new Vector2(BaseGrid.CoreFirstCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
         var freeIds = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
-        // isConnected is true, because a new plot can't separate the existing plots from each other.
         if (!isCore && (freeIds.Length == 0 || !DungeonEditor.IsConnectToCore(position, new(kind.Width, kind.Height), isConnected: true)))
         {
             Log.Warning($"There is no room for another building {kind.Id}.");
@@ -56,7 +55,7 @@ public sealed class Command_CreatePlot : BaseCommand
         }
         return new DungeonBuildingInfo
         {
-            Id = isCore ? DungeonEditor.CorePlot : freeIds[Utility.GetRandomID(0, freeIds.Length)],
+            Id = isCore ? DungeonEditor.CorePlotId : freeIds[Utility.GetRandomID(0, freeIds.Length)],
             BuildingName = Text(kind.NameId),
             BuildingID = kind.Id,
             Type = 1, // a plot for a building

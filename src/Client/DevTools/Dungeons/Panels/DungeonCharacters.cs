@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Assigns heroes and soldiers to the slots of a building, which the editor calls a plot, and removes them.</summary>
+/// <summary>Assigns heroes and soldiers to the slots of a plot (a building with the ground below it), and removes them.</summary>
 internal static class DungeonCharacters
 {
     // The types of characters. The table of heroes has different types for heroes and monsters, but a dungeon has one type for both.

@@ -7,10 +7,11 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>A slot for a hero at the edge of a plot, or for the soldier in its middle.</summary>
 public sealed class GarrisonData(DungeonToolBuilding parentBuilding, Vector3 position, params int[] types)
 {
+    /// <summary>The plot to which the slot belongs.</summary>
     public readonly DungeonToolBuilding parentBuilding = parentBuilding;
     public readonly Vector3 position = position;
 
-    /// <summary>Types of heroes that can stand here. A hero who is put here gets the last type.</summary>
+    /// <summary>Types of characters that the slot accepts. The dungeon stores all of them with the last type.</summary>
     public readonly int[] types = types;
     public DungeonToolCharacter? character;
 

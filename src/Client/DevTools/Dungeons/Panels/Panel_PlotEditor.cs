@@ -95,7 +95,7 @@ public sealed class Panel_PlotEditor : BasePanel
     private void OnLeftMouseLongPress()
     {
         var selected = Cache?.curEditBuildingInfo;
-        if (_movedPlot != null || IsOverInterface || selected == null || selected.ID == DungeonEditor.CorePlot ||
+        if (_movedPlot != null || IsOverInterface || selected == null || selected.ID == DungeonEditor.CorePlotId ||
             FindInParents<DungeonToolBuilding>(Pick(DungeonEditor.SelectedLayer)) != selected)
         {
             return;

@@ -66,7 +66,7 @@ public sealed class Panel_PlotInfo : BasePanel
     private static void DeletePlot()
     {
         var selected = Cache?.curEditBuildingInfo;
-        if (selected != null && selected.ID != DungeonEditor.CorePlot && Cache!.buildingDic.Count > 1)
+        if (selected != null && selected.ID != DungeonEditor.CorePlotId && Cache!.buildingDic.Count > 1)
         {
             (Center.View.GetPanel(DungeonEditor.Panel_PlotEditor) as Panel_PlotEditor)?.Drop(); // puts down a plot that is being moved
             Center.Controller.ExecuteCommand<Command_DeletePlot>(selected);
@@ -99,7 +99,7 @@ public sealed class Panel_PlotInfo : BasePanel
         GetChild<Toggle>("tgl_Core")!.SetQuietly(building.Core == 1);
         tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (CanHaveSoldier && building.soldier != null));
         dp_PlanMode.SetQuietly(building.e_PlanMode);
-        GetChild<Button>("btn_Del")!.Interactable = plot.ID != DungeonEditor.CorePlot;
+        GetChild<Button>("btn_Del")!.Interactable = plot.ID != DungeonEditor.CorePlotId;
         plot.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.SelectedLayer));
         ShowGarrison(tgl_Garrison.IsOn);
     }

@@ -121,7 +121,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     /// <summary>Called with the answer to a request about a boss, such as to wake it or to enter its map.</summary>
     private void ShowOperationResult(MSG_RESP_GBOSS_OPERATE reply)
     {
-        const int bossArenaIsOpeningText = 80096;
+        const int bossMapIsOpeningText = 80096;
         switch ((GuildQuestRetCode)reply.RetCode) // None means no error
         {
             case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoEnterScene:
@@ -142,7 +142,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 Toast(_tooLittleMoneyText);
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_ScenePending:
-                Toast(bossArenaIsOpeningText);
+                Toast(bossMapIsOpeningText);
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_SceneStatusError:
                 Toast(SharedTexts.LeaveDungeonFirst);

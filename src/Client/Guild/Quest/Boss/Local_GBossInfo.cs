@@ -26,7 +26,7 @@ public sealed class Local_GBossInfo
 
     /// <summary>
     /// State of each reward for the guild's damage: 1 if the player can claim the reward, 2 if claimed, otherwise not earned yet. The keys are the
-    /// rewards' ids; higher ids need more damage.
+    /// server's ids of the rewards; higher ids need more damage.
     /// </summary>
     public MapField<uint, uint> RewardMap { get; set; } = [];
 

@@ -148,7 +148,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         }
         else if (Home.IsBuildingConnection(building)) // all other buildings stay connected without it
         {
-            var removed = MapData.GetInstance().GetHeldBuilding(building) ?? MapData.GetInstance().FindBuilding(building);
+            var removed = MapData.GetInstance().GetLiftedBuilding(building) ?? MapData.GetInstance().FindBuilding(building);
             foreach (var smallBuilding in removed?.childBuilding ?? []) // those that stand on the removed building
             {
                 BuildingSys.GetInstance().DeleteBuilding(smallBuilding.SeverID);

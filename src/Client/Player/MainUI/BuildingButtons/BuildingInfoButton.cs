@@ -22,9 +22,9 @@ public sealed class BuildingInfoButton : BuildingFunctionButton_Base
 
     protected override void ShowFuncImage()
     {
-        var guildKind = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId);
-        var name = guildKind?.NameId ?? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId)?.NameId ?? 0;
-        var level = guildKind == null ? _BuildingData.Level + 1 : _BuildingData.Level; // the levels of the player's buildings count from 0
+        var guildBuilding = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId);
+        var name = guildBuilding?.NameId ?? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId)?.NameId ?? 0;
+        var level = guildBuilding == null ? _BuildingData.Level + 1 : _BuildingData.Level; // the levels of the player's buildings count from 0
         Controls.Get<Label>("Text_Name").Text = $"{Text(name)} <color=#FFF770>{GameStringMgr.GetInstance().GetLv()}{Math.Max(level, 1)}</color>";
     }
 }

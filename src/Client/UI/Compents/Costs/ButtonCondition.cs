@@ -5,7 +5,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Makes a cost on a button clickable: a click shows the item or resource that is needed.</summary>
+/// <summary>A cost on an <see cref="UpgradeButton"/>. A click on the cost shows the item or resource that is needed.</summary>
 public sealed class ButtonCondition : Component
 {
     public CondtionInfo? aCondtionInfo { get; set; }

@@ -227,7 +227,7 @@ public sealed partial class UpgradeButton : SkinPart
         }
     }
 
-    /// <summary>Returns the text of a cost: "5", or "3/5" if the player has 3 of the 5 items. If the player has too little, the first number is red.</summary>
+    /// <summary>Returns the text of a cost: "5", or "3/5" if the player has 3 of the 5 items.</summary>
     /// <param name="showNum">Whether to show how much the player has, too. Not for resources.</param>
     private static string FormatCost(CondtionInfo cost, bool showNum)
     {

@@ -16,15 +16,15 @@ public partial class InfiniteScrollView2 : Component
     public Padding padding;
 
     /// <summary>
-    /// The space for each cell. The cells themselves keep their size, unless they stretch or <c>Init</c> is called with <c>ResizeItem</c>. With 0, cells
-    /// are scaled to fill the list's width, or its height if the list scrolls horizontally.
+    /// The size that the list reserves for each cell, without the spacing. The cells themselves keep their size, unless they stretch or <c>Init</c>
+    /// is called with <c>ResizeItem</c>. With 0, cells are scaled to fill the list's width, or its height if the list scrolls horizontally.
     /// </summary>
     public Vector2 cellSize;
 
     /// <summary>Half of the space between two cells: with 3, the cells are 6 apart.</summary>
     public Vector2 spacing;
 
-    /// <summary>The direction in which the list scrolls, and how many cells are side by side.</summary>
+    /// <summary>The direction in which the list scrolls, and what determines how many cells are side by side.</summary>
     public InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedRowCount;
 
     /// <summary>Number of columns, or of rows if the list scrolls horizontally.</summary>
@@ -244,7 +244,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    /// <summary>Arranges the list again when the size of the scroll view has changed. A page that was filled while hidden gets its size later.</summary>
+    /// <summary>Arranges the list again when the size of the scroll view has changed.</summary>
     protected override void LateFrame()
     {
         if (_ItemPrefab != null && View.RectTransform.Size != _measuredSize)

@@ -1,6 +1,8 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Shows a message with an icon, the child "Rest", in the space that a short list leaves below its last row. This component belongs beside the list in the skin.</summary>
+/// <summary>
+/// Shows a message (the child "Rest") below a list that is too short to fill its space. This component belongs beside the list in the skin.
+/// </summary>
 [ForContent]
 public sealed class ListRest : Component
 {

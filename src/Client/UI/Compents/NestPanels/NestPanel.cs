@@ -17,21 +17,21 @@ public sealed class NestPanel
     /// <exception cref="InvalidOperationException">The skin doesn't exist.</exception>
     public T? Open<T>(int PanelId, AssetInfo skin, Transform parent) where T : NestPanelBase, new()
     {
-        var panel = FindNestPanel(PanelId);
-        if (panel == null)
+        var page = FindNestPanel(PanelId);
+        if (page == null)
         {
-            panel = Create<T>(PanelId, skin, parent);
+            page = Create<T>(PanelId, skin, parent);
         }
         if (CurPanel != null)
         {
             CurPanel.Hide();
         }
-        panel.Show();
-        CurPanel = panel;
-        return panel as T;
+        page.Show();
+        CurPanel = page;
+        return page as T;
     }
 
-    public NestPanelBase? FindNestPanel(int PanelId) => _PanelList.Find(panel => panel.GetPanelId() == PanelId);
+    public NestPanelBase? FindNestPanel(int PanelId) => _PanelList.Find(page => page.GetPanelId() == PanelId);
 
     /// <summary>Hides the visible page, and shows the page that was created before it. Returns false if there is no earlier page.</summary>
     public bool Back()
@@ -54,7 +54,7 @@ public sealed class NestPanel
     public void Close()
     {
         OnClose?.Invoke();
-        _PanelList.ForEach(static panel => panel.OnClose());
+        _PanelList.ForEach(static page => page.OnClose());
         _PanelList.Clear();
         CurPanel = null;
     }
@@ -66,11 +66,11 @@ public sealed class NestPanel
         {
             throw new InvalidOperationException($"There is no skin {skin.path}.");
         }
-        var panel = skinObject.AddComponent<T>();
-        panel.Init();
-        panel.SetPanelId(PanelId);
-        panel.SetNestPanel(this);
-        _PanelList.Add(panel);
-        return panel;
+        var page = skinObject.AddComponent<T>();
+        page.Init();
+        page.SetPanelId(PanelId);
+        page.SetNestPanel(this);
+        _PanelList.Add(page);
+        return page;
     }
 }

@@ -17,7 +17,7 @@ public sealed class RewardBoxItem : Component
         var target = quest.StepInfoList[0].GetTargetValue();
         Find("Button_Reward/Image_Pro").GetComponent<Image>()!.FillAmount = (float)questData.Value / Math.Max(target, 1);
         Find("Button_Reward/Image_Box").GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(id + 1, isOpen: false);
-        // The tip with these boxes doesn't open while a reward can be claimed. The reward of a completed quest has therefore been claimed.
+        // The boxes are only shown while there is no reward to claim.
         Find("Button_Reward/Text_Pro").GetComponent<Label>()!.Text =
             questData.Value == target ? Text(SharedTexts.Claimed) : $"{questData.Value}/{target}";
         DestoryChildItem();

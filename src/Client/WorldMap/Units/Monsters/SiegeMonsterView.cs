@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// What the player sees of a monster of the siege, in which monsters attack NPCs, or of a guild's hunt. Its island can have an emitter, a part that
-/// turns towards the target and shoots. No island has one yet.
+/// What the player sees of a monster in a siege or in a guild's hunt. The monster's island can have an emitter, a part that turns towards the target
+/// and shoots. No island has one yet.
 /// </summary>
 public sealed class SiegeMonsterView : MonsterView
 {

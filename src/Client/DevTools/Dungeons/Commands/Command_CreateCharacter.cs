@@ -4,7 +4,7 @@ namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
 /// Creates a hero, or a team of several heroes. The argument is a <see cref="DungeonCharacterInfo"/>. The handlers of
-/// <see cref="BaseCommand.OnFinished"/> get the new <see cref="DungeonToolCharacter"/> and put it in its place. They get null instead if the argument is
+/// <see cref="BaseCommand.OnFinished"/> get the new <see cref="DungeonToolCharacter"/> and set its position. They get null if the argument is
 /// missing, the hero is unknown or has no model, or no tables are loaded.
 /// </summary>
 public sealed class Command_CreateCharacter : BaseCommand

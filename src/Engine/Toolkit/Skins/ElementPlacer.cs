@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
 /// <summary>Places an element: in a row, column or grid beside its siblings, or else at an anchor of its parent.</summary>
-internal static class SkinPlace
+internal static class ElementPlacer
 {
-    public static void Apply(SceneObject owner, RectTransform element, SkinNode node, SkinNode? parent)
+    public static void Place(SceneObject owner, RectTransform element, SkinNode node, SkinNode? parent)
     {
         var values = node.Values;
         var size = ReadSize(owner, node);
