@@ -91,12 +91,13 @@ public sealed class GuildTechTests : IDisposable
         _game.Pass(1);
         AssertHarvest(bonus: 10);
 
-        // The guild's funds pay for the next level, while the current one stays in use.
+        // The guild's funds pay for the next level, while the current one stays in use. The new level then also applies to the current effect.
         _game.Press("Item0");
         _game.Press("Button_Upgrade");
         _game.Until(() => _game.IsShown("TechOperatePanel(Clone)") && DeepMines.Status == SLOTS_STATUS.RtUpgrade);
         _game.Clock.Pass(_workSeconds);
         _game.Until(() => DeepMines is { Status: SLOTS_STATUS.RtEffect, SkillLv: 2 });
+        _game.Until(static () => Techs.GetSkillEffectData()!.Effect.Single().Params is [_, 15], "the bonus of level 2");
         _game.Restart();
         _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"));
         Techs.RequestTech();

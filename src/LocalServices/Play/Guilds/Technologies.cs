@@ -19,7 +19,10 @@ internal sealed class Technologies(GameServer server)
     /// <summary>Returns the row of a technology's level, or null if there is none. Levels begin at 1.</summary>
     public GuildSkillLevelInfo? LevelOf(int technology, int level) => Table.GetValueOrDefault(technology)?.GuildSkillLevelInfoList.ElementAtOrDefault(level - 1);
 
-    /// <summary>Ends upgrades and effects whose time is over, and tells the members about it. Returns the state of all technologies.</summary>
+    /// <summary>
+    /// Ends upgrades and effects whose time is over, and tells the members about it. A completed upgrade also raises the technology's current effect.
+    /// Returns the state of all technologies.
+    /// </summary>
     public MSG_RESP_TECH_LOAD UpdateStates(Guild guild)
     {
         var now = (ulong)Guilds.Now;
@@ -32,18 +35,26 @@ internal sealed class Technologies(GameServer server)
         guild.Effects.GuildId = guild.Info.Id;
         var ended = effects.Where(effect => effect.ExpireAt <= now).ToList();
         ended.ForEach(effect => effects.Remove(effect));
+        var haveEffectsChanged = ended.Count > 0;
         foreach (var slot in slots.Values.Where(HasEnded))
         {
+            var currentEffect = effects.FirstOrDefault(effect => effect.Id == slot.Id);
             if (slot.Status == SLOTS_STATUS.RtUpgrade)
             {
                 slot.SkillLv = slot.SkillLv + 1;
                 slot.ExpireAt = 0;
                 Guilds.AddLogEntry(guild, EM_GuildLogType.E_DEVELOPMENT, guild.Master);
+                if (currentEffect != null && LevelOf(slot.Id, slot.SkillLv) is { } level)
+                {
+                    currentEffect.Params.Clear();
+                    currentEffect.Params.Add(BonusesOf(level));
+                    haveEffectsChanged = true;
+                }
             }
-            slot.Status = effects.Any(effect => effect.Id == slot.Id) ? SLOTS_STATUS.RtEffect : SLOTS_STATUS.RtAvailable;
+            slot.Status = currentEffect != null ? SLOTS_STATUS.RtEffect : SLOTS_STATUS.RtAvailable;
             Tell(guild, slot);
         }
-        if (ended.Count > 0)
+        if (haveEffectsChanged)
         {
             Guilds.Tell(guild, guild.Effects);
         }
@@ -90,7 +101,7 @@ internal sealed class Technologies(GameServer server)
         guild.Effects.Effect.Add(new SKILL_EFFECT
         {
             Id = slot.Id,
-            Params = { level.GuildSkillValueList.SelectMany(static value => (long[])[value.ValueType, value.Value]) }, // kind and percentage of each bonus
+            Params = { BonusesOf(level) },
             ExpireAt = (ulong)(Guilds.Now + EffectSeconds),
         });
         Guilds.Tell(guild, guild.Effects);
@@ -125,6 +136,9 @@ internal sealed class Technologies(GameServer server)
         slot.ExpireAt = (ulong)(Guilds.Now + next.UpTime);
         return GuildTechRetCode.Msg_Error_GuildTech_None;
     }
+
+    /// <summary>Returns the kind and the percentage of each bonus that a level brings.</summary>
+    private static IEnumerable<long> BonusesOf(GuildSkillLevelInfo level) => level.GuildSkillValueList.SelectMany(static value => (long[])[value.ValueType, value.Value]);
 
     /// <summary>Whether the guild's research institute is missing, or its level is too low for a level of a technology.</summary>
     private bool LacksInstitute(Guild guild, GuildSkillLevelInfo level) =>
