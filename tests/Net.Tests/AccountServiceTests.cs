@@ -235,6 +235,14 @@ public sealed class AccountServiceTests : IDisposable
         Assert.Equal((int)AccountRefusal.KeyInvalid, _client.Ask("GET /ums/policy/agree", _policyVersion, ("access_token", "guessed")).Code);
     }
 
+    [Theory]
+    [InlineData("10000100001", "Terms of use")]
+    [InlineData("10001900001", "用户协议")]
+    [InlineData("10000200001", "用戶協議")]
+    [InlineData("1", "Terms of use")]
+    public void Game_id_selects_the_language_of_pages(string gameId, string title) =>
+        Assert.Contains(title, Download($"{_servers.Accounts.Settings["PagesServer"]}/terms/{gameId}"));
+
     [Fact]
     public void Secrets_are_neither_logged_nor_saved()
     {

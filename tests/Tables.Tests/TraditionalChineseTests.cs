@@ -1,4 +1,4 @@
-using Vantor.ContentBuilder;
+using Vantor.Data.Language;
 
 namespace Vantor.Tables.Tests;
 
@@ -12,9 +12,6 @@ public sealed class TraditionalChineseTests
     public void Characters_are_converted_depending_on_their_word(string text, string expected)
     {
         // The list has each simplified character or word directly followed by its traditional form.
-        var file = Path.GetTempFileName();
-        File.WriteAllText(file, "# characters\n发發 头頭 现現 里裡\n\n头发頭髮\n");
-        Assert.Equal(expected, new TraditionalChinese(file).Convert(text));
-        File.Delete(file);
+        Assert.Equal(expected, new TraditionalChinese("# characters\n发發 头頭 现現 里裡\n\n头发頭髮\n").Convert(text));
     }
 }

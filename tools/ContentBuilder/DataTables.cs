@@ -39,7 +39,7 @@ internal static class DataTables
     {
         var languageFile = Path.Combine(content, "data", "Language", "GlobalInfo.json");
         var traditionalFile = Path.Combine(content, "texts", "Traditional.txt");
-        var traditional = new Lazy<TraditionalChinese>(() => new TraditionalChinese(traditionalFile));
+        var traditional = new Lazy<TraditionalChinese>(() => new TraditionalChinese(File.ReadAllText(traditionalFile)));
         var texts = new Lazy<Dictionary<int, Dictionary<string, string>>>(() => ReadTexts(content));
         var files = TextFiles(content);
         foreach (var language in TableJson.Read<GlobalLanguageInfo>(languageFile).GlobalList)

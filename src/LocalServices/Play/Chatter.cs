@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using GmInterface;
+using Vantor.Data.Language;
 
 namespace Vantor.LocalServices;
 
@@ -24,14 +25,28 @@ internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, 
     public static T Pick<T>(List<T> choices) => choices[Random.Shared.Next(choices.Count)];
 }
 
-/// <summary>A text in English and Chinese.</summary>
+/// <summary>A text in English and simplified Chinese.</summary>
 internal record Phrase(string En, string Zh)
 {
     public const uint English = (uint)LANGUAGE_TYPE.LtEn;
     public const uint Chinese = (uint)LANGUAGE_TYPE.LtZhcn;
+    public const uint TraditionalChinese = (uint)LANGUAGE_TYPE.LtTc;
 
-    /// <summary>Returns the Chinese text for both kinds of Chinese, and the English text for all other languages.</summary>
-    public string In(uint language) => language is Chinese or (uint)LANGUAGE_TYPE.LtTc ? Zh : En;
+    private static readonly TraditionalChinese _converter = CreateConverter();
+
+    /// <summary>Returns the Chinese text for both kinds of Chinese, converted for the traditional one, and the English text for all other languages.</summary>
+    public string In(uint language) => language switch
+    {
+        Chinese => Zh,
+        TraditionalChinese => _converter.Convert(Zh),
+        _ => En,
+    };
+
+    private static TraditionalChinese CreateConverter()
+    {
+        using var list = new StreamReader(typeof(Phrase).Assembly.GetManifestResourceStream("Traditional.txt")!);
+        return new(list.ReadToEnd());
+    }
 }
 
 /// <summary>Something that a simulated player says without being asked.</summary>

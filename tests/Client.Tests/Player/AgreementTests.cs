@@ -91,8 +91,11 @@ public sealed partial class AgreementTests : IDisposable
     public void Change_of_language_asks_no_question_about_agreements()
     {
         _game.WaitForIsland();
-        ChangeLanguage(3); // Chinese
+        ChangeLanguage(3); // simplified Chinese
+        ChangeLanguage(5); // traditional Chinese
         RestartGame();
+        _game.Until(() => _game.IsShown("AgreementSigningDialog(Clone)"), "the question");
+        Assert.Equal("繼續遊戲之前", _game.TextOf("AgreementSigning.Signing.Tilte"));
         Answer("AgreementSigning.Signing.Sign");
         ChangeLanguage(2); // English
         Assert.True(Consent.IsGiven);

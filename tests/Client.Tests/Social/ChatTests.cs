@@ -1,6 +1,7 @@
 using ChatMsg;
 using GuildMsg;
 using Vantor.Chat;
+using Vantor.LocalServices;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Guild;
@@ -91,20 +92,21 @@ public sealed partial class ChatTests : IDisposable
     [Fact]
     public void Answers_default_to_the_language_of_the_player()
     {
-        const uint chinese = 3;
-        PlayerSys.GetInstance().RequestUpdateLanguage(chinese);
+        PlayerSys.GetInstance().RequestUpdateLanguage(Phrase.TraditionalChinese);
         _game.Until(() => _game.IsShown("LoginLoader(Clone)"), "the restart");
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the main screen");
         Open();
-        // A link and "hi!" can be from any language, so the answers must be in the player's language.
-        foreach (var (text, type) in ((string, ChatMsgType)[])[(ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, "1", "80", "70"), ChatMsgType.Herf), ("hi!", ChatMsgType.Text)])
+        // A link and "hi!" can be from any language, and the last text from both kinds of Chinese, so the answers must be in the player's language.
+        (string, ChatMsgType)[] messages = [(ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, "1", "80", "70"), ChatMsgType.Herf), ("hi!", ChatMsgType.Text), ("你好", ChatMsgType.Text)];
+        foreach (var (text, type) in messages)
         {
             Chat.RequestSendMsg((int)ChannelType.World, 0, text, type);
             _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()?.senderId == Me, "the message");
             _game.Pass(8);
             _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()!.senderId != Me, "an answer");
 
-            Assert.Contains(Channel(ChannelType.World).GetLatelyMsg()!.msgContent, static character => character is >= '\u4E00' and <= '\u9FBB');
+            var answer = Channel(ChannelType.World).GetLatelyMsg()!.msgContent;
+            Assert.Contains(Chatter.Shared.Answers.SelectMany(static answers => answers.Words), phrase => phrase.In(Phrase.TraditionalChinese) == answer);
         }
     }
 

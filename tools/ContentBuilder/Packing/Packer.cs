@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using System.Text.Json;
+using Vantor.Data.Language;
 using Vantor.Data.Scheme;
 using Vantor.Engine;
 
@@ -101,6 +102,7 @@ internal sealed class Packer
         }
         CopyFolder("sounds");
         CopyFolder("resources");
+        WriteTraditionalTexts();
         WriteIfChanged(Path.Combine(_output, "resources", "theme.xml"), File.ReadAllBytes(Path.Combine(_content, "ui", "theme.xml")));
         WriteIfChanged(Path.Combine(_output, "stand-ins.txt"), Encoding.UTF8.GetBytes(string.Join('\n', _standIns) + "\n"));
         if (changed.Count > 0)
@@ -286,6 +288,15 @@ internal sealed class Packer
         {
             WriteIfChanged(Path.Combine(_output, Path.GetRelativePath(_content, file)), File.ReadAllBytes(file));
         }
+    }
+
+    /// <summary>Writes the texts of the account SDK in traditional Chinese, converted from the simplified ones.</summary>
+    private void WriteTraditionalTexts()
+    {
+        var folder = Path.Combine("resources", "VantorSDK", "i18n");
+        var converter = new TraditionalChinese(File.ReadAllText(Path.Combine(_content, "texts", "Traditional.txt")));
+        var texts = converter.Convert(File.ReadAllText(Path.Combine(_content, folder, "zh-Hans", "strings.json")));
+        WriteIfChanged(Path.Combine(_output, folder, "zh-Hant", "strings.json"), Encoding.UTF8.GetBytes(texts));
     }
 
     private static void WriteIfChanged(string path, byte[] content)

@@ -32,7 +32,7 @@ internal sealed partial class ChatArea
         }
         if (LengthOf(text) > text.Length) // contains Chinese characters, which count twice
         {
-            return Phrase.Chinese;
+            return Player.Role.Language == Phrase.TraditionalChinese ? Phrase.TraditionalChinese : Phrase.Chinese;
         }
         return EnglishWords().IsMatch(text) ? Phrase.English : Player.Role.Language;
     }
@@ -123,7 +123,11 @@ internal sealed partial class ChatArea
         }
 
         // Returns how many messages ago a phrase was said; int.MaxValue if it isn't among the saved messages.
-        int MessagesSince(Phrase phrase) => earlierTexts.FindIndex(text => text == phrase.En || text == phrase.Zh) is var ago and >= 0 ? ago : int.MaxValue;
+        int MessagesSince(Phrase phrase)
+        {
+            string[] translations = [phrase.En, phrase.Zh, phrase.In(Phrase.TraditionalChinese)];
+            return earlierTexts.FindIndex(translations.Contains) is var ago and >= 0 ? ago : int.MaxValue;
+        }
     }
 
     /// <summary>

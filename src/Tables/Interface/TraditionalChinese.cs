@@ -1,18 +1,19 @@
-namespace Vantor.ContentBuilder;
+namespace Vantor.Data.Language;
 
 /// <summary>Converts texts from simplified to traditional Chinese with a list of characters and words.</summary>
-internal sealed class TraditionalChinese
+public sealed class TraditionalChinese
 {
     private readonly Dictionary<string, string> _words = [];
     private readonly int _maxWordLength;
 
-    /// <param name="file">
-    /// Path of the list, whose entries are separated by spaces. An entry is a word, directly followed by its traditional form of the same length. Lines
-    /// that begin with # are comments.
+    /// <param name="list">
+    /// The list, whose entries are separated by spaces. An entry is a word, directly followed by its traditional form of the same length. Lines that begin
+    /// with # are comments.
     /// </param>
-    public TraditionalChinese(string file)
+    public TraditionalChinese(string list)
     {
-        foreach (var entry in File.ReadLines(file).Where(static line => !line.StartsWith('#')).SelectMany(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
+        var lines = list.Split('\n', StringSplitOptions.TrimEntries).Where(static line => !line.StartsWith('#'));
+        foreach (var entry in lines.SelectMany(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
         {
             var length = entry.Length / 2;
             _words[entry[..length]] = entry[length..];
