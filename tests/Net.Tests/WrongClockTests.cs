@@ -45,7 +45,7 @@ public sealed class WrongClockTests : IDisposable
     public void Daily_resets_are_at_the_next_midnight_after_a_correction()
     {
         var (quests, orders, expedition) = (_player.Hear(MSG_RESP_QUEST.Parser), _player.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser), _player.Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser));
-        _player.PlayAtWrongDate(40);
+        _player.PlayAtWrongDate(daysAhead: 40);
         var tomorrow = FindNextMidnight();
         Assert.Equal(tomorrow, (long)quests[^1].DailyQuestResetTime);
         Assert.Equal(tomorrow, orders[^1].Data.DailyRefreshTime);
@@ -56,7 +56,7 @@ public sealed class WrongClockTests : IDisposable
     [Fact]
     public void Player_checks_in_once_a_day_after_a_correction()
     {
-        _player.PlayAtWrongDate(40, () => Assert.Equal(0, CheckIn(1)));
+        _player.PlayAtWrongDate(daysAhead: 40, () => Assert.Equal(0, CheckIn(1)));
         Assert.Equal(0, CheckIn(2)); // possible today, because the first check-in was at the wrong date
         Assert.NotEqual(0, CheckIn(3));
 
@@ -106,7 +106,7 @@ public sealed class WrongClockTests : IDisposable
         const int fund = 1;
         var funds = _player.Hear(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO.Parser);
         _player.Give(ResourceType.RT_Gem, 1000);
-        _player.PlayAtWrongDate(5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = fund }, MSG_RESP_ACTIVITY_BUY_ISLAND_FUND.Parser).RetCode));
+        _player.PlayAtWrongDate(daysAhead: 5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = fund }, MSG_RESP_ACTIVITY_BUY_ISLAND_FUND.Parser).RetCode));
         _player.WaitUntilClockIsTrusted();
         Assert.InRange(Assert.Single(funds[^1].IslandFundDatas).BuyTime, 0, _player.Clock.Seconds);
     }
@@ -118,7 +118,7 @@ public sealed class WrongClockTests : IDisposable
         const int visit = 3 * _secondsADay;
         var heroes = _player.Hear(MSG_DBSERVER_HEROINFO.Parser);
         _player.SendCommand("stage 100205"); // wins the stage after which guests come
-        _player.PlayAtWrongDate(5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode));
+        _player.PlayAtWrongDate(daysAhead: 5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode));
         _player.WaitUntilClockIsTrusted();
         var now = _player.Clock.Seconds;
         Assert.InRange(Assert.Single(heroes[^1].Data, static hero => hero.IsLimitHero).ExpireAt, now, now + visit);
@@ -131,7 +131,7 @@ public sealed class WrongClockTests : IDisposable
         const int searchSeconds = 300;
         var legends = _player.Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser);
         _player.Clock.Pass(3 * _secondsADay); // the event begins on the eighth day: today is the fourth, and the wrong clock will show the ninth
-        _player.PlayAtWrongDate(5, () =>
+        _player.PlayAtWrongDate(daysAhead: 5, () =>
         {
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = 1 }, MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT.Parser).RetCode);
             _player.Clock.Pass(searchSeconds);
@@ -222,7 +222,7 @@ public sealed class WrongClockTests : IDisposable
         const int digSeconds = 3600;
         var offers = _player.Hear(MSG_DBSERVER_ACTIVITY_GIFT_INFO.Parser);
         _player.Give(ResourceType.RT_AccountExp, 100_000);
-        _player.PlayAtWrongDate(365, () =>
+        _player.PlayAtWrongDate(daysAhead: 365, () =>
         {
             _player.Ask(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = EM_GIFT_TRIGGER_TYPE.EGttResource, TriggerParam = gold }, MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser);
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_TREASURE_USE { Type = TREASURE_TYPE.TtPersonal }, MSG_RESP_TREASURE_USE.Parser).RetCode);
@@ -245,7 +245,7 @@ public sealed class WrongClockTests : IDisposable
         var firstPurchase = _player.Clock.Seconds;
         var gems = Gems();
         Buy();
-        _player.PlayAtWrongDate(365, () =>
+        _player.PlayAtWrongDate(daysAhead: 365, () =>
         {
             Assert.Empty(cards[^1].CardDatas);
             Buy();

@@ -133,9 +133,9 @@ public sealed partial class HelperTests
         Assert.Equal(["French", "ChineseTraditional", "Unknown"], ((string[])["fr-CA", "zh-HK", "xx"]).Select(SystemLanguage.NameOf));
 
     [Fact]
-    public void Module_can_be_created_for_another_device()
+    public void Module_can_replace_the_device_id()
     {
-        _ = new ForeignModule(new(DeviceId: "another"));
+        _ = new TestModule(new(DeviceId: "another"));
         Assert.Equal("another", UDIDManager.GetUDID());
         Shared.Reset(); // removes the SDK's singletons
     }
@@ -154,7 +154,7 @@ public sealed partial class HelperTests
     }
 
     [Fact]
-    public void Answers_are_cached_with_their_tags_unless_they_are_damaged()
+    public void Damaged_cached_answer_loses_its_tag()
     {
         var folder = Directory.CreateTempSubdirectory("answers-").FullName;
         var answers = new HttpReponseCacher(Path.Combine(folder, "cache"));
@@ -186,7 +186,7 @@ public sealed partial class HelperTests
         protected override void OnPostExecute(int result) => Results.Add((result, Environment.CurrentManagedThreadId));
     }
 
-    private sealed class ForeignModule(VantorContent content) : AbstractBaseModule(content);
+    private sealed class TestModule(VantorContent content) : AbstractBaseModule(content);
 
     private sealed class FixedClock(DateTimeOffset now) : TimeProvider
     {

@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>A device that runs the SDK, with a simulated gateway. Its clock only moves when a test advances it.</summary>
+/// <summary>
+/// A device that runs the SDK, with a simulated <see cref="Gateway"/> to the publisher's web services. Its clock only moves when a test advances it.
+/// </summary>
 internal sealed class TestDevice : IDisposable
 {
     private readonly Headless _platform = new();

@@ -6,9 +6,9 @@ namespace Vantor.Tests;
 internal static partial class ThreadClock
 {
     /// <summary>Linux's number for the clock with the CPU time of the calling thread.</summary>
-    private const int _ofThisThread = 3;
+    private const int _threadClockId = 3;
 
-    public static double Milliseconds => GetTime(_ofThisThread, out var time) == 0
+    public static double Milliseconds => GetTime(_threadClockId, out var time) == 0
         ? (time.Seconds * 1000) + (time.Nanoseconds / 1e6)
         : throw new PlatformNotSupportedException("This needs Linux.");
 

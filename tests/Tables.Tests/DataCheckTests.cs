@@ -200,7 +200,7 @@ public sealed class DataCheckTests : IDisposable
         AssertMistake("data/scheme/BossRush.json", """{ "_List": { "0": { "UnlockStage": 301 } } }""", "_List.0: boss 0 never opens: there is no stage 301");
     }
 
-    /// <summary>In the Homeland Defence, each round has attackers from several sides.</summary>
+    /// <summary>In each round of the Homeland Defence, islands from the table of dungeons attack, each from another side.</summary>
     [Theory]
     [InlineData("2,1;5,2")] // there is no dungeon 2
     [InlineData("1,1")] // there is no side 1
@@ -295,7 +295,7 @@ public sealed class DataCheckTests : IDisposable
     {
         WriteEmptyGame();
         Write("data/scheme/quest.json", """{ "_List": { "11": { "Type": 1, "NextQuest": 12 }, "12": { "Type": 1 } } }""");
-        // The guides of type 2 wait for a quest, and those of type 8 for another guide. GuideIdList is the order of the guides.
+        // A guide is a part of the tutorial. Type 2 waits for a quest, type 8 for another guide. GuideIdList is the order of the guides.
         Write("data/scheme/guide.json", """
             {
               "GuideIdList": [3002, 3001],

@@ -59,8 +59,8 @@ public sealed class WorldMapTests : IDisposable
         // Players can't enter the regions in these two rows: row 2 lists those of the land, and row 21 those of the islands of NPCs.
         File.WriteAllText(Path.Combine(_folder, "scheme", "Area.json"), """{ "_List": { "2": { "areaIds": [2, 8] }, "21": { "areaIds": [3] } } }""");
         var file = Path.Combine(_folder, "WorldMap", "Pond.json");
-        // "Obstacles" names the files with the blocked cells; the obstacles of the finished map are models. "People" are the NPCs.
-        // "Land" is a drawing of the map. Each sign in it stands for an object, which "Signs" describes: r is a reef.
+        // "Obstacles" names the files with the blocked cells. "People" are the NPCs.
+        // "Land" is a drawing of the map. Each character in it stands for an object, which "Signs" describes: r is a reef.
         File.WriteAllText(file, """
             {
               "CellSize": 100, "Width": 10, "Height": 5,
@@ -79,8 +79,8 @@ public sealed class WorldMapTests : IDisposable
         // Region 1 is where new players begin, 2 the land, and 3 the islands of NPCs. The cells of regions belong to a grid that is turned by 45 degrees.
         Assert.Equal([(3, 5), (4, 5)], map.allRegions[3]);
         Assert.Equal([(7, 4), (6, 5), (7, 5), (8, 5), (7, 6)], map.allRegions[1]);
-        var reef = Assert.Single(map.Obstacles); // the models of the land
-        Assert.InRange(reef.x, 500, 1000); // each sign in "Land" stands for 5 x 5 cells of 100 units
+        var reef = Assert.Single(map.Obstacles); // the land's models, not its blocked cells
+        Assert.InRange(reef.x, 500, 1000); // each character in "Land" stands for 5 x 5 cells of 100 units
         var blockedCells = PathFinding.Obstacles.Read(assets["Pond.map.txt"], assets["Pond.map.pre.txt"])!;
         Assert.Equal((15, 15), (blockedCells.Width, blockedCells.Height)); // 10 + 5 cells, because the grid is turned by 45 degrees
         // The last three cells are outside the map or at its edge.

@@ -1,6 +1,6 @@
 namespace Vantor.Tests;
 
-/// <summary>A clock that only advances when a test advances it. Its timers only fire then, too. One-time timers aren't supported.</summary>
+/// <summary>A clock that only advances when a test advances it. Only <see cref="Pass"/> fires its timers. One-time timers aren't supported.</summary>
 public sealed class ManualClock : TimeProvider
 {
     private readonly List<ManualTimer> _timers = [];

@@ -28,7 +28,7 @@ internal static class BuildingLevels
         static entry => entry.BuildingId);
 
     /// <summary>Sets the model for each level of each building. A level without a model gets the model of the level before.</summary>
-    /// <param name="models">Keyed by building id for the first level, and by building id + n × 1000000 if the model changes at the n-th level.</param>
+    /// <param name="models">Keyed by building id + level × 1000000. Before the call, the first level's key can also be the building id alone.</param>
     /// <param name="buildings">Ids of the buildings with their number of levels.</param>
     public static void Complete(Dictionary<int, AssetInfo> models, IEnumerable<(int Id, int Levels)> buildings)
     {

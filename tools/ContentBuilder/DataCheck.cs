@@ -84,7 +84,7 @@ internal sealed partial class DataCheck
     private void ReadTexts(string content)
     {
         var files = DataTables.TextFiles(content).Select(static file => (file, texts: DataTables.ReadTextFile(file))).ToList();
-        var allLanguages = files.SelectMany(static file => file.texts.Values).SelectMany(static text => text.Keys).Append(DataTables.English).Distinct().ToList();
+        var requiredLanguages = files.SelectMany(static file => file.texts.Values).SelectMany(static text => text.Keys).Append(DataTables.English).Distinct().ToList();
         var placeholders = new Dictionary<int, string>();
         foreach (var (file, texts) in files)
         {
@@ -95,7 +95,7 @@ internal sealed partial class DataCheck
                 {
                     _mistakes.Add(TableJson.DescribeMistake(file, place, $"another file also has a text {id}"));
                 }
-                if (allLanguages.FindAll(language => !languages.ContainsKey(language)) is { Count: > 0 } missing)
+                if (requiredLanguages.FindAll(language => !languages.ContainsKey(language)) is { Count: > 0 } missing)
                 {
                     _mistakes.Add(TableJson.DescribeMistake(file, place, $"there is no translation for {string.Join(", ", missing)}"));
                 }
@@ -227,7 +227,7 @@ internal sealed partial class DataCheck
         }
     }
 
-    private static bool IsPrice(TablePlace? place) => place != null && (_prices.Contains(place.Step) || IsPrice(place.Parent));
+    private static bool IsPrice(TablePlace? place) => place is var (parent, name) && (_prices.Contains(name) || IsPrice(parent));
 
     private static IEnumerable<long> NumbersIn(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
 

@@ -173,6 +173,6 @@ internal sealed partial class ProgressCheck
         return byCards + (byBuilders * HighestCount(kind));
     }
 
-    /// <param name="place">Path from the quest's row to the mistake; empty for the row itself.</param>
-    private void AddQuestMistake(int quest, string mistake, params object[] place) => AddMistake<QuestInfoList>(mistake, [_rows, $"{quest}", .. place]);
+    /// <param name="path">Path from the quest's row to the mistake; empty for the row itself.</param>
+    private void AddQuestMistake(int quest, string mistake, params object[] path) => AddMistake<QuestInfoList>(mistake, [_rows, $"{quest}", .. path]);
 }

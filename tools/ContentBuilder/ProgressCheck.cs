@@ -59,9 +59,9 @@ internal sealed partial class ProgressCheck
 
     private T Get<T>() => (T)_tables[typeof(T)].Table;
 
-    /// <param name="place">Path to the record: members and keys as text, indices as numbers.</param>
-    private void AddMistake<T>(string mistake, params object[] place) =>
-        _mistakes.Add(TableJson.DescribeMistake(_tables[typeof(T)].File, place.Aggregate((TablePlace?)null, static (parent, step) => new TablePlace(parent, step))!, mistake));
+    /// <param name="path">Path to the mistake in the table: members and keys as text, indices as numbers.</param>
+    private void AddMistake<T>(string mistake, params object[] path) =>
+        _mistakes.Add(TableJson.DescribeMistake(_tables[typeof(T)].File, path.Aggregate((TablePlace?)null, static (parent, step) => new TablePlace(parent, step))!, mistake));
 
     /// <summary>
     /// Checks the guides, which are parts of the tutorial. What a guide waits for must exist, and the guides must be listed in the order of their quests:

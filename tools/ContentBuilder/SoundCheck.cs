@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Renders every sound once, to find those that would be silent in the game.</summary>
+/// <summary>Finds mistakes in the sound banks, such as missing sounds.</summary>
 internal static class SoundCheck
 {
     /// <summary>Finds the mistakes in the sound banks of a content folder, each with its file and line.</summary>

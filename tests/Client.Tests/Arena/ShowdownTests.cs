@@ -149,7 +149,7 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal(_challenges - 1, Showdown.GetFightCount());
         WaitForEnd();
         _game.Press("Button_Quit");
-        _game.Until(() => _game.IsShown("Btn_Battle"), "the way home");
+        _game.Until(() => _game.IsShown("Btn_Battle"), "the way home"); // to the player's island
     }
 
     [Fact]
@@ -378,7 +378,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Clock.Pass(Showdown.GetArenaRemainTime() - _secondsClosed + 800); // until 800 seconds after the arena has closed
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press("Button_MaintainConfirm");
-        _game.Until(() => !_game.IsShown("Button_BeginChallenge"), "the way out");
+        _game.Until(() => !_game.IsShown("Button_BeginChallenge"), "the way out"); // the arena's panel closes
         Assert.False(_game.IsShown("Button_MaintainConfirm"));
     }
 
@@ -498,7 +498,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     /// <summary>Fights the weakest opponent, who is the last in the list, with a number of heroes. Returns whether the player wins.</summary>
-    /// <param name="onListLoaded">Called when the opponents have been chosen. They stay the same if the player's heroes become stronger then.</param>
+    /// <param name="onListLoaded">Called when the opponents have been chosen. From then on, they don't depend on the player's heroes.</param>
     private bool WinsWith(int heroCount, Action onListLoaded)
     {
         BattleMessageEnum.BattleEnd? end = null;

@@ -162,7 +162,7 @@ public sealed class SkyArenaTests : IDisposable
         boxes.Clear();
         Receive(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { Box(1) } }); // ignored until all boxes are known
         Assert.Equal((0, false), (boxes.GetRewardBarInfoList().Count, boxes.hasReward));
-        Receive(new MSG_NOTICE_ADD_REWARD_BAR { Data = { Box(1), Box(2), Box(3) } }); // has all boxes, not just new ones
+        Receive(new MSG_NOTICE_ADD_REWARD_BAR { Data = { Box(1), Box(2), Box(3) } }); // despite its name, this notice contains all boxes
         Receive(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { Box(2) } }); // an updated box moves to the end
         Receive(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { 4 } }); // there is no such box
         Assert.Equal([1u, 3u, 2u], boxes.GetRewardBarInfoList().Select(static box => box.SlotId));

@@ -324,7 +324,7 @@ public sealed class HotUpdateTests : IDisposable
 
         _game.Start();
         _game.Update();
-        Assert.Equal("a7 b7 c7", _game.Read("a", "b", "c"));
+        Assert.Equal("a7 b7 c7", _game.Read("a", "b", "c")); // the first start has saved the list of these bundles
         Assert.Equal(7, _game.Version);
     }
 

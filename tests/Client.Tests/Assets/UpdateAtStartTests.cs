@@ -73,8 +73,8 @@ public sealed class UpdateAtStartTests
     [Fact]
     public void Game_starts_after_damaged_tables_are_replaced()
     {
-        // A copy of the program's folder, in which half of the tables are overwritten with zeros.
         var program = Folders.Shipped;
+        // A copy of the program's folder, in which half of the tables are overwritten with zeros.
         var damaged = Directory.CreateTempSubdirectory("vantor-test-").FullName;
         foreach (var folder in Directory.GetDirectories(program))
         {

@@ -199,7 +199,8 @@ public sealed partial class BattlefieldTests : IDisposable
         var plot = building.Get<Comp_Entity>()!.ParentMarkID;
         Assert.Equal(DefenderUserId, _data.GetUserID(plot));
         var ground = Sys_DataMgr.Get_Entity(plot, E_Entity.Plot).Get<Comp_ActorNode>()!.actorTrans.uTransform;
-        var redMark = new SceneObject("IsCreateGD", new Transform(), ground); // on an ally's attacked island, the plot still has its mark
+        // A red mark means that heroes can't land. When the building is destroyed, the mark must stay hidden.
+        var redMark = new SceneObject("IsCreateGD", new Transform(), ground);
         redMark.SetActive(false);
 
         Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, building.Get<Comp_Entity>()!.MarkID));

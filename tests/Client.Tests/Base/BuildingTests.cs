@@ -78,7 +78,7 @@ public sealed class BuildingTests : IDisposable
                 Island.CreateBuilding(_tower, 27, 21, Flag: 0);
                 break;
             case MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP:
-                Island.RequestLevelUp(_tower);
+                Island.RequestLevelUp(_tower); // upgrades this kind with cards, even if there is no tower yet
                 break;
             default:
                 LayoutManagerSys.GetInstance().SaveLayout(layout);
@@ -158,10 +158,15 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal((0, 0, 0), ((int)mine.EndTime, Island.GetBuildingListCount(), (int)mine.Level)); // the time is up and the builder is free, but the level hasn't changed
         mine.EndTime = 1; // adds the timer again
         _game.Until(() => mine.Level == 1, "the end");
+    }
 
-        mine.Level = -1; // the level during the first construction
+    [Fact]
+    public void Finished_construction_gives_the_first_level()
+    {
+        var mine = Island.GetBuildingData(_mine, -1)!;
+        mine.Level = -1; // the level during the construction
         Island.UpgradeOver(mine.IndexId, SendMsg: false);
-        Assert.Equal(0, mine.Level);
+        Assert.Equal(0, mine.Level); // levels count from 0
     }
 
     [Fact]
@@ -324,7 +329,7 @@ public sealed class BuildingTests : IDisposable
         Island.CreateBuilding(_tower, 27, 21, Flag: 0);
         _game.Until(() => Buildings.Count == 5);
         var tower = Island.GetBuildingData(_tower, -1)!;
-        Island.RequestSetHeroBaseStatus((uint)tower.IndexId, 2); // raises the tower's flag, which is stored but not shown
+        Island.RequestSetHeroBaseStatus((uint)tower.IndexId, 2); // stored for any building, but only hero camps show it, as a flag
         _game.Until(() => Island.GetHeroBaseStatus(tower.IndexId) == 2);
 
         var layouts = LayoutManagerSys.GetInstance();

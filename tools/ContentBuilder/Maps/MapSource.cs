@@ -37,7 +37,7 @@ internal sealed class MapSource : ICheckedMapFile
     public string[] Land = [];
     /// <summary>Width and height in cells of the square for one character of <see cref="Land"/>.</summary>
     public int SignSize = 5;
-    /// <summary>Keyed by the character in <see cref="Land"/>.</summary>
+    /// <summary>The objects on the land, keyed by their character in <see cref="Land"/>.</summary>
     public Dictionary<string, Sign> Signs = [];
     /// <summary>The circles that form each region, by its id, except for land (2) and the islands of NPCs (3). New players begin in region 1.</summary>
     public Dictionary<int, Circle[]> Regions = [];
@@ -190,13 +190,13 @@ internal sealed class MapSource : ICheckedMapFile
     private void AddLand(WorldMapFile map, Sign sign, int column, int row)
     {
         var random = new Random((row * 1000) + column);
-        var room = MathF.Max(SignSize - (2 * sign.Radius), 0);
+        var freeWidth = MathF.Max(SignSize - (2 * sign.Radius), 0);
         var cell = CellAt(
-            ((column + 0.5f) * SignSize) + ((random.NextSingle() - 0.5f) * room),
-            Height - ((row + 0.5f) * SignSize) + ((random.NextSingle() - 0.5f) * room));
+            ((column + 0.5f) * SignSize) + ((random.NextSingle() - 0.5f) * freeWidth),
+            Height - ((row + 0.5f) * SignSize) + ((random.NextSingle() - 0.5f) * freeWidth));
         var (x, z) = UnitsOf(cell);
         var middle = MiddleOf(cell);
-        // The model alone doesn't stop players' islands. The region of the land does.
+        // The obstacles of a map file are only models. The region of the land stops players' islands.
         map.Obstacles.Add(new WorldMapFile.Obstacle(sign.Model, x, z, (short)random.Next(360), new Vector3(sign.Size * (0.9f + (0.2f * random.NextSingle())))));
         map.allRegions[_landRegion].AddRange(CellsIn(new Circle { X = middle.X, Y = middle.Y, Radius = sign.Radius }));
     }

@@ -30,7 +30,7 @@ internal sealed class ModelPicture
     private readonly int _stride;
     private readonly float[] _depths;
     private readonly int[] _colors;
-    private readonly List<(Mesh Mesh, Matrix4x4 Place)> _meshes = [];
+    private readonly List<(Mesh Mesh, Matrix4x4 Transform)> _meshes = [];
 
     private ModelPicture(ModelRecipe model, int size, float turn, float tilt)
     {
@@ -42,21 +42,21 @@ internal sealed class ModelPicture
         Collect(model, Matrix4x4.CreateRotationY(turn * MathF.PI / 180));
         Array.Fill(_depths, float.MaxValue, 0, _pointsPerSide * _stride);
         Array.Clear(_colors, 0, _pointsPerSide * _stride);
-        var corners = _meshes.SelectMany(mesh => mesh.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex, mesh.Place))).ToList();
+        var corners = _meshes.SelectMany(mesh => mesh.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex, mesh.Transform))).ToList();
         var (low, high) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
         var scale = (_pointsPerSide - (2 * _outlinePixels * _pointsPerPixel)) / Math.Max(high.X - low.X, high.Y - low.Y);
         var middle = (low + high) / 2;
-        foreach (var (mesh, place) in _meshes)
+        foreach (var (mesh, transform) in _meshes)
         {
             for (var i = 0; i < mesh.Triangles.Length; i += 3)
             {
                 var (a, b, c) = (Corner(i), Corner(i + 1), Corner(i + 2));
-                Fill(a, b, c, Shade(mesh.Colors[mesh.Triangles[i]], Vector3.TransformNormal(mesh.Normals[mesh.Triangles[i]], place)));
+                Fill(a, b, c, Shade(mesh.Colors[mesh.Triangles[i]], Vector3.TransformNormal(mesh.Normals[mesh.Triangles[i]], transform)));
             }
 
             Vector3 Corner(int i)
             {
-                var position = (Vector3.Transform(mesh.Vertices[mesh.Triangles[i]], place) - middle) * scale;
+                var position = (Vector3.Transform(mesh.Vertices[mesh.Triangles[i]], transform) - middle) * scale;
                 return new Vector3((_pointsPerSide / 2f) + position.X, (_pointsPerSide / 2f) - position.Y, position.Z);
             }
         }
@@ -100,24 +100,24 @@ internal sealed class ModelPicture
         return surface.Snapshot();
     }
 
-    private void Collect(ModelRecipe part, Matrix4x4 parentPlace)
+    private void Collect(ModelRecipe part, Matrix4x4 parentTransform)
     {
-        var place = part.Place * parentPlace;
+        var transform = part.Place * parentTransform;
         if (part.Mesh != null)
         {
-            _meshes.Add((part.Mesh, place * _view));
+            _meshes.Add((part.Mesh, transform * _view));
         }
         foreach (var inner in part.Parts.Where(static inner => inner.IsShown))
         {
-            Collect(inner, place);
+            Collect(inner, transform);
         }
     }
 
     /// <summary>Returns the colour of a surface in the light of the world: blue from the sky, violet from the ground, and the sun.</summary>
     private SKColor Shade(Color surface, Vector3 normal)
     {
-        Matrix4x4.Invert(_view, out var back);
-        normal = Vector3.Normalize(Vector3.TransformNormal(normal, back));
+        Matrix4x4.Invert(_view, out var viewToWorld);
+        normal = Vector3.Normalize(Vector3.TransformNormal(normal, viewToWorld));
         surface = surface.A == 0 ? _ownerColor : surface; // an opacity of 0 stands for the owner's colour
         var sun = Math.Max(-Vector3.Dot(normal, _sunlight), 0);
         var light = Vector3.Lerp(new(0.345f, 0.33f, 0.465f), new(0.465f, 0.525f, 0.645f), (normal.Y * 0.5f) + 0.5f) + (new Vector3(0.95f, 0.88f, 0.76f) * sun);

@@ -8,6 +8,7 @@ out vec3 litColor;
 
 void main()
 {
+    // row0.w and row2.w are the position in the world. Flags at different positions don't swing alike.
     float phase = _Time.x * 5.5 - position.x * 4.0 + row0.w + row2.w;
     vec3 moved = position + vec3(0, 0.05 * sin(phase * 0.7), 0.24 * sin(phase)) * position.x;
     vec3 surface = mix(_TeamColor.rgb, color.rgb, color.a) * _Color.rgb;

@@ -1,4 +1,5 @@
 // Covers an element with clouds that come from its edges: _Alpha 0 shows no clouds, 1 covers everything.
+// _ColorA: the light parts of the clouds. _ColorB: the dark parts.
 value _Alpha 0
 value _ColorA 1 1 1 1
 value _ColorB 0.72 0.84 0.95 1
@@ -13,7 +14,7 @@ float random(float2 cell)
     return fract((cell.x + cell.y) * cell.x * 7.31);
 }
 
-float puff(float2 at)
+float smoothNoise(float2 at)
 {
     float2 cell = floor(at);
     float2 inCell = at - cell;
@@ -25,10 +26,10 @@ float puff(float2 at)
 
 half4 main(float2 at)
 {
-    float2 place = at / size.y * 4 * _Tiling.x;
+    float2 noisePosition = at / size.y * 4 * _Tiling.x;
     float2 drift = float2(time * _Speed.x * 0.12, 0);
-    float large = puff(place + drift);
-    float thick = large * 0.6 + puff(place * 2.3 - drift + 17) * 0.28 + puff(place * 5.1 + drift + 5) * 0.12;
+    float large = smoothNoise(noisePosition + drift);
+    float thick = large * 0.6 + smoothNoise(noisePosition * 2.3 - drift + 17) * 0.28 + smoothNoise(noisePosition * 5.1 + drift + 5) * 0.12;
     float edge = length((at / size - 0.5) * float2(1.5, 1.3));
     float cover = thick + edge + mix(-2.0, 0.2, _Alpha.x);
     float light = smoothstep(0.32, 0.42, thick) * 0.5 + smoothstep(0.5, 0.6, thick) * 0.5;

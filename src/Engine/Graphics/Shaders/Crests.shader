@@ -33,10 +33,10 @@ void main()
     vec2 offset = (middle.x * aside + middle.y * ahead).xz;
     float distanceToMiddle = sqrt(length(offset * offset)); // equal along the whole coast of the island
     float life = sin((_Time.x * 0.11 + chance * 5.0) * 6.2832);
-    float wide = chance > 0.3 && life > 0.0 && distanceToMiddle > _Coast.x * 1.05 + 15.0 * sign(_Coast.x) ? 1.8 + 2.2 * chance : 0.0;
-    arc = vec2(wide * 0.32, 0.36 * smoothstep(0.0, 0.8, life));
+    float halfWidth = chance > 0.3 && life > 0.0 && distanceToMiddle > _Coast.x * 1.05 + 15.0 * sign(_Coast.x) ? 1.8 + 2.2 * chance : 0.0;
+    arc = vec2(halfWidth * 0.32, 0.36 * smoothstep(0.0, 0.8, life));
     at = vec2(uv.x, uv.y > 0.0 ? arc.y + 0.08 : -arc.x - 0.08);
-    gl_Position = ToScreen(ToWorld(vec3(middle.x + uv.x * wide, position.y, middle.y + at.y)));
+    gl_Position = ToScreen(ToWorld(vec3(middle.x + uv.x * halfWidth, position.y, middle.y + at.y)));
 }
 
 fragment

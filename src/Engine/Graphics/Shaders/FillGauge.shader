@@ -1,4 +1,4 @@
-// A bar that is full up to _Fill, with a trailing part up to _DeltaFill and a flash of strength _Flare.
+// A bar that is full up to _Fill. What has just been lost, up to _DeltaFill, has another colour. _Flare makes the full part brighter.
 queue transparent
 blend
 cull none
@@ -11,25 +11,25 @@ value _BackColor 0.106 0.137 0.239 0.85
 
 vertex
 out vec2 at;
-flat out vec4 filling;
+flat out vec4 fillColor;
 flat out float fill;
 
 void main()
 {
     at = uv;
-    filling = _Color;
+    fillColor = _Color;
     fill = _Fill.x;
     gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment
 in vec2 at;
-flat in vec4 filling;
+flat in vec4 fillColor;
 flat in float fill;
 
 void main()
 {
-    vec4 barColor = at.x < fill ? filling : at.x < _DeltaFill.x ? _DeltaColor : _BackColor;
+    vec4 barColor = at.x < fill ? fillColor : at.x < _DeltaFill.x ? _DeltaColor : _BackColor;
     barColor.rgb += (at.x < fill ? _Flare.x : 0.0) + 0.12 * step(0.55, at.y);
     result = vec4(barColor.rgb * barColor.a, barColor.a);
 }

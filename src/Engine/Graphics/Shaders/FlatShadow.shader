@@ -1,5 +1,5 @@
-// Projects an object onto a plane as its shadow, along _ShadowProjDir or, if that is zero, along the main light. The stencil keeps
-// overlapping shadows from getting darker. The usual plane lies above all layers of the ground, whose heights are 0.03 to 0.07.
+// Projects an object onto a plane as its shadow, along _ShadowProjDir or, if that is zero, along the main light.
+// The usual plane lies above all layers of the ground, whose heights are 0.03 to 0.07.
 flat
 queue 2400
 blend

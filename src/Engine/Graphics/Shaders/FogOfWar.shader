@@ -32,11 +32,11 @@ float Wisp(vec2 point)
 
 void main()
 {
-    vec4 known = texture(_MainTex, texturePosition);
-    vec2 seen = mix(known.rg, known.ba, _BlendFactor.x);
+    vec4 pictures = texture(_MainTex, texturePosition);
+    vec2 explored = mix(pictures.rg, pictures.ba, _BlendFactor.x); // near the camera, and anywhere
     vec2 drift = groundPosition * 0.006 + vec2(_Time.x * 0.09, _Time.x * -0.05);
     float wisps = Wisp(drift) * 0.5 + Wisp(drift * 2.3 + 4.0) * 0.3;
-    float thick = 1.0 - max(seen.x, seen.y * 0.6);
+    float thick = 1.0 - max(explored.x, explored.y * 0.6);
     float opacity = smoothstep(0.3, 0.75, thick + wisps * 0.22 * (1.0 - abs(thick * 2.0 - 1.0))) * 0.96;
     result = vec4(mix(vec3(0.72, 0.83, 0.92), vec3(0.93, 0.97, 1), 0.5 + 0.5 * wisps) * opacity, opacity);
 }

@@ -14,7 +14,7 @@ value _Glow 0
 
 vertex
 out vec4 tint;
-out float bandDistance;
+out float ribbonDistance;
 
 vec3 Unpack(float color)
 {
@@ -42,20 +42,20 @@ void main()
     float width = (isEnd ? row1.w : row0.w) / max(dot(side, straightSide), 0.5);
     tint = vec4(Unpack(isEnd ? each0.w : row2.w), isEnd ? each1.w : each1.z) * _Color;
     vec3 aside = side * (width * (uv.x - 0.5));
-    bandDistance = (isEnd ? each1.y : each1.x) + dot(aside, direction);
+    ribbonDistance = (isEnd ? each1.y : each1.x) + dot(aside, direction);
     gl_Position = ToScreen(here + aside);
 }
 
 fragment
 in vec4 tint;
-in float bandDistance;
+in float ribbonDistance;
 
 void main()
 {
     float opacity = tint.a;
     if (_Dash.x > 0.0)
     {
-        opacity *= step(fract((bandDistance - _Time.x * _Dash.z) / _Dash.x), _Dash.y);
+        opacity *= step(fract((ribbonDistance - _Time.x * _Dash.z) / _Dash.x), _Dash.y);
     }
     result = vec4(tint.rgb * opacity, opacity * (1.0 - _Glow.x));
 }

@@ -19,13 +19,13 @@ in vec2 texturePosition;
 
 void main()
 {
-    vec2 texel = _Width.x / vec2(textureSize(_MainTex, 0));
+    vec2 width = _Width.x / vec2(textureSize(_MainTex, 0));
     float inside = texture(_MainTex, texturePosition).a;
     float near = 0.0;
     for (int i = 0; i < 8; i++)
     {
         float turn = float(i) * 0.785398;
-        near = max(near, texture(_MainTex, texturePosition + texel * vec2(cos(turn), sin(turn))).a);
+        near = max(near, texture(_MainTex, texturePosition + width * vec2(cos(turn), sin(turn))).a);
     }
     result = vec4(mix(texture(_SceneTex, texturePosition).rgb, _Color.rgb, near * (1.0 - inside) * _Color.a), 1);
 }

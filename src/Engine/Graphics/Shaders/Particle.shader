@@ -29,12 +29,12 @@ in vec2 at;
 void main()
 {
     float centreDistance = length(at);
-    float coverage = shape < 0.5 ? max(1.0 - centreDistance, 0.0) * max(1.0 - centreDistance, 0.0)
-        : shape < 1.5 ? clamp((1.0 - centreDistance) * 6.0, 0.0, 1.0)
-        : shape < 2.5 ? clamp((1.0 - sqrt(abs(at.x)) - sqrt(abs(at.y))) * 5.0, 0.0, 1.0)
-        : shape < 3.5 ? clamp((1.0 - centreDistance) * 8.0, 0.0, 1.0) * clamp((centreDistance - 0.72) * 8.0, 0.0, 1.0)
-        : shape < 4.5 ? 1.0
-        : clamp((1.0 - abs(at.x)) * 2.0, 0.0, 1.0) * clamp((1.0 - abs(at.y)) * 3.0, 0.0, 1.0);
+    float coverage = shape < 0.5 ? max(1.0 - centreDistance, 0.0) * max(1.0 - centreDistance, 0.0) // glow
+        : shape < 1.5 ? clamp((1.0 - centreDistance) * 6.0, 0.0, 1.0) // disc
+        : shape < 2.5 ? clamp((1.0 - sqrt(abs(at.x)) - sqrt(abs(at.y))) * 5.0, 0.0, 1.0) // star
+        : shape < 3.5 ? clamp((1.0 - centreDistance) * 8.0, 0.0, 1.0) * clamp((centreDistance - 0.72) * 8.0, 0.0, 1.0) // ring
+        : shape < 4.5 ? 1.0 // square
+        : clamp((1.0 - abs(at.x)) * 2.0, 0.0, 1.0) * clamp((1.0 - abs(at.y)) * 3.0, 0.0, 1.0); // streak
     float opacity = coverage * tint.a;
     result = vec4(tint.rgb * opacity, opacity * (1.0 - glow));
 }

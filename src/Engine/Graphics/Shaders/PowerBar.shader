@@ -1,5 +1,5 @@
 // A bar for a unit's health or energy. _TotalPower is the value of a full bar, _CurPower the current value, _CurExtraPower a shield after it.
-// The next part, up to _DeltaFill, is bright: it has just been lost. _Flare makes the filled part brighter after a hit.
+// What has just been lost is bright. _DeltaFill is the end of this part, from 0 to 1. _Flare makes the filled part brighter after a hit.
 // Lines mark every thousand or, for a large total (_OverThreshold), every five thousand.
 queue transparent
 blend
@@ -14,24 +14,24 @@ value _Flare 0
 
 vertex
 out vec2 at;
-flat out vec4 filling;
+flat out vec4 fillColor;
 
 void main()
 {
     at = uv;
-    filling = _Color;
+    fillColor = _Color;
     gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment
 in vec2 at;
-flat in vec4 filling;
+flat in vec4 fillColor;
 
 void main()
 {
     float power = at.x * max(_TotalPower.x + _CurExtraPower.x, 1.0);
     vec3 empty = vec3(0.122, 0.157, 0.278);
-    vec3 barColor = power < _CurPower.x ? filling.rgb + _Flare.x
+    vec3 barColor = power < _CurPower.x ? fillColor.rgb + _Flare.x
         : power < _CurPower.x + _CurExtraPower.x ? vec3(0.91, 0.95, 0.98)
         : at.x < _DeltaFill.x ? vec3(1, 0.96, 0.86) : empty;
     barColor *= mix(0.78, 1.12, smoothstep(0.3, 0.6, at.y));

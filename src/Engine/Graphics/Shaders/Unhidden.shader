@@ -1,4 +1,5 @@
-// Shows heroes and monsters behind buildings, as stripes in their team's colour. Drawn before the models, which cover the stripes elsewhere.
+// Shows heroes and monsters behind buildings, as stripes in their team's colour. Drawn after the buildings, but before the heroes and monsters
+// themselves, who cover the stripes where no building hides them.
 flat
 queue 2440
 depth none

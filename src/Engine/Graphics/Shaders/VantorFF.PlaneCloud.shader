@@ -1,4 +1,4 @@
-// Clouds, lit along _FakeLightDir. _DarkCloudONOFF darkens them.
+// Clouds in the light of _FakeLightDir, whose y points towards the sun, but x and z away from it. _DarkCloudONOFF darkens the clouds.
 flat
 queue 2980
 blend

@@ -5,9 +5,9 @@ value _ValueA 0
 value _ValueB 0
 
 interface
-float shine(float2 at, float2 way)
+float shine(float2 at, float2 direction)
 {
-    at += way * time * 0.03;
+    at += direction * time * 0.03;
     float wave = 0.5 + 0.25 * (sin(at.x * 5 + at.y * 3) + sin(at.y * 6 - at.x * 2));
     return wave * wave * wave;
 }
@@ -15,7 +15,7 @@ float shine(float2 at, float2 way)
 half4 main(float2 at)
 {
     half4 color = picture.eval(at);
-    float2 place = at / size.y;
-    float light = shine(place, _OffsetA.xy) * _ValueA.x + shine(place * 1.6, _OffsetB.xy) * _ValueB.x;
+    float2 scaledPosition = at / size.y;
+    float light = shine(scaledPosition, _OffsetA.xy) * _ValueA.x + shine(scaledPosition * 1.6, _OffsetB.xy) * _ValueB.x;
     return half4(min(color.rgb + half3(half(light)) * color.a, half3(color.a)), color.a);
 }

@@ -8,7 +8,7 @@ value _SkyColor 0.78 0.93 1
 vertex
 out vec4 tint;
 out float coast;
-out vec3 foam; // distances of the two lines of foam from the coast, and how broken the second one is
+out vec3 foam; // distances of the two lines of foam from the coast, and how wide the second line is: from -1 (a gap) to 1
 
 void main()
 {
