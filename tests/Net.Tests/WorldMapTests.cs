@@ -133,6 +133,23 @@ public class WorldMapTests
         Assert.InRange(back.PlayerCastleList.Count, 8, 9); // a simulated player may hunt far away
     }
 
+    /// <summary>Lords, the strongest monsters, stay for about an hour and return ten minutes later, also while the servers are stopped.</summary>
+    [Fact]
+    public void Lords_have_returned_after_a_break()
+    {
+        const int returnSeconds = 600;
+        using var player = new Player();
+        player.Clock.Pass(1); // lets the servers save the lords
+        var lordCount = player.Server.Map.Monsters.Lords.Count();
+        player.Clock.SetAhead(5 * 3600);
+        player.RestartAndLogIn();
+        player.Clock.Pass(1); // lets the lords leave
+        player.Clock.Pass(1); // and return
+        var times = player.Server.Map.Monsters.Lords.Select(static lord => lord.LeavesAt).ToList();
+        Assert.Equal(lordCount, times.Count);
+        Assert.True(times.Max() - times.Min() > returnSeconds, "all lords will be away at the same time");
+    }
+
     [Fact]
     public void Levels_of_simulated_players_depend_on_the_players_level()
     {

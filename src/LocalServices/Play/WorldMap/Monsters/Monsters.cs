@@ -146,7 +146,7 @@ internal sealed class Monsters
             _saved.Damages = [];
             Save();
         }
-        foreach (var lord in _lords)
+        foreach (var (index, lord) in _lords.Index())
         {
             if (lord.IsOnMap && lord.LeavesAt <= now && _server.Map.IsVisited(lord))
             {
@@ -155,14 +155,17 @@ internal sealed class Monsters
             else if (lord.IsOnMap && lord.LeavesAt <= now)
             {
                 Remove(_server, lord, now, isBeaten: false);
+                lord.ReturnsAt = lord.LeavesAt + lord.RespawnSeconds; // in the past if the servers were stopped for long; the lord then returns at once
                 Save();
             }
             else if (!lord.IsOnMap && lord.ReturnsAt <= now)
             {
+                // After a long stop of the servers, all lords return together. Some then leave earlier, so that they don't all leave together, too.
+                var earlier = Math.Min(now - lord.ReturnsAt, index * lord.Kind.BossTime / _lords.Count);
                 lord.Health = lord.Kind.BossHp;
                 lord.Damages = [];
                 lord.ReturnsAt = 0;
-                lord.LeavesAt = now + ChooseStay(lord.Kind);
+                lord.LeavesAt = now + ChooseStay(lord.Kind) - earlier;
                 _server.Send(CreateAppearMessage(lord));
                 Save();
             }
