@@ -1,6 +1,7 @@
 using AccountMsg;
 using ArenaMsg;
 using BattleServerMsg;
+using GuildMsg;
 using MailMsg;
 using Vantor.Battle;
 using Vantor.Data.Scheme.Info;
@@ -54,5 +55,33 @@ public class RaidedIslandTests
         player.Clock.Pass(secondsAway);
         player.LogInAs(_self);
         Assert.DoesNotContain(player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData, static mail => mail.Battle != null);
+    }
+
+    [Fact]
+    public void Members_of_a_guild_do_not_raid_each_other()
+    {
+        const ulong openGuild = 3;
+        const int member = 5; // the rank
+        const int raids = 4;
+        ulong[] strangers = [1003, 1005]; // the leaders of the other guilds
+        using var player = new Player();
+        player.Server.AreSimulatedPlayersActive = true;
+        player.Give(ResourceType.RT_AccountExp, 1_000_000); // guilds require a certain level
+        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        foreach (var other in player.Server.SimulatedPlayers.All.Select(static other => other.Role.UserId).Except(strangers))
+        {
+            player.Server.Guilds.Find(openGuild)!.Ranks.TryAdd(other, member);
+        }
+        player.Ask(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON(), MSG_RESP_ARENA_PLUNDER_JOIN_SEASON.Parser);
+        for (var i = 0; i < raids; i++)
+        {
+            Assert.Contains(player.Ask(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder }, MSG_RESP_BATTLE_DATA_END.Parser).TargetId, strangers);
+            player.LogInAs(8);
+            player.Clock.Pass(12 * _secondsAnHour);
+            player.LogInAs(_self);
+        }
+        var reports = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Where(static mail => mail.Battle != null).ToList();
+        Assert.Equal(raids, reports.Count);
+        Assert.All(reports, report => Assert.Contains(report.Battle.Attacker.UserId, strangers));
     }
 }

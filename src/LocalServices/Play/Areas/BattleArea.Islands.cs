@@ -48,13 +48,13 @@ internal sealed partial class BattleArea
     }
 
     /// <summary>
-    /// Returns the opponent for the next raid. Takes turns among the strongest simulated players whose power isn't too high for the player.
+    /// Returns the opponent for the next raid. Takes turns among the strongest opponents whose power isn't too high for the player.
     /// </summary>
     private PlayerState ChooseRaidOpponent()
     {
         const double maxPowerRatio = 1.75; // the opponent's power, divided by the player's
         const int maxCandidates = 4;
-        var othersByPower = _simulatedPlayers.All.OrderBy(static other => other.Power.Power).ToList();
+        var othersByPower = Session.Raids.Opponents.OrderBy(static other => other.Power.Power).ToList();
         var suitableCount = Math.Max(2, othersByPower.Count(other => other.Power.Power <= maxPowerRatio * Player.Power.Power));
         var first = Math.Max(0, suitableCount - maxCandidates);
         _raidOpponentIndex = (_raidOpponentIndex + 1) % (suitableCount - first);

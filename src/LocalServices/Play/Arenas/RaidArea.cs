@@ -5,11 +5,13 @@ namespace Vantor.LocalServices;
 /// <summary>The Sky Arena, in which players raid islands. Raids bring reward boxes, and points for climbing from class to class.</summary>
 internal sealed class RaidArea : ArenaArea
 {
+    private readonly GameServer _server;
     private readonly ReportStore _reportStore;
 
     public RaidArea(Session session, GameServer server)
         : base(session)
     {
+        _server = server;
         _reportStore = server.Reports;
         On<MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON>(_ =>
         {
@@ -28,6 +30,19 @@ internal sealed class RaidArea : ArenaArea
 
     /// <summary>Number of free slots for reward boxes.</summary>
     public int FreeSlots => Session.Boxes.FreeSlots;
+
+    /// <summary>
+    /// The simulated players who can raid the player's island, and whose islands the player can raid: all except members of the player's guild. There are
+    /// always at least two: the leaders of other guilds, who never leave them.
+    /// </summary>
+    public IEnumerable<PlayerState> Opponents
+    {
+        get
+        {
+            var guild = _server.Guilds.Of(OwnId);
+            return _server.SimulatedPlayers.All.Where(other => guild?.Ranks.ContainsKey(other.Role.UserId) != true);
+        }
+    }
 
     protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPlunder;
 

@@ -36,8 +36,12 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
         const int candidates = 3;
         const int lootPercent = 5;
         // Only players who were online at that time can have raided the island. For them, SecondsUntilOnline is 0.
-        var raiders = server.SimulatedPlayers.All.Where(other => SimulatedPlayers.SecondsUntilOnline(other.Role.UserId, time) == 0)
+        var raiders = Session.Raids.Opponents.Where(other => SimulatedPlayers.SecondsUntilOnline(other.Role.UserId, time) == 0)
             .OrderBy(other => Math.Abs((long)other.Power.Power - (long)Player.Power.Power)).Take(candidates).ToArray();
+        if (raiders.Length == 0)
+        {
+            return; // all opponents were offline
+        }
         var raider = Random.Shared.GetItems(raiders, 1)[0];
         var isRobbed = raider.Power.Power > Player.Power.Power;
         List<QuestReward> loot = isRobbed ? [PartOf(ResourceType.RT_Gold), PartOf(ResourceType.RT_Crystal)] : [];
