@@ -98,7 +98,7 @@ public enum Goal
     /// <summary>Resources on the player's island.</summary>
     [Unread] ResourcesOnIsland = 18,
     /// <summary>Beaten monsters of the world map that all players see.</summary>
-    [Unread] PublicMonsters = 19,
+    [Unread] WorldMapMonstersBeaten = 19,
     [Unread] Soldiers = 22,
     [Unread] SoldiersOnGuard = 23,
     /// <summary>Raids on one day.</summary>
@@ -123,7 +123,7 @@ public enum Goal
     /// <summary>Treasure maps, like <see cref="TreasureMaps"/>. A click on the quest opens the world map.</summary>
     [Unread] Treasures = 77,
     /// <summary>A certain grade in the feats, such as "Captain 3".</summary>
-    [Unread] FeatsLevel = 78,
+    [Unread] FeatsGrade = 78,
     [Unread] DefenceWaves = 80,
     [Unread] DefencesWon = 81,
     /// <summary>A certain stage of the Boss Rush.</summary>

@@ -257,7 +257,7 @@ public sealed partial class JpsPlus
 
     /// <summary>
     /// Returns the distance from a position to the border of its cell in the direction of the step, on one axis. The distance is in half
-    /// units, because a position is the middle of a unit: 3 means 3.5.
+    /// units, because position 3 lies at 3.5, the middle of its unit.
     /// </summary>
     private int ToBorder(int position, int cell, int step)
     {

@@ -49,7 +49,7 @@ public sealed partial class Keelson
     }
 
     /// <summary>Shuts the SDK down and removes all event handlers.</summary>
-    /// <param name="newGameId">The new game id, if the player has selected a language with another one. Otherwise empty or the current id.</param>
+    /// <param name="newGameId">The game id for the language that the player has selected; empty to keep the current one.</param>
     public void Uninitialize(string newGameId)
     {
         (SessionInvalidated, Banned, AdvertisingListener) = (null, null, null);

@@ -75,7 +75,7 @@ public class AnalyzerTests
     [InlineData("Receive<object?>(Kind.Mixed)", true)]
     public async Task Bus_messages_with_a_wrong_payload_are_reported(string call, bool isAllowed)
     {
-        // In the attribute, When is the result with which the payload is sent.
+        // "When = 1" in the attribute: this payload is sent only with result 1.
         var source = $$"""
             #nullable enable
             using System;

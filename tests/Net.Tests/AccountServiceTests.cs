@@ -62,7 +62,8 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Account_is_created_once_even_if_answers_are_lost()
     {
-        foreach (var fault in (WebFault[])[WebFault.Lost, WebFault.Cut, WebFault.HalfAnswer, WebFault.Failure, WebFault.HtmlPage, WebFault.Endless])
+        foreach (var fault in (WebFault[])
+            [WebFault.Lost, WebFault.ClosedMidAnswer, WebFault.HalfAnswer, WebFault.Failure, WebFault.HtmlPage, WebFault.Endless])
         {
             _servers.Accounts.SimulatedFault = _ => fault;
             Assert.ThrowsAny<Exception>(() => SignIn(_client));

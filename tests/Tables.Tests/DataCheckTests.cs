@@ -295,7 +295,8 @@ public sealed class DataCheckTests : IDisposable
     {
         WriteEmptyGame();
         Write("data/scheme/quest.json", """{ "_List": { "11": { "Type": 1, "NextQuest": 12 }, "12": { "Type": 1 } } }""");
-        // A guide is a part of the tutorial. Type 2 waits for a quest, type 8 for another guide. GuideIdList is the order of the guides.
+        // A guide is a part of the tutorial. Guides under "2" begin after a quest, those under "8" after another guide.
+        // GuideIdList is the order of the guides.
         Write("data/scheme/guide.json", """
             {
               "GuideIdList": [3002, 3001],

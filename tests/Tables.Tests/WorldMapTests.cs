@@ -79,8 +79,8 @@ public sealed class WorldMapTests : IDisposable
         // Region 1 is where new players begin, 2 the land, and 3 the islands of NPCs. The cells of regions belong to a grid that is turned by 45 degrees.
         Assert.Equal([(3, 5), (4, 5)], map.allRegions[3]);
         Assert.Equal([(7, 4), (6, 5), (7, 5), (8, 5), (7, 6)], map.allRegions[1]);
-        var reef = Assert.Single(map.Obstacles); // the land's models, not its blocked cells
-        Assert.InRange(reef.x, 500, 1000); // each character in "Land" stands for 5 x 5 cells of 100 units
+        var reef = Assert.Single(map.Obstacles); // the objects drawn in "Land", not the blocked cells
+        Assert.InRange(reef.x, 500, 1000); // each character in "Land" covers 5 x 5 cells of 100 units
         var blockedCells = PathFinding.Obstacles.Read(assets["Pond.map.txt"], assets["Pond.map.pre.txt"])!;
         Assert.Equal((15, 15), (blockedCells.Width, blockedCells.Height)); // 10 + 5 cells, because the grid is turned by 45 degrees
         // The last three cells are outside the map or at its edge.

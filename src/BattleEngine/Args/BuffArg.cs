@@ -59,6 +59,6 @@ public struct BuffArg
     /// buff that it gives.
     /// </summary>
     public Array5<int> enhances;
-    /// <summary>Health points that each effect adds, in addition to the share in <see cref="enhances"/>; below 0 for a loss.</summary>
+    /// <summary>Health points that each effect adds on top of its strength in <see cref="enhances"/>; below 0 for a loss.</summary>
     public Array5<int> values;
 }

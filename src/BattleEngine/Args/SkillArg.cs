@@ -20,7 +20,7 @@ public struct SkillArg
     public short marchingType;
     /// <summary>Possible targets as a bit mask, 0 for all: sub types of buildings from bit 0 on, races of heroes from bit 10 on.</summary>
     public int warriorType;
-    /// <summary>The target that the skill prefers, a <see cref="TargetPreference"/>. Has no effect on healing and attacks.</summary>
+    /// <summary>The target that the skill prefers, a <see cref="TargetPreference"/>. Not used by healing skills and basic attacks.</summary>
     public int targetFavorite;
     /// <summary>
     /// Who gets a talent's buffs: 1 the targets of the hero's skill, 3 all heroes of the island, 4 the heroes stationed in the building, any other value

@@ -22,9 +22,9 @@ public struct BMSG_RELEASE_MAGIC
     public int posX;
     /// <summary>Y coordinate of the point where a moving spell begins, in thousandths of a world unit.</summary>
     public int posY;
-    /// <summary>X coordinate of the point that any other spell strikes, in thousandths of a world unit.</summary>
+    /// <summary>X coordinate of the point that a spell strikes, in thousandths of a world unit. Not used by moving spells.</summary>
     public int tPosX;
-    /// <summary>Y coordinate of the point that any other spell strikes, in thousandths of a world unit.</summary>
+    /// <summary>Y coordinate of the point that a spell strikes, in thousandths of a world unit. Not used by moving spells.</summary>
     public int tPosY;
     /// <summary>The direction in which the spell moves: a <see cref="Side"/>.</summary>
     public int direct;

@@ -125,7 +125,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     }
 
     /// <summary>Returns the ids of the heroes to show for a hero: only this hero, unless the table lists a team. No hero has a team yet.</summary>
-    internal static IEnumerable<int> FiguresOf(int heroId)
+    internal static IEnumerable<int> GetShownHeroIds(int heroId)
     {
         // "hero|count;hero|count"; empty for a single hero.
         var team = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, Star: 1)?.aHeroBaseInfo.Team;

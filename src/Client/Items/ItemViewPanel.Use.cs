@@ -345,8 +345,8 @@ public sealed partial class ItemViewPanel
             case 0: // the player has exchanged hero fragments on another screen, which shows the result
                 break;
             case invalidArgument when Kind == EM_SuperType.E_SellItem:
-                // Items for sale can't be used, so the player has selected this item since the request.
-                // It isn't known why the amount changes.
+                // Before the answer came, the player selected an item that they can sell.
+                // The reason for setting the amount here isn't known.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsedNow : SharedTexts.NotEnoughItems);
                 break;

@@ -31,7 +31,7 @@ public sealed partial class PlayerSys
             RequestUpdateLanguage((uint)language);
         }
         SetUserId(role.UserId, AssessKey: ""); // nothing reads this key
-        MainMapSys.GetInstance().MoveIslandOntoMap(); // the server reports the real position later
+        MainMapSys.GetInstance().MoveIslandOntoMap(); // a temporary position, until the server reports the real one
         SelfSceneController.GetInstance().ShowPlayerData();
         ResourceBuildingSys.GetInstance().ON_MSG_DBSERVER_ROLEINFO(role);
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak); // loads the points on which GetClassId depends

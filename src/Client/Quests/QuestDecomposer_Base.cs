@@ -38,7 +38,7 @@ public sealed class QuestDecomposer_Base
     public int GetTargetValue() => _QuestStepInfo.GetTargetValue();
 
     /// <summary>Returns a sentence that says what the player has to do.</summary>
-    public string GetText() =>
+    public string GetGoalText() =>
         Text(_QuestStepInfo.Desc2, Goal == Goal.ExpeditionStage ? KingExpeditionSys.StageNumber(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
 
     /// <summary>Returns the text that says what the player still needs to unlock the feature for this step; null if nothing is locked.</summary>
@@ -345,7 +345,7 @@ public sealed class QuestDecomposer_Base
             // WhetherBuild is 1 if players can place the building.
             Goal.BuildingLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_QuestStepInfo.QuestValue1) is { WhetherBuild: 1 } kind
                 && Construction.IsUpgradedByBuilders(kind) && Buildings.GetBuildingCount(kind.Id) == 0 => Text(placeFirstText, Text(kind.NameId)),
-            Goal.ResourcesOnIsland => GetText(),
+            Goal.ResourcesOnIsland => GetGoalText(),
             _ => null,
         };
     }

@@ -11,7 +11,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
 {
     /// <summary>
     /// The player's quests and the state of the event. Take7DayFlag has a bit for each reward box and gift that the player has received. Bit 0 is the
-    /// box for the quests of all days. Then come a bit for each day's box, and a bit for each day's gift.
+    /// box for all days together. Then comes a bit for each day's box, then one for each day's gift.
     /// </summary>
     private static MSG_RESP_QUEST? Data => QuestSys.GetInstance().QuestData;
 

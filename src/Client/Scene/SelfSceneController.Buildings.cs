@@ -23,7 +23,6 @@ public sealed partial class SelfSceneController
     /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
-    /// <summary>Whether no call of <see cref="CreateBuilding"/> is running.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
     /// <summary>Builds a new building in a free place. Does nothing until the server has answered about the previous new building.</summary>

@@ -31,10 +31,10 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         Hear<SM_AddBuilding>(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
     }
 
-    /// <summary>Id of the island's surroundings, such as the clouds over the sea.</summary>
+    /// <summary>Id of the island's surroundings in MapRes.json.</summary>
     public int HomeMapId { get; private set; }
 
-    /// <param name="MapId">Id of the island's surroundings, such as the clouds over the sea.</param>
+    /// <param name="MapId">Id of the island's surroundings in MapRes.json.</param>
     public void OpenScene(short MapId)
     {
         _MapView = MapView.GetInstance();

@@ -63,7 +63,7 @@ public static class Device
         if (id == null)
         {
             id = MakeId(files[0]);
-            ids[0] = ReadId(files[0]); // usually the id; if the file couldn't be created, the loop below writes the id
+            ids[0] = ReadId(files[0]); // MakeId has usually written the file; otherwise the loop below tries again
         }
         for (var i = 0; i < files.Length; i++)
         {

@@ -6,7 +6,7 @@ internal struct DrawItem
     public Mesh Mesh;
     public Material Material;
 
-    /// <summary>The renderer's own shader values; null if the shader only reads those in each copy's <see cref="Instance"/>.</summary>
+    /// <summary>The renderer's own shader values; null if the values of the material and of each <see cref="Instance"/> are enough.</summary>
     public ShaderValues? OwnShaderValues;
 
     /// <summary>Whether the copies are mirrored, so that the front of their triangles is on the other side.</summary>

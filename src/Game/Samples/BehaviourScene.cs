@@ -17,9 +17,9 @@ internal sealed class BehaviourScene : Component
 
     private Action<string> _open = null!;
 
-    public static void BuildHeroEditor() => Build(static content => BevPanel.Open(content));
+    public static void BuildHeroBehaviourEditor() => Build(static content => BevPanel.Open(content));
 
-    public static void BuildUnitViewer() => Build(static content => WMUnitBevCanvas.Open(content));
+    public static void BuildUnitBehaviourViewer() => Build(static content => WMUnitBevCanvas.Open(content));
 
     private static void Build(Action<string> open)
     {

@@ -23,7 +23,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     private readonly Dictionary<Type, object> _tables = [];
     private readonly Dictionary<string, GameString> _texts = [];
 
-    /// <summary>For each bundle that was read, when its copies in the folders had last changed.</summary>
+    /// <summary>When each bundle's files were last changed, as text, by the bundle's name.</summary>
     private readonly Dictionary<string, string> _fileTimes = [];
 
     /// <summary>Returns a table; an empty one if it doesn't exist.</summary>

@@ -12,7 +12,7 @@ public enum WebFault
     Lost,
 
     /// <summary>The connection ends in the middle of the answer.</summary>
-    Cut,
+    ClosedMidAnswer,
 
     /// <summary>Half of the answer is sent, as if it were complete.</summary>
     HalfAnswer,

@@ -21,7 +21,7 @@ internal sealed partial class WebServer
                 }
                 await stream.WriteAsync(HttpMessages.Write(answer));
                 break;
-            case WebFault.Cut: // ends in the middle of the content, shorter than its headers say
+            case WebFault.ClosedMidAnswer: // ends in the middle of the content, shorter than its headers say
                 var whole = HttpMessages.Write(answer);
                 await stream.WriteAsync(whole.AsMemory(0, whole.Length - ((answer.Body.Length + 1) / 2)));
                 break;

@@ -20,8 +20,8 @@ public static class Consent
         }
     }
 
-    /// <summary>When the service last confirmed the player's signature, in seconds since 1970; 0 if never, or after a withdrawal.</summary>
-    internal static long LastSigning
+    /// <summary>When the service last confirmed the player's consent, in seconds since 1970; 0 if never, or after a withdrawal.</summary>
+    internal static long ConsentTime
     {
         get => LocalStorage.ReadLong("vantor.sdk.agreement.last.signing.timestamp." + KeySuffix);
         set => LocalStorage.WriteLong("vantor.sdk.agreement.last.signing.timestamp." + KeySuffix, value);
@@ -35,7 +35,7 @@ public static class Consent
     {
         if (session == VantorSession.currentSession)
         {
-            LastSigning = hasAgreed ? DateTimeHelper.GetNowTimeStamp() : 0;
+            ConsentTime = hasAgreed ? DateTimeHelper.GetNowTimeStamp() : 0;
             IsGiven = hasAgreed;
         }
     }

@@ -31,8 +31,8 @@ public sealed class VantorAgreementSigningController
 
     private async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus()
     {
-        UniformLogger.Info(nameof(VantorAgreementSigningController), $"expire time:{Consent.LastSigning}"); // the check is skipped until a day after this time
-        if (DateTimeHelper.GetNowTimeStamp() - Consent.LastSigning <= DateTimeHelper.SecondsADay)
+        UniformLogger.Info(nameof(VantorAgreementSigningController), $"expire time:{Consent.ConsentTime}"); // the check is skipped until a day after this time
+        if (DateTimeHelper.GetNowTimeStamp() - Consent.ConsentTime <= DateTimeHelper.SecondsADay)
         {
             return (VantorError.NoneError, new(VantorAgreementSigningStatusValue.ShouldRenewButPostponed)); // there is nothing to sign for now
         }

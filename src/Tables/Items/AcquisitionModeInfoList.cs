@@ -19,6 +19,9 @@ public sealed class AcquisitionModeTypeInfo
 {
     /// <summary>The way to get the item: 1 use another item, 2 pay gems, 3 use a feature of the game, 4 collect it from buildings.</summary>
     public byte AccessType;
-    /// <summary>For 1, the item to use; for 3, the feature (<see cref="FunctionOpenType"/>); for 4, the resource to collect. Unused for 2.</summary>
+    /// <summary>
+    /// For <see cref="AccessType"/> 1, the item to use; for 3, the feature (<see cref="FunctionOpenType"/>); for 4, the resource to collect.
+    /// Unused for 2.
+    /// </summary>
     public int AccessValue;
 }

@@ -48,9 +48,9 @@ public static partial class GlobalInfo
     public const int FrinedHelpTimeMax = 1200;
     /// <summary>Maximum number of mails of one type in the mailbox: system mails, guild mails or battle reports.</summary>
     public const int SMailLimit = 100;
-    /// <summary>The limit for guild mails that the mailbox shows. The real limit is <see cref="SMailLimit"/>.</summary>
+    /// <summary>The number that the mailbox shows as the limit for guild mails. The real limit is <see cref="SMailLimit"/>.</summary>
     public const int UnionMailLimit = 100;
-    /// <summary>The limit for battle reports that the mailbox shows. The real limit is <see cref="SMailLimit"/>.</summary>
+    /// <summary>The number that the mailbox shows as the limit for battle reports. The real limit is <see cref="SMailLimit"/>.</summary>
     public const int BRMailLimit = 100;
     /// <summary>Seconds until a mail is deleted if it is unread or has unclaimed gifts.</summary>
     public const int MailAutoDelete = 2592000;

@@ -30,7 +30,7 @@ public sealed class WorldMapFile
 
     /// <summary>An NPC on the map.</summary>
     /// <param name="rotation">Rotation in degrees.</param>
-    /// <param name="scale">Scale of the island on which the NPC lives, usually 33.</param>
+    /// <param name="scale">Factor by which the model of the NPC's island is enlarged, usually 33.</param>
     public readonly record struct Npc(int npcId, int x, int z, short rotation, short scale);
 
     /// <summary>An object of the landscape, which is only visual. The regions determine where players can't sail.</summary>

@@ -82,7 +82,7 @@ public sealed class HotUpdateTests : IDisposable
     [Fact]
     public void Old_bundles_stay_when_the_connection_breaks()
     {
-        _game.SimulatedFault = static path => path.EndsWith("a.vantor_ab", StringComparison.Ordinal) ? WebFault.Cut : WebFault.None;
+        _game.SimulatedFault = static path => path.EndsWith("a.vantor_ab", StringComparison.Ordinal) ? WebFault.ClosedMidAnswer : WebFault.None;
         _game.Start();
         _game.Update();
         Assert.True(_game.HasLogged("a.vantor_ab Load Error"));
@@ -137,7 +137,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Update();
         Damage(Path.Combine(_game.Data, "a.vantor_ab"), damage);
         Damage(Path.Combine(_game.ShippedBundles, "b.vantor_ab"), damage);
-        _game.SimulatedFault = static path => path.EndsWith("b.vantor_ab", StringComparison.Ordinal) ? WebFault.Cut : WebFault.None;
+        _game.SimulatedFault = static path => path.EndsWith("b.vantor_ab", StringComparison.Ordinal) ? WebFault.ClosedMidAnswer : WebFault.None;
         _game.Start();
         Assert.Equal(["b.vantor_ab"], Installation.Loader.Damaged);
 

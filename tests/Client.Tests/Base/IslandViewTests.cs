@@ -60,7 +60,7 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
-    public void New_building_is_built_where_a_drag_ends_and_removed_by_a_tap_elsewhere()
+    public void New_building_is_placed_by_a_drag_and_cancelled_by_a_tap_elsewhere()
     {
         using var game = TestGame.Playing();
         game.Pass(1);

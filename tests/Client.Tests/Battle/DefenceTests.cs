@@ -119,8 +119,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     /// <summary>
-    /// The server reports two won rounds. After a reconnect, the client may have counted both already. A round then counts as new only if the result
-    /// has rewards.
+    /// The server reports two won rounds. If the client has already counted both, it shows the second as new only if the result has rewards.
     /// </summary>
     /// <param name="countedRounds">Number of won rounds that the client has counted before the result.</param>
     [Theory]

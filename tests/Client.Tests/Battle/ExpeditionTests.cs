@@ -109,12 +109,12 @@ public sealed partial class ExpeditionTests : IDisposable
     [Fact]
     public void Special_offer_appears_when_leaving_the_expedition()
     {
-        const int offer = 4; // this test makes the offer appear in the expedition
+        const int offerId = 4; // any offer; its trigger is set to the expedition below
         _game.KeepsOffersOpen = true;
-        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(offer)!.TrigerGiftType = (int)TrigerType.KingExp;
+        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(offerId)!.TrigerGiftType = (int)TrigerType.KingExp;
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
-        _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = offer, TriggerTime = (long)SysMgr.GetInstance().ServerTime_Second } });
+        _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = offerId, TriggerTime = (long)SysMgr.GetInstance().ServerTime_Second } });
         _game.Pass(2);
         Assert.False(_game.IsShown("TrigerGiftBagPanel(Clone)"));
         _game.Press("Btn_Back");

@@ -234,7 +234,7 @@ public sealed class RaidTests : IDisposable
         FindOpponent();
         Fight();
         _game.Pass(1);
-        UserInput.GetInstance().SetUpHero(true); // the finger was lifted earlier, which must not send the next hero
+        UserInput.GetInstance().SetUpHero(true); // as if a finger was lifted before a hero is selected: this must not send the hero
         _game.Pass(0.1);
         _game.Press("HeroCard0/img_HeroIcon"); // selects the hero
         _game.Pass(0.1);
@@ -369,7 +369,7 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Player_returns_to_a_running_battle_after_a_restart()
     {
-        const int allTrainingBattles = 99; // once they are won, the activity centre opens after the login
+        const int allTrainingBattles = 99; // when all are won, the activity centre opens at the login, unless there is a battle
         _game.ReachLevel(14);
         _game.CloseNewPanels();
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = allTrainingBattles);

@@ -49,19 +49,29 @@ public sealed partial class TableTests
     }
 
     [Fact]
-    public void Previous_stage_next_card_day_and_quest_of_a_conversation_are_found()
+    public void Previous_stage_is_found()
     {
         using var engine = new BareEngine();
         BareEngine.LoadAssets();
         var stages = new ExpStageInfoMgr();
-        // The stage before another one.
         Assert.Equal((100106, null), (stages.GetLastStage(100201)?.StageId, stages.GetLastStage(100101)?.StageId));
+    }
 
-        // The next day on which a weekly card (37) gives rewards; null after its last day.
+    /// <summary>Finds the next day on which a weekly card (37) gives rewards; null after its last day.</summary>
+    [Fact]
+    public void Next_reward_day_of_a_card_is_found()
+    {
+        using var engine = new BareEngine();
+        BareEngine.LoadAssets();
         var cards = new ActivityInfoMgr { _ActivityInfo = new() { DailyCycleCardList = [new() { MallId = 37, Days = 1 }, new() { MallId = 38, Days = 2 }, new() { MallId = 37, Days = 3 }] } };
         Assert.Equal((3, null), (cards.GetDailyCycleCardInfo_Next(37, 1)?.Days, cards.GetDailyCycleCardInfo_Next(37, 3)?.Days));
+    }
 
-        // The quest in which a conversation takes place, and who speaks.
+    [Fact]
+    public void Quest_and_speaker_of_a_conversation_are_found()
+    {
+        using var engine = new BareEngine();
+        BareEngine.LoadAssets();
         var quests = new QuestInfoMgr { _QuestInfoList = new() { _List = new() { [8] = new() { Id = 8, StepInfoList = [new(), new() { QuestValue1 = 13, QuestValue2 = 99 }] } } } };
         Assert.True(quests.GetDialogInfo(99, out var quest, out var speaker));
         Assert.Equal((8, 13), (quest, speaker));

@@ -205,7 +205,7 @@ public sealed class GuildScreenTests : IDisposable
     public void Double_tap_upgrades_the_guild_by_one_level()
     {
         _game.CreateOwnGuild();
-        _game.Server!.Game.Guilds.ChangeFunds(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
+        _game.Server!.Game.Guilds.AddFunds(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
         _game.Until(static () => GuildUpgradeView.CanPlayerBuyLevel());
         UIMgr.instance.OpenPanel<GuildUpgradeView>();
         foreach (var level in (int[])[2, 3])

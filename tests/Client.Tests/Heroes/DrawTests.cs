@@ -74,7 +74,7 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void Draws_opened_from_the_bag_show_the_card_before_the_new_hero()
+    public void Draw_screen_opened_from_the_bag_shows_the_card_and_then_the_new_hero()
     {
         using var game = TestGame.Playing();
         ReachLevel4(game);

@@ -221,7 +221,7 @@ public sealed partial class BagTests : IDisposable
     }
 
     [Fact]
-    public void Draw_ticket_opens_the_card_draws_above_the_bag()
+    public void Ticket_opens_the_screen_for_drawing_cards_above_the_bag()
     {
         const int ticket = 105;
         _game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.CardDraw)!.Level);

@@ -169,7 +169,7 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     [Fact]
-    public void Adverts_power_rank_and_push_settings_are_updated()
+    public void Power_rank_and_push_settings_and_advert_rewards_are_updated()
     {
         Hear(SysMessageTypes.SMT_PlayerPowerRank, SysMessageTypes.SMT_ADWelfareReturn);
         Player.SetPushMark(2, Open: false);

@@ -17,7 +17,7 @@ public sealed class ResourceBarTests : IDisposable
 
     public ResourceBarTests()
     {
-        PrefabReader.GetInstance().ShowsSamples = true; // Build only finds skins while samples are shown
+        PrefabReader.GetInstance().ShowsSamples = true; // PrefabReader.Build finds skins only with this setting
         var layer = Stage.Panels.GetLayer(UILayer.Main);
         layer.Owner.SetActive(true);
         Balances.Gemstone = 100;
@@ -71,7 +71,7 @@ public sealed class ResourceBarTests : IDisposable
         // Two items replace gold and crystals.
         _bar.ShowItemResources(_buildingCard, _buildingCard, animate: false);
         Assert.Equal("Btn_Item1 Btn_Item2 Btn_Res2 Btn_Gem", VisibleSlots());
-        // When the items are removed, gold and crystals return. Crystals then stand beside the other resource.
+        // When the items are removed, gold and crystals return. The resource that had replaced crystals stays.
         _bar.ShowItemResources(0, 0, animate: false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 

@@ -67,7 +67,7 @@ public sealed class QuestScreenTests : IDisposable
         // Claiming a quest's reward blocks clicks until the server answers or the player leaves the screen.
         UIMgr.instance.CloseAll();
         QuestPanel.WaitForAnswer(); // blocks clicks, as a claim does, and opens the screen
-        Assert.False(UIMgr.instance.GetBlocksRaycasts());
+        Assert.False(UIMgr.instance.GetBlocksRaycasts()); // false: clicks are blocked
         _game.Press(Key.Escape); // leaves the screen
         _game.Pass(1);
         Assert.True(UIMgr.instance.GetBlocksRaycasts());

@@ -138,21 +138,21 @@ public sealed partial class GestureTests
         var maskArea = AddTouchArea("Mask");
         var maskClicked = maskArea.AddComponent<Button>().Clicked;
         var mask = maskArea.AddComponent<PassEventCtrl>();
-        Tap(2); // by default, the mask passes no clicks
+        Tap(2); // by default, the mask blocks all clicks
         Assert.Equal(0, clicksBelow);
 
-        maskClicked.Add(() => mask.PassEnable = true); // ignores one click, here the current one, and passes the next one on
+        maskClicked.Add(() => mask.PassEnable = true); // after this, the mask blocks one click (here the current one) and lets the next through
         Tap(1);
         maskClicked.Clear();
         Assert.Equal(0, clicksBelow);
-        Tap(3); // the mask only passes the first of these clicks
+        Tap(3); // the mask only lets the first of these clicks through
         Assert.Equal((1, false), (clicksBelow, mask.PassEnable));
-        mask.PassEnable = true; // between two clicks, this ignores the next click
+        mask.PassEnable = true; // set between two clicks: the mask blocks the next click and lets the second through
         Tap(1);
         Assert.Equal(1, clicksBelow);
         Tap(1);
         Assert.Equal(2, clicksBelow);
-        mask.PassNext(); // this time, no click is ignored first
+        mask.PassNext(); // this time, no click is blocked first
         Tap(1);
         Assert.Equal(3, clicksBelow);
 

@@ -28,7 +28,7 @@ public sealed class LabelTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Each_kind_of_label_has_a_skin_in_the_world_and_some_expire()
+    public void Every_kind_of_label_can_be_shown_and_some_disappear_after_a_time()
     {
         var npc = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First();
         Map.LocatePosByClientPos(npc.worldPos); // shows the NPC, whose view then exists

@@ -166,7 +166,7 @@ public sealed partial class MainMapTests : IDisposable
     public void Siege_area_is_dark_while_monsters_attack()
     {
         var island = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
-        // If the camera followed the island, the client would load the island's old position from the server.
+        // While the camera follows the island, the client loads the map around it, and the server's answer would move the island back.
         Map.logic.UnLockCameraLookAtTarget();
         var (siege, between, safe) = (new Vector3(5000, 0, 16000), new Vector3(7780, 0, 16000), new Vector3(14000, 0, 10000));
         MainMapSys.GetInstance().siegeState = SiegeState.None;

@@ -95,7 +95,8 @@ internal sealed class Packer
             var theme = Path.Combine(_content, "ui", "theme.xml");
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
             Directory.CreateDirectory(BundleFolder);
-            // Creates the assets in parallel, because a few bundles contain most of the pictures. The first use of Bytes creates an asset.
+            // Creates the assets first, in parallel: if each bundle created its own, the few with most pictures would take long.
+            // The first use of Bytes creates an asset.
             Parallel.ForEach(changed.SelectMany(bundle => bundle.Assets.Values), asset => _ = asset.Bytes);
             Parallel.ForEach(changed, bundle => bundle.Pack(BundleFolder, _skins));
             Finish();

@@ -23,7 +23,7 @@ public sealed class SevenAcitivityItem : SkinPart
         var isClaimed = quest is null or { Step: 0 }; // once its reward has been claimed, a quest has no step left, or is no longer listed
         var value = isClaimed ? target : quest!.Value;
         var canClaim = QuestSys.GetInstance().CheckQuestFinished(questId);
-        Controls.Get<Label>("Text_Comment").Text = _task.GetText();
+        Controls.Get<Label>("Text_Comment").Text = _task.GetGoalText();
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
         Controls.Get("Button_Go").SetActive(!isClaimed && !canClaim);

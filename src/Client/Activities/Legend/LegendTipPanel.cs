@@ -11,7 +11,7 @@ public sealed class LegendTipPanel : UIBase_Tips
     /// <summary>Number of the star race. Its heroes have a different bonus than the heroes of other races.</summary>
     private const int _starRace = 5;
 
-    /// <summary>The heroes with their weights in the draw, and the additional weights for heroes of the visited race.</summary>
+    /// <summary>The heroes with their weights in the draw, and the bonus weights for heroes of the race that the player has chosen.</summary>
     private readonly List<(HeroBaseInfo Hero, int Weight, int Bonus)> _heroes = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.DiamondLegend.Prefab.LegendTipPanel_prefab;

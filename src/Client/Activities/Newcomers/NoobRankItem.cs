@@ -8,7 +8,7 @@ public sealed class NoobRankItem : SkinPart
 {
     private const int _medalCount = 3;
 
-    /// <summary>The id of a stage ends in two digits for the chapter and two for the stage: 100312 is stage 12 of chapter 3.</summary>
+    /// <summary>Divisor that separates chapter and stage in a stage's id: 100312 is stage 12 of chapter 3.</summary>
     private const int _twoDigits = 100;
 
     private ulong _user;

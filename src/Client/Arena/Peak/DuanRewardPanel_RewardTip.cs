@@ -2,7 +2,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The tip with the steps of a class of the Sky Arena, and the reward for each step.</summary>
+/// <summary>The tip with an arena class's steps (such as "Silver 2") and their rewards.</summary>
 public sealed class DuanRewardPanel_RewardTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.DuanRewardPanel_RewardTip_prefab;

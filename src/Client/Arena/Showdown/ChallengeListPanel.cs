@@ -72,7 +72,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         ChallengeCount.Show(Controls);
         ChallengeCount.ShowRecoveryTime(addTimeTextCtrl);
         Controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0);
-        Controls.Get<Image>("Button_Add").SetGrey(ArenaSystem.GetBuyLeftCount() < 1); // tickets can't be used in this panel
+        Controls.Get<Image>("Button_Add").SetGrey(ArenaSystem.GetBuyLeftCount() < 1);
         foreach (var row in Rows())
         {
             row.ShowCanChallenge();

@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel with all arena classes, the ranks that players reach with points. Players claim the reward for each step here.</summary>
+/// <summary>The panel with all arena classes and their steps. Players claim the rewards for each step that they reach.</summary>
 public sealed class GloryViewPanel : UIBase_Info
 {
     private InfiniteScrollView2 content = null!;

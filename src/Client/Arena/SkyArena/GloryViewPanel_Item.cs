@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A cell with an arena class, which players know as a tier: the player's progress, and the rewards.</summary>
+/// <summary>A cell that shows an arena class, the player's progress in it, and its rewards.</summary>
 public sealed class GloryViewPanel_Item : SkinPart
 {
     private ArenaClass _class = null!;

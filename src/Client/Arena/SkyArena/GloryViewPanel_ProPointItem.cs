@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A step of an arena class (a rank): the required points and the rewards. A click claims the rewards if the step is reached.</summary>
+/// <summary>A cell with the points required for a step of an arena class, and the rewards. A click claims the rewards of a reached step.</summary>
 public sealed class GloryViewPanel_ProPointItem : SkinPart
 {
     private PointItemInfo pointItemInfo = null!;

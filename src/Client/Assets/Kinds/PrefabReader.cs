@@ -50,7 +50,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         _models = null;
     }
 
-    /// <summary>Creates a skin by its name. Set <see cref="ShowsSamples"/> first: otherwise the skin isn't found.</summary>
+    /// <summary>Creates a skin by its name. Works only while <see cref="ShowsSamples"/> is true.</summary>
     public SceneObject Build(string skin) => _skins.Load(skin).Build();
 
     (string File, string Xml)? ISkinHost.Read(string skin)

@@ -14,7 +14,7 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Shows the signs after the buildings have been placed anew.</summary>
     public void ReportBuildingStoreInfo()
     {
-        UpdateCollectSignsSoon(); // within a second, also shows the signs that the calls below hide
+        UpdateCollectSignsSoon(); // the calls below hide some signs; this shows them again within a second
         ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }

@@ -86,7 +86,7 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            ResourceStoreLevelDic[type] = false; // no storage can be upgraded; if this is wrong, only the text for full storages is wrong
+            ResourceStoreLevelDic[type] = false; // assumes that no other storage can be upgraded; this only affects the text for full storages
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }

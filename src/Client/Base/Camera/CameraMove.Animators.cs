@@ -25,8 +25,8 @@ public sealed partial class CameraMove
 
     /// <summary>Starts an animation of the camera and of the clouds.</summary>
     /// <param name="isHome">
-    /// Only used with the trigger "_switch". Despite its name, true on the way to another view, and false on the way to the player's island, or to or
-    /// from a visited one.
+    /// Only used with the trigger "_switch". Despite its name, false when the player returns to their island, or begins or ends a visit.
+    /// True for all other changes.
     /// </param>
     private void AnimateCameraAndClouds(string trigger, bool isHome)
     {

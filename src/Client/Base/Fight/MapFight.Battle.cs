@@ -69,7 +69,7 @@ public sealed partial class MapFight
             isStadia = !kind.IsAutomatic, // the player can zoom
             PanArea = GetPanArea(),
             isArena = kind.IsAutomatic,
-            ShowsLiftedBuildings = true, // tells ResumeCamera that the field is set up
+            ShowsLiftedBuildings = true, // has no visible effect here; tells ResumeCamera that the field is set up
             HearsGround = true, // sounds are heard from closer to the ground than the camera
             maxY = kind.HasRounds ? 160 : 100, // in rounds, enemies can come from several sides
         });

@@ -73,7 +73,7 @@ public sealed partial class MapFight
         }
         HomeSizeCamera(isSet: true); // shows the whole target
         _phase = Phase.Waiting;
-        PlaceGround(); // for players from another view, PrepareSurroundings has placed the ground
+        PlaceGround();
         StartRoutine(FinishOpening());
     }
 

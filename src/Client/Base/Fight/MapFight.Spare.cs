@@ -12,7 +12,7 @@ public sealed partial class MapFight
     /// <summary>How often this spell was triggered in a row.</summary>
     private int _magicCount;
 
-    /// <summary>Has no effect.</summary>
+    /// <summary>Has no effect: <see cref="MapData"/> ignores the value.</summary>
     public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
 
     /// <summary>Lets the camera only move sideways, along an arena.</summary>

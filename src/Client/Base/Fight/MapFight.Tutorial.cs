@@ -46,11 +46,11 @@ public sealed partial class MapFight
             {
                 Log.Info($"Arrow {id}");
             }
-            // The tutorial points slightly above a building's middle on the screen. The values are negative, because plots are turned by 180 degrees.
+            // For buildings: slightly above the middle on the screen. Plots are turned by 180 degrees, so negative values are further up.
             var pointerOffset = isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5);
             var found = isArrow ? FindArrow(id) : Getbuilding(id, isOwn);
             getbuildingId = id;
-            buildingUIObj = found == null ? null : AnchorOf(found, pointerOffset);
+            buildingUIObj = found == null ? null : PlaceAnchor(found, pointerOffset);
         }
         return buildingUIObj == null ? default : UIMgr.instance.GetUIPosition(buildingUIObj.Position);
     }
@@ -91,8 +91,8 @@ public sealed partial class MapFight
         buildingUIObj = null;
     }
 
-    /// <summary>Returns a child object at this position, for the tutorial to point at.</summary>
-    private static Transform AnchorOf(Transform parent, Vector3 position)
+    /// <summary>Moves the child object at which the tutorial points, and returns it. Creates it if necessary.</summary>
+    private static Transform PlaceAnchor(Transform parent, Vector3 position)
     {
         var anchor = parent.Find(BuildingParts.PointAbove);
         anchor = anchor == null ? new SceneObject(BuildingParts.PointAbove, new Transform(), parent).Transform : anchor;

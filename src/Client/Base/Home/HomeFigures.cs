@@ -56,12 +56,12 @@ internal sealed class HomeFigures(MapView view)
         var isEmpty = building.ArmySeverID is -1 or 0; // if a hero or soldiers are stationed there, ArmySeverID is the building's id
         var isQuiet = isEmpty && isLoadHero; // without sound and effect
         Data.CloseHeroInfo(building.posX, building.posY); // removes a former hero from the grid
-        foreach (var figureId in HeroController.FiguresOf(heroId)) // so far, always only the hero's own id
+        foreach (var shownHeroId in HeroController.GetShownHeroIds(heroId))
         {
-            var parent = Add(serverId, figureId, building, _heroOffset);
+            var parent = Add(serverId, shownHeroId, building, _heroOffset);
             if (parent != null && !isQuiet)
             {
-                PlayArrival(heroId, figureId, parent);
+                PlayArrival(heroId, shownHeroId, parent);
             }
         }
     }
@@ -142,15 +142,15 @@ internal sealed class HomeFigures(MapView view)
     }
 
     /// <summary>Plays the voice of a hero, and an effect at one of the hero's figures.</summary>
-    /// <param name="figureId">Id of the figure. It differs from the hero's id if the hero is shown as several figures.</param>
+    /// <param name="shownHeroId">One of the ids from <see cref="HeroController.GetShownHeroIds"/>.</param>
     /// <param name="parent">The object below which the figure is.</param>
-    private void PlayArrival(int heroId, int figureId, Transform parent)
+    private void PlayArrival(int heroId, int shownHeroId, Transform parent)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero)
         {
             SoundController.singleton.PlaySound(hero.Voice, parent.Owner);
         }
-        var figure = parent.Find($"Hero{figureId}");
+        var figure = parent.Find($"Hero{shownHeroId}");
         if (figure == null)
         {
             return;

@@ -127,7 +127,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Stores a small building's new level: in the list of the building below or, while the small building is lifted, in its own record.</summary>
+    /// <summary>Stores a small building's new level, also while the building is lifted.</summary>
     private void UpdateSmallRecord(MapGridData cell, int severId, short level)
     {
         if (_mapData.GetTypebuildingInfo(cell.posX, cell.posY) is { } small && small.SeverID == severId)

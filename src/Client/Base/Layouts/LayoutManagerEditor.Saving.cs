@@ -16,7 +16,7 @@ public sealed partial class LayoutManagerEditor
 
     private enum Closing
     {
-        /// <summary>The player is asked first if there are changes.</summary>
+        /// <summary>If there are changes, the player is asked first.</summary>
         AfterQuestion,
 
         /// <summary>The editor closes when the server has accepted the layout.</summary>

@@ -13,7 +13,7 @@ namespace Vantor.UI.LayoutManager;
 /// </summary>
 public sealed partial class LayoutManagerEditor : UIBase_Panel
 {
-    /// <summary>Id of the island's surroundings, such as the clouds over the sea.</summary>
+    /// <summary>Id of the island's surroundings in MapRes.json.</summary>
     private const short _surroundingsId = 1;
 
     /// <summary>

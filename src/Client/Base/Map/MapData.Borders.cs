@@ -45,7 +45,7 @@ public sealed partial class MapData
             .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList(); // -1: no building stands here; ID: the owner
         _minXArray = [.. cells.Take(1).Select(PositionOf)]; // the cells are sorted by x
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PositionOf)];
-        // buildingName is the position of a building's first cell. Only this cell has the building's width.
+        // buildingName is the position of the building's first cell. buildingSize is set only in the first cell.
         var firstCells = cells.FindAll(static cell => cell.buildingName == GridName.Of(cell.posX, cell.posY));
         _maxXArray = OutermostAt(firstCells, static cell => cell.posX + cell.buildingSize);
         _maxYArray = OutermostAt(firstCells, static cell => cell.posY + cell.buildingSize);

@@ -15,7 +15,7 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>Returns the kind of the island's last building while only its plot is still being loaded; -1 at all other times.</summary>
+    /// <summary>Returns the kind of building whose plot is still loading when all else is loaded; -1 if there is none.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
     /// <summary>Returns the size in cells of the building that last got a green and a red mark, or whose range was last updated.</summary>

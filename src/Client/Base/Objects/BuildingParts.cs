@@ -53,7 +53,7 @@ internal static class BuildingParts
     /// <summary>Name of the child object that marks a small building, which stands on another one.</summary>
     public const string SmallBuildingMark = "Type5";
 
-    /// <summary>The parent of the frame around a selected building, or of the links, which shine where the building touches others.</summary>
+    /// <summary>The parent of the frame around a selected building, and of the shining links to the buildings beside it.</summary>
     public const string Effects = "effectGD";
     public const string Scaffolding = "effect1GD";
 

@@ -261,7 +261,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether a tap beside the held building has just ended.</summary>
     private bool IsTappedBeside()
     {
-        if (!Touch.mouseUp() || IsTouchUI || !(IsMove || GetcreateBuilding()) || _isDragging) // a touch on the building would drag it
+        if (!Touch.mouseUp() || IsTouchUI || !(IsMove || GetcreateBuilding()) || _isDragging)
         {
             return false;
         }

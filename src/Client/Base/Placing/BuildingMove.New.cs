@@ -19,7 +19,7 @@ public sealed partial class BuildingMove
     /// </summary>
     private bool createBuilding;
 
-    /// <summary>Whether the player drags the new building out of the list. In step 2, the same touch still drags the building.</summary>
+    /// <summary>Whether the player drags the new building out of the list. The same touch then goes on dragging the lifted building.</summary>
     private bool _isDraggedFromList;
 
     /// <summary>The value of <see cref="IsHeldBuildingNew"/>.</summary>

@@ -63,7 +63,7 @@ public sealed partial class BuildingMove : BuildingHand
     {
         if (!IsHeldBuildingNew && IsAllowed(gridData) && BuildingIdentity.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
-            Lift(building, mayLift); // does nothing while a building is held
+            Lift(building, mayLift); // if mayLift is false, only selects the building
         }
     }
 
@@ -124,7 +124,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnDragRefused() => _messages.Send_Message(_cannotBeMovedText);
 
-    /// <summary>Puts the building down as soon as it is over the cell that the tutorial asks for, the only one where it fits.</summary>
+    /// <summary>If the tutorial asks for a cell, puts the building down as soon as it is there.</summary>
     protected override void OnMoved(MapGridData record, bool isFitting)
     {
         if (GetGuideBool() && isFitting)
@@ -172,7 +172,7 @@ public sealed partial class BuildingMove : BuildingHand
         ReopenList(); // after a new building, the player can choose the next one
     }
 
-    /// <summary>Called when a building isn't allowed to stand in a free place. Tells the player if no other building is next to that place.</summary>
+    /// <summary>Tells the player that the building must stand next to another one.</summary>
     protected override void OnFreePlaceRefused(MapGridData record)
     {
         if (IsAllowedAt(new Vector2(record.posX, record.posY))) // otherwise the tutorial asks for another place

@@ -49,7 +49,7 @@ internal static class Fingertip
             ? new Vector2(ToOddCell(point.X), ToOddCell(point.Z))
             : null;
 
-        // Returns an odd number, such as 3 for a coordinate from 3.5 to 5.5 cells.
+        // First cells of buildings have odd coordinates. Returns 3 for 3.5 to 5.5 cells.
         static float ToOddCell(float coordinate) => (2 * MathF.Floor((MathF.Floor((coordinate / _cellSize) - 0.5f) - 1) / 2)) + 1;
     }
 }

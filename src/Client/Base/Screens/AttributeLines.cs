@@ -77,14 +77,15 @@ internal sealed class AttributeLines
             case 2: // produces gold
                 AddHealthAndArmour();
                 AddValue(
-                    isSummary ? BuildingTexts.GoldStorageWithoutGain : BuildingTexts.GoldStorage, static row => row.InNum, BuildingTexts.GoldStorage);
+                    isSummary ? BuildingTexts.GoldStorageWithoutGain : BuildingTexts.GoldStorage, static row => row.InNum,
+                    icon: BuildingTexts.GoldStorage);
                 AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, icon: -1);
                 break;
             case 3: // produces crystals
                 AddHealthAndArmour();
                 AddValue(
                     isSummary ? BuildingTexts.CrystalStorageWithoutGain : BuildingTexts.CrystalStorage, static row => row.InNum,
-                    BuildingTexts.CrystalStorage);
+                    icon: BuildingTexts.CrystalStorage);
                 AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, icon: -1);
                 break;
             case 4: // stores gold

@@ -3,8 +3,7 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Behaviours;
 
 /// <summary>
-/// Collects actions in events (<see cref="CompEvent{T}"/>), one event for each kind of action. The systems in <c>Processing</c> carry out the actions
-/// when they run next.
+/// Collects actions until the systems in <c>Processing</c> carry them out. Each kind of action has its own <see cref="CompEvent{T}"/>.
 /// </summary>
 public sealed class ActionFactory
 {

@@ -2,8 +2,8 @@ namespace Vantor.Battle.Components;
 
 /// <summary>The buffs of an entity that are visible as long as the entity has them. Buffs that act only once aren't listed here.</summary>
 /// <remarks>
-/// The recipient is the entity at which an effect is shown, usually the one that has the buff. There are two kinds of effects, with different keys:
-/// 1. An effect for a single buff. The key consists of the buff's id and the mark id of the recipient.
+/// There are two kinds of effects, with different keys:
+/// 1. An effect for a single buff. The key consists of the buff's id and the mark id of the entity at which the effect is shown.
 /// 2. An effect for all buffs of a type. The key consists of the type's id in the animation table, and 0.
 /// </remarks>
 public sealed class Comp_BuffList : IAutoReset

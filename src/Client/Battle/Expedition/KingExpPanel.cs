@@ -46,10 +46,10 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private long _shownSeconds = -1;
 
     /// <summary>Id of the last won stage, as the map shows it; null before the map is first shown.</summary>
-    private int? _wonStage;
+    private int? _shownWonStage;
 
     /// <summary>Number of won chapters when the player last saw the map; null before that.</summary>
-    private int? _wonChapters;
+    private int? _shownWonChapters;
 
     /// <summary>Whether the panel can be closed. False on the way into a battle.</summary>
     private bool CanClose = true;
@@ -273,13 +273,13 @@ public sealed partial class KingExpPanel : UIBase_Panel
         SetExpStageData();
         if (expStageInfoDic.Count > 0)
         {
-            var (won, isAllWon, isInExpedition) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null, SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
-            if (isInExpedition && won != _wonStage)
+            var (wonStage, isAllWon, isInExpedition) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null, SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
+            if (isInExpedition && wonStage != _shownWonStage)
             {
                 Map.Close(); // the map is still open if a developer's command has won the stage; a battle closes it
             }
-            Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, buildNow: isInExpedition, hasWon: won > _wonStage);
-            _wonStage = won;
+            Map.Init(curChapterId, wonStage, isAllWon ? 0 : challengeStageId, buildNow: isInExpedition, hasWon: wonStage > _shownWonStage);
+            _shownWonStage = wonStage;
             if (isInExpedition)
             {
                 CelebrateChapters(isAllWon ? curChapterId : curChapterId - 1);
@@ -297,13 +297,13 @@ public sealed partial class KingExpPanel : UIBase_Panel
     {
         const int chapterWonText = 692015;
         const int shineEffect = 20011;
-        if (wonChapters > _wonChapters)
+        if (wonChapters > _shownWonChapters)
         {
             Controls.Get<Label>("Text_Chapter").Text = Text(chapterWonText, wonChapters.ToString());
             Controls.Get("GO_Chapter").SetActive(true);
             PlayUIEffect(Controls.Get("Image_Chapter"), shineEffect);
         }
-        _wonChapters = wonChapters;
+        _shownWonChapters = wonChapters;
     }
 
     /// <summary>Opens the panel for quick rewards, the income of some hours. If none is left today, only tells the player so.</summary>

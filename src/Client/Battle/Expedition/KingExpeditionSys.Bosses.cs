@@ -31,7 +31,7 @@ public sealed partial class KingExpeditionSys
         set => isOne = value;
     }
 
-    /// <summary>Whether a victory in a stage can show the red dot. False after a victory has shown the dot, until all unlocked bosses are beaten.</summary>
+    /// <summary>Whether a victory in a stage can show the red dot. It can do so once, and again after all unlocked bosses are beaten.</summary>
     private bool CanStageShowDot
     {
         get => isShowone;

@@ -54,7 +54,7 @@ public abstract class BattleInletPage : SkinPart
     {
         if (!WarnIfSearching())
         {
-            // Opens the friendship shop, because SelectMallTab can't open the arena shop.
+            // SelectMallTab can't open the arena shop, and opens the friendship shop instead.
             UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena);
         }
     }

@@ -14,7 +14,10 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Creates the request to the game server from target ids. Returns null if they aren't valid, or if another system sends the request.</summary>
     public Func<int[], IMessage?> Request { get; init; } = static _ => null;
 
-    /// <summary>Creates the request for a battle without the game server, from ids of the dungeon table. Returns null if this isn't possible.</summary>
+    /// <summary>
+    /// Creates the request for a battle that the client's <see cref="Services.BuiltInServer"/> runs, from ids of the dungeon table. Returns null
+    /// for other battles.
+    /// </summary>
     public Func<int[], BaseMsgReference?> RequestToBuiltInServer { get; init; } = static _ => null;
 
     /// <summary>Who takes part in the battle, and whether a server runs it.</summary>
@@ -31,10 +34,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the time left to prepare is only shown while the player chooses the side from which to attack.</summary>
     public bool HidesTime { get; init; }
 
-    /// <summary>
-    /// Whether the attacker doesn't have to click the start button on the screen before the battle. If <see cref="ChoosesSide"/> is true, the choice of a
-    /// side opens without a click; otherwise the battle starts.
-    /// </summary>
+    /// <summary>Whether the attacker doesn't have to click the start button. The battle, or the choice of a side, begins at once.</summary>
     public bool SkipsStartButton { get; init; }
 
     /// <summary>Whether there is no screen before the battle, so that the battle starts as soon as it is loaded.</summary>

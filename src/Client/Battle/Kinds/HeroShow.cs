@@ -8,7 +8,7 @@ internal static class HeroShow
     public static readonly BattleKind Kind = new(E_CombatType.HeroShow)
     {
         RequestToBuiltInServer = static _ => BeginHeroShow(PlayerSys.OwnId),
-        Process = E_ProcessType.Built_In, // without the game server
+        Process = E_ProcessType.Built_In,
         StartsWhenLoaded = true,
         IslandDistance = 0, // cells between the islands
         IsInsideScreen = true, // in a small part of a panel

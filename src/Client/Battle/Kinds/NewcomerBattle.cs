@@ -6,7 +6,7 @@ internal static class NewcomerBattle
     public static readonly BattleKind Kind = new(E_CombatType.NewcomerGuide)
     {
         RequestToBuiltInServer = BeginGuide,
-        Process = E_ProcessType.Built_In, // begins without the server
+        Process = E_ProcessType.Built_In,
         IsGuided = true,
         OpponentName = 121, // text id of "Thistle imps"
         CanLeaveBeforeStart = false,

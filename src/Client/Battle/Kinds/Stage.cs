@@ -11,7 +11,7 @@ internal static class Stage
 
     public static readonly BattleKind Kind = new(E_CombatType.Dungeon)
     {
-        Request = RequestDungeon, // returns null here, because the expedition sends its own request
+        Request = RequestDungeon, // only used in tests: the expedition sends its own request
         Title = 300121, // "Expedition"
         HidesTime = true,
         SkipsStartButton = true,

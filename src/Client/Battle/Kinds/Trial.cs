@@ -6,7 +6,7 @@ internal static class Trial
     public static readonly BattleKind Kind = new(E_CombatType.Trial)
     {
         RequestToBuiltInServer = BeginIntoTrial,
-        Process = E_ProcessType.Built_In, // without the game server
+        Process = E_ProcessType.Built_In,
         StartsWhenLoaded = true,
         IsAgainstPlayer = true, // otherwise the enemy's name, which is a number, would be taken for the id of a text
         ShowsInitialPower = true, // the power of both players at the start of the battle

@@ -88,7 +88,7 @@ public static class BattleLook
         return new Color(tinted.R / MathF.Max(surface.R, darkest), tinted.G / MathF.Max(surface.G, darkest), tinted.B / MathF.Max(surface.B, darkest));
     }
 
-    /// <summary>Sets the background of a battle: the sky object shows the sea far below the islands.</summary>
+    /// <summary>Sets the background of a battle: the sea far below the islands.</summary>
     public static void SetBackground(Camera camera)
     {
         if (camera.Transform.Find(CameraRig.Sky) is var background && background != null &&

@@ -122,7 +122,7 @@ public sealed partial class Sys_Director
             return;
         }
         role.angle += angle;
-        // Each building reports that it has moved. All reports come in the same tick, so all buildings have moved even if one report is missing.
+        // Each building reports when it has reached its new place. One report may be missing.
         var buildings = role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build);
         var neededReports = Math.Max(buildings - 1, 1);
         Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(neededReports - 1).Take(1).Subscribe(_ => onDone()));

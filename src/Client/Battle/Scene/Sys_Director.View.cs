@@ -190,7 +190,8 @@ public sealed partial class Sys_Director
             return;
         }
         SetVisiblePoints(message, hasSeveralSides: kind.HasRounds); // each round, enemies come from several sides
-        _isGuided = kind.IsGuided || kind.MustPlayerStay(); // players must stay only in the battle for the first stage
+        var isFirstStage = kind.MustPlayerStay(); // players can leave all other battles
+        _isGuided = kind.IsGuided || isFirstStage;
         var movement = MapFight.GetInstance().MoveCamera(GetBattleCameraPosition(Camera.Main!), message.duration);
         if (comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove") is { } curve)
         {

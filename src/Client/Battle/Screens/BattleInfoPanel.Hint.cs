@@ -53,7 +53,7 @@ public sealed partial class BattleInfoPanel
     {
         const float seconds = 8;
         var hint = Controls.Get("GO_Hint");
-        hint.GetOrAddComponent<GuideTip>(); // adds a robin to the hint
+        hint.GetOrAddComponent<GuideTip>(); // adds the tutorial's bird
         Controls.Get<Label>("Text_Hint").Text = Text(text);
         hint.SetActive(true);
         var end = Time.Now + seconds;

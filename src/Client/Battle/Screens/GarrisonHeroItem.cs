@@ -47,7 +47,7 @@ public sealed partial class GarrisonHeroItem : Component
 
     public GarrisonHeroData data { get; private set; } = null!;
 
-    /// <summary>How often the hero has returned after a fall, including the next return. Returns after a won round don't count.</summary>
+    /// <summary>Number of the hero's returns after a fall, including the next one. Returns after a withdrawal don't count.</summary>
     private int NextReleaseCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
 
     /// <summary>Whether the hero can be sent again after leaving the field. The battle rules limit how often a fallen hero can return.</summary>

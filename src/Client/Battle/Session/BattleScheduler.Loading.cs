@@ -102,7 +102,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Builds the battle from the server's data, and enters it.</summary>
-    private Task Internal_OnDataOver() => BuildBattleSafely(async () =>
+    private Task Internal_OnDataOver() => RunOrLeaveOnError(async () =>
     {
         var data = comp_DataMgr!;
         _world!.comp_MsgLogic!.BattleID = data.battleID;
@@ -122,13 +122,13 @@ public sealed partial class BattleScheduler
         }
     });
 
-    /// <summary>Builds a battle. If that fails, ends the battle and returns the player to the former view.</summary>
-    private async Task BuildBattleSafely(Func<Task> build)
+    /// <summary>Runs the steps that begin a battle. If one fails, ends the battle and returns the player to the former view.</summary>
+    private async Task RunOrLeaveOnError(Func<Task> steps)
     {
         var world = _world;
         try
         {
-            await build();
+            await steps();
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {

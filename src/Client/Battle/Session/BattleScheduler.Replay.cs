@@ -72,7 +72,7 @@ public sealed partial class BattleScheduler
         CreateBattleField(report.BattleId, type);
         SceneController.singleton.EnterBattle(type);
         ECombatPhase = E_CombatPhase.PREPARE;
-        await BuildBattleSafely(() => RunReplay(report));
+        await RunOrLeaveOnError(() => RunReplay(report));
     }
 
     private async Task RunReplay(MSG_BATTLE_REPORT report)

@@ -29,7 +29,7 @@ public sealed partial class BattleScheduler
         _answerDeadline = Time.Now + _answerTimeout;
         CancelWithoutAnswer().Forget();
         var kind = BattleKinds.Of(eCombatType);
-        if (kind.RequestToBuiltInServer(markIDs) is { } builtInRequest)
+        if (kind.RequestToBuiltInServer(markIDs) is { } builtInRequest) // for a battle without the game server
         {
             StartBuiltIn(builtInRequest);
         }

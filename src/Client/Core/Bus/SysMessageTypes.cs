@@ -32,11 +32,10 @@ using Vantor.UI.Battle.BattleInlet;
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
-/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive. If there are several payloads, "When" is the result that comes with
-/// each of them. A result that isn't described is 0, or the code of a server's answer. If the payload is the answer itself, use the code in the
-/// payload, because the result can be 0 in spite of an error. A "table id" is the id of a row in a design table, a "server id" that of a single
-/// building.
+/// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. Each message has a
+/// result, which is a number, and can have a payload. The <see cref="CarriesAttribute"/> of its kind describes both. A result that isn't described
+/// is 0, or the code of a server's answer. If the payload is the answer itself, use the code in the payload, because the result can be 0 in spite of
+/// an error. A "table id" is the id of a row in a design table, a "server id" that of a single building.
 /// </summary>
 public enum SysMessageTypes
 {
@@ -143,7 +142,7 @@ public enum SysMessageTypes
     /// <summary>A building was removed from the island. Unlike <see cref="SMT_Builidng_DelBuilding"/>, sent only once for each building.</summary>
     [Carries(typeof(int), As = "the building's table id", Result = "the building's server id")]
     SMT_Building_DeleteBuildingOver = 38,
-    /// <summary>The server has answered the request to raise or lower a hero camp's flag. A raised flag means that the hero stays there.</summary>
+    /// <summary>The server has answered the request to raise or lower the flag that stands on a hero camp.</summary>
     [Carries(Result = "the building's server id")]
     SMT_Builidng_HeroBaseStatus = 39,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -782,7 +781,7 @@ public enum SysMessageTypes
     /// <summary>Asks for the screen on which the player chooses a hero to guard a building in the layout.</summary>
     [Carries(Result = "the building's server id")]
     SMT_LayoutManager_Garrision = 281,
-    /// <summary>The server has answered the request for the reward of a quest or achievement, or for a number of completed quests or raids.</summary>
+    /// <summary>The server has answered the request for a reward, such as that of a quest or achievement.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_REWARD))]
     SMT_Quest_Reward = 282,
     /// <summary>The player's quests have changed.</summary>
@@ -804,7 +803,7 @@ public enum SysMessageTypes
     SMT_Quest_Order_Refresh = 288,
     /// <summary>The server has answered the request to send heroes on a kingdom order.</summary>
     SMT_Quest_Order_Dispatch = 289,
-    /// <summary>The server has answered the request for the daily reward of the feats, grades that players reach by progress in the game.</summary>
+    /// <summary>The server has answered the request for the daily reward of the player's grade, which rises by progress in the game.</summary>
     SMT_Feats_Reward = 290,
     /// <summary>The server has answered the request for the next grade of the feats, which players reach by progress in the game.</summary>
     SMT_Feats_LevelUp = 291,

@@ -163,7 +163,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
 
     /// <summary>
     /// Moves an entity in a straight line: to a position (option 0), or to another entity (1). If "eCalMethod" is Gradient instead of Fixed,
-    /// "targetPos" is an offset. With "useMeshRaycast", the entity stops at the model's collider, but units have none yet.
+    /// "targetPos" is an offset. With "useMeshRaycast", the entity stops at the target's collider, but units have no colliders yet.
     /// </summary>
     public static readonly NodeKind EaseMoveTweenNode = new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"),

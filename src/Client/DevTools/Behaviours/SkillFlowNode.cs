@@ -135,7 +135,6 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         return kind.OptionEnum == null ? Option.ToString() : Enum.GetName(kind.OptionEnum, Option) ?? "";
     }
 
-    /// <summary>Ends the behaviour. Nodes that are still playing continue, and start the nodes that follow them.</summary>
     private void EndBehaviour()
     {
         Log.Info("One Test Skill END");

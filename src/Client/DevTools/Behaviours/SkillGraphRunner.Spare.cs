@@ -11,10 +11,7 @@ public partial class SkillGraphRunner
     /// <summary>Seconds since the start, without pauses.</summary>
     public float elapsedTime => graph?.elapsedTime ?? 0;
 
-    /// <param name="callback">
-    /// Called once, when the behaviour has ended or was stopped. The argument is false if it was interrupted, or has left entities that it should
-    /// have destroyed.
-    /// </param>
+    /// <param name="callback">Called once, when the behaviour has ended or was stopped. The argument is whether it counts as completed.</param>
     public void SwitchBehaviour(BevFlowScript next, Action<bool>? callback = null)
     {
         StopBehaviour();

@@ -42,10 +42,7 @@ public partial class SkillGraphRunner : Component
     /// Plays the behaviour that is selected in the graph as its <c>primeNode</c>, or resumes it after a pause. Call <see cref="StopBehaviour"/> before the
     /// next start: a behaviour without an end node leaves the graph running.
     /// </summary>
-    /// <param name="callback">
-    /// Called once, when the behaviour has ended or was stopped. The argument is false if it was interrupted, or has left entities that it should
-    /// have destroyed.
-    /// </param>
+    /// <param name="callback">Called once, when the behaviour has ended or was stopped. The argument is whether it counts as completed.</param>
     public void StartBehaviour(Action<bool>? callback = null)
     {
         var selectedId = graph?.primeNode?.Bev.BevID; // needed to find the selected behaviour in the copy of the graph

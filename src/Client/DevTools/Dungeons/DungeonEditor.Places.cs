@@ -40,13 +40,14 @@ public sealed partial class DungeonEditor
     public static Vector2 GetBuildingSize(DungeonBuildingInfo building) => SizeOf(building.BuildingID);
 
     /// <summary>Whether a plot can be placed with its first cell at a position.</summary>
-    /// <param name="isConnected">Whether all other plots stay connected to the core without this plot. Always true for a new plot.</param>
-    public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool isConnected) =>
-        isConnected && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.CanPlace(pos, buildingSize);
+    /// <param name="othersStayConnected">Whether all other plots stay connected to the core without this plot. Always true for a new plot.</param>
+    public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool othersStayConnected) =>
+        othersStayConnected && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y &&
+        Grid.CanPlace(pos, buildingSize);
 
     /// <summary>Whether a new plot can be placed at a position, like <see cref="IsCanPlace"/>. Despite its name, doesn't check the way to the core.</summary>
-    /// <param name="isConnected">Always true for a new plot.</param>
-    public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool isConnected) => IsCanPlace(pos, buildingSize, isConnected);
+    public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool othersStayConnected = true) =>
+        IsCanPlace(pos, buildingSize, othersStayConnected);
 
     /// <summary>
     /// Finds a place for a new plot, as near to the core as possible. Tries every second column and row, counted from the core. Returns
@@ -62,7 +63,7 @@ public sealed partial class DungeonEditor
             {
                 for (var y = center - distance; y < center + distance; y++)
                 {
-                    if (x % 2 == 1 && y % 2 == 1 && IsConnectToCore(new(x, y), _plotSize, isConnected: true))
+                    if (x % 2 == 1 && y % 2 == 1 && IsConnectToCore(new(x, y), _plotSize))
                     {
                         return new(x, y);
                     }

@@ -39,7 +39,7 @@ public static class HullFunctions
 
     /// <summary>Divides an edge at the best point. Returns the two new edges, or the edge itself if no point is suitable.</summary>
     /// <param name="hull">All other edges of the outline.</param>
-    /// <param name="concavity">Smallest allowed cosine of the angles between the edge and the point.</param>
+    /// <param name="concavity">Smallest allowed cosine of the angles between the old edge and the new ones.</param>
     /// <param name="isSquareGrid">Whether the points lie on a square grid. Then <see cref="tangentToHull"/> excludes some of them.</param>
     public static List<Line> setConcave(Line line, List<Node> nearbyPoints, List<Line> hull, double concavity, bool isSquareGrid)
     {
@@ -47,7 +47,8 @@ public static class HullFunctions
         var neighbours = getHullNearbyNodes(line, hull); // not null, because the outline is closed
         var best = default(Node);
         var bestSum = -2.0;
-        // The angles between the edge and a suitable point are small. The new edges must not cross others, or form a sharp corner with their neighbours.
+        // The angles between the old edge and the new ones must be small.
+        // The new edges must not cross others, or form a sharp corner with their neighbours.
         foreach (var point in nearbyPoints)
         {
             var (cosAtB, cosAtA) = (getCos(point, a, b), getCos(point, b, a));

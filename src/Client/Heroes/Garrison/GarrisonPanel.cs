@@ -62,7 +62,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         Controls.OnClick("Btn_Info", ShowGuard);
         this.Hear<int>(SysMessageTypes.SMT_Hero_Bind, ShowBindResult);
         this.Hear<int>(SysMessageTypes.SMT_Hero_UnBind, ShowChange);
-        this.HearResult(SysMessageTypes.SMT_Builidng_HeroBaseStatus, SelectAgain);
+        this.HearResult(SysMessageTypes.SMT_Builidng_HeroBaseStatus, UpdateSelectedCamp);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, () =>
         {
             _HeroListView.Refresh();
@@ -295,7 +295,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
     }
 
     /// <summary>Called when the flag that stands on a hero camp was raised or lowered. Updates the camp's range if the camp is selected.</summary>
-    private void SelectAgain(int building)
+    private void UpdateSelectedCamp(int building)
     {
         if (building == _BaseId)
         {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.UI.Role;
 
-/// <summary>What runes give to heroes, as texts, and the pictures of runes.</summary>
+/// <summary>Texts about what runes give to heroes, and the runes' pictures.</summary>
 internal static class RuneGains
 {
     private const float _tenThousandthsPerPercent = 100;

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>
-/// The names, descriptions and icons of heroes' roles in battle, such as healer, and the slots that show them.
+/// The names, descriptions and icons of heroes' roles in battle, such as healer, and the controls that show them.
 /// In tables and skins, a role is called a position.
 /// </summary>
 internal static class HeroRoles

@@ -20,7 +20,7 @@ public sealed partial class AgreementPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Btn_Close2", "Button_Agree", "Button_Agree2");
-        Controls.Get("Btn_Close2").SetActive(false); // hidden, except for agreements that can only be read
+        Controls.Get("Btn_Close2").SetActive(false); // only ShowAgreementView shows this button
         Controls.OnClick("Button_Agree", () =>
         {
             if (_File != null)

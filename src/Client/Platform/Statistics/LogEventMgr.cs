@@ -135,7 +135,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
     /// <summary>Reports the first start of the game, once per installation.</summary>
     public void LogFirstOpen(string UserId)
     {
-        const string opened = "FirstOpen"; // settings are stored per player; at a sign-up, the player's id is still 0
+        const string opened = "FirstOpen";
         if (UserDataManager.GetInstance().GetInt(opened, 0) == 0)
         {
             ToAnalytics("first_open", ("userid", UserId));

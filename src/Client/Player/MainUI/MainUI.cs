@@ -57,7 +57,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<FriendsCorner>();
         _chat = SkinObject.AddComponent<ChatCorner>(); // after FriendsCorner, because the chat needs the list of friends
         SkinObject.AddComponent<MailCorner>();
-        SkinObject.AddComponent<SmallMapCorner>();
+        SkinObject.AddComponent<MiniMapCorner>();
         SkinObject.AddComponent<TeamCorner>();
         SkinObject.AddComponent<TreasureCorner>();
         SkinObject.AddComponent<SiegeCorner>();

@@ -25,7 +25,7 @@ public sealed class AchievementRewarItem : SkinPart
         var status = quest.QuestData == null ? QuestStatus.NONE : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
         var isCurrent = quest.QuestData is { Step: > 0 }; // without data, the achievement hasn't begun; at step 0, its reward was claimed
         Controls.Get<Label>("Text_Comment").Text = Text(_quest.Name);
-        Controls.Get<Label>("Text_Value").Text = _goal.GetText();
+        Controls.Get<Label>("Text_Value").Text = _goal.GetGoalText();
         Controls.Get<Label>("Text_Point").Text = (SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementtQuestInfo(_quest.Id)?.AchievementPoint ?? 0).ToString();
         Controls.Get<Label>("Text_Pro").Text = $"{UITools.GetInstance().ShowNumber((uint)value)}/{UITools.GetInstance().ShowNumber((uint)target)}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;

@@ -3,7 +3,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>A condition for reaching a grade, such as "Captain 3". These grades are called feats.</summary>
+/// <summary>A condition for reaching a grade of feats, such as "Captain 3".</summary>
 /// <param name="Have">The player's current value.</param>
 /// <param name="Need">The required value; 0 if the grade doesn't have this condition.</param>
 /// <param name="Slash">The separator between both values while the condition isn't met. For the player's level, a space follows the slash.</param>

@@ -234,7 +234,7 @@ public sealed partial class GuidePanel
         }
         else // a building, which WorldMarker marks
         {
-            SetLandingPlace(WorldMarker, heroNumber: 5); // not 1 or 2, with which the hero would land at a fixed place
+            SetLandingPlace(WorldMarker, heroNumber: 5); // any number except 1 and 2, which have fixed landing places
         }
     }
 
@@ -257,6 +257,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Finds the player's building of this kind and of the current step's level. Steps count levels from 1; 0 is any level.</summary>
-    private BuildingData? FindBuilding(int buildingId) => BuildingSys.GetInstance().GetBuildingData(buildingId, _CurStep!.SelectedBulidLevel - 1);
+    /// <summary>Finds the player's building of this kind and of the current step's level.</summary>
+    private BuildingData? FindBuilding(int buildingId) =>
+        BuildingSys.GetInstance().GetBuildingData(buildingId, _CurStep!.SelectedBulidLevel - 1); // steps count levels from 1, buildings from 0
 }

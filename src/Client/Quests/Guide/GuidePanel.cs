@@ -246,8 +246,8 @@ public sealed partial class GuidePanel : UIBase_Guide
     }
 
     /// <summary>
-    /// Counts down while the last step of a guide is shown, and returns whether the time is over. The next guide continues the countdown. A guide
-    /// with a NextGuideId has no timeout: its last step can stay until the next guide is posted.
+    /// Counts down while the last step of a guide is shown, and returns whether the time is over. The countdown isn't reset when another guide
+    /// begins. A guide with a NextGuideId has no timeout.
     /// </summary>
     private bool AdvanceTimeout()
     {

@@ -62,7 +62,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Records a guide as seen, here and on the server.</summary>
     public void RequestGuideOver(uint guideId)
     {
-        if (guideId != OpeningStory) // the story is recorded as seen before it has ended
+        if (guideId != OpeningStory) // the opening story still plays when it is recorded as seen
         {
             FirstShow = false;
         }

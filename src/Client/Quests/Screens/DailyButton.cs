@@ -31,7 +31,7 @@ public class DailyButton : QuestRow
         var isLocked = Controls.Get("Text_Conditon").ActiveSelf; // says what the player needs for the quest
         var goal = Math.Max(step.GetTargetValue(), 1);
         var value = isClaimed ? goal : Math.Min(quest.QuestData?.Value ?? 0, goal);
-        Controls.Get<Label>("Text_Name").Text = _QuestDecomposer.GetText().TrimEnd('.');
+        Controls.Get<Label>("Text_Name").Text = _QuestDecomposer.GetGoalText().TrimEnd('.');
         Controls.Get<Label>("Text_Value").Text = isLocked ? "" : $"{value}/{goal}";
         Controls.Get<Label>("Text_Action").Text = $"+{info.Reward.Where(IsPoints).Sum(static reward => reward.Num)}";
         Controls.Get("Text_Over").SetActive(isClaimed);

@@ -35,7 +35,7 @@ public sealed class MainButton : QuestRow
     private string DescribeGoal(QuestStepInfo step, int stepCount)
     {
         const int stepText = 641000;
-        var goal = _QuestDecomposer.GetText();
+        var goal = _QuestDecomposer.GetGoalText();
         return stepCount > 1 ? Text(stepText, $"{step.Step}", $"{stepCount}", goal) : goal;
     }
 

@@ -59,7 +59,7 @@ public sealed class QuestCorner : MainCorner
         {
             requirement = goal.DescribeMissing();
         }
-        Controls.Get<Label>("Text_Quest").Text = goal.GetText().TrimEnd('.');
+        Controls.Get<Label>("Text_Quest").Text = goal.GetGoalText().TrimEnd('.');
         Controls.Get<Label>("Text_QuestValue").Text = requirement ?? $"{UITools.GetInstance().ShowNumber((ulong)quest.Value)}/{UITools.GetInstance().ShowNumber((ulong)targetValue)}";
         Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)targetValue;
         Controls.ShowWhile("Image_Quest_Flag", () => isDone);

@@ -35,7 +35,7 @@ public sealed partial class GPU_RenderObject : RenderObject
 
     public override void ApplyToBatch() => batch?.ApplyMatrix(index, trans.matrix);
 
-    /// <summary>Gives the part the default shader values of its mesh and material.</summary>
+    /// <summary>Sets the shader values to the defaults of the mesh and material.</summary>
     public void InitRenderObjectMaterialProperties(RenderElement element)
     {
         foreach (var property in element.matProperties)

@@ -1,21 +1,21 @@
 namespace Vantor.Game;
 
-/// <summary>For a mask that covers the screen: can pass one click on to the control below the mask.</summary>
+/// <summary>For a mask that covers the screen: can let one click through to the control below the mask.</summary>
 public sealed class PassEventCtrl : Component, IPointerClick
 {
     private bool _PassEnable;
 
-    /// <summary>Number of clicks that are still ignored.</summary>
+    /// <summary>Number of clicks to block before one is let through.</summary>
     private int _PassNum;
 
-    /// <summary>Whether the mask still has to pass a click on. When this is set to true, the mask ignores one click and passes on the next.</summary>
+    /// <summary>Whether the mask will let a click through. After this is set to true, the mask blocks one click and lets the next through.</summary>
     public bool PassEnable
     {
         get => _PassEnable;
         set => (_PassEnable, _PassNum) = (value, 1);
     }
 
-    /// <summary>Passes the next click on. Unlike <see cref="PassEnable"/>, doesn't ignore a click first.</summary>
+    /// <summary>Lets the next click through. Unlike <see cref="PassEnable"/>, doesn't block a click first.</summary>
     public void PassNext() => (_PassEnable, _PassNum) = (true, 0);
 
     public void OnPointerClick(PointerEvent pointer)

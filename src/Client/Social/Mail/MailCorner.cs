@@ -3,7 +3,7 @@ using Vantor.UI.Mail;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The mail's part of the main screen. Also requests mails to all players (global mails) when the server announces them.</summary>
+/// <summary>The mail's part of the main screen. Also loads global mails, which go to all players, when the server announces them.</summary>
 public sealed class MailCorner : MainCorner
 {
     /// <param name="tab">Index of the tab to open; null for the mails from the game, or from the guild if there are none from the game.</param>

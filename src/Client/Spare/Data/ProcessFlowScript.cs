@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A graph with all processes of a category. A process is a behaviour that only waits, and then calls the callback that was passed to
+/// A graph with all processes of a <see cref="BevAction"/>. A process is a behaviour that only waits, and then calls the callback that was passed to
 /// <see cref="SkillStartEvent.Invoke"/>. Nothing uses processes yet.
 /// </summary>
 public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, static (graph, chain) => new ProcessChain_HeadNode(graph, chain))

@@ -29,7 +29,7 @@ public sealed class QuestContentPanel : SkinPart
         Controls.Get<Label>("Text_StepTitle").Text = Text(aQuestInfo.Name);
         Controls.Get<Label>("Text_StepComment").Text = TextIfAny(aQuestInfo.Desc1);
         var target = _QuestDecomposer.GetTargetValue();
-        Controls.Get<Label>("Text_Target").Text = target < 1 ? _QuestDecomposer.GetText() : $"{_QuestDecomposer.GetText()}:({_QuestData.Value}/{target})";
+        Controls.Get<Label>("Text_Target").Text = target < 1 ? _QuestDecomposer.GetGoalText() : $"{_QuestDecomposer.GetGoalText()}:({_QuestData.Value}/{target})";
 
         var status = QuestSys.GetInstance().GetQuestStatus(_QuestData, _QuestInfo, _QuestDecomposer);
         Controls.Get("Text_Conditon").SetActive(status == QuestStatus.Disabled);

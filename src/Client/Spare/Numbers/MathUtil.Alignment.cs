@@ -78,8 +78,8 @@ public static partial class MathUtil
     }
 
     /// <summary>
-    /// Places the move box at the corner of the inner box that faces away from the nearest corner of the outer box. Returns the
-    /// <see cref="CornerType"/>. If the inner box isn't a square, the corners of the largest square in its middle are used.
+    /// Places the move box at the inner box's corner with the most space around it, and returns this corner, a <see cref="CornerType"/>. If the inner
+    /// box isn't a square, the corners of the largest square in its middle are used.
     /// </summary>
     /// <param name="moveBox">The bottom right corner of this box should be its pivot, because the pivot is placed at the square's corner.</param>
     /// <param name="allowRotate">Whether to rotate the move box, so that it is always outside the square. Without this, it can cover the square.</param>

@@ -88,7 +88,7 @@ public sealed partial class UIMgr
     /// </summary>
     private bool Block(UIBase panel)
     {
-        var shouldBlock = GetBlocksRaycasts() && !panel.LetsClicksPass;
+        var shouldBlock = GetBlocksRaycasts() && !panel.LetsClicksPass; // GetBlocksRaycasts is true while clicks are allowed
         if (shouldBlock)
         {
             SetBlocksRaycasts(false);

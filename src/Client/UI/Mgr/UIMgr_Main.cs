@@ -8,16 +8,16 @@ public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
 
     public override void OpenPanel(UIBase panel)
     {
-        var mainPanel = (UIBase_Main)panel;
+        var newPanel = (UIBase_Main)panel;
         if (FirstMainUI == null)
         {
-            FirstMainUI = mainPanel;
+            FirstMainUI = newPanel;
         }
-        else if (mainPanel == FirstMainUI)
+        else if (newPanel == FirstMainUI)
         {
             throw new InvalidOperationException("多次打开MainUI"); // "the main screen is opened again"
         }
-        else if (mainPanel.HideLastPanel()) // whether the new panel replaces the main screen
+        else if (newPanel.HideLastPanel()) // whether the new panel replaces the main screen
         {
             FirstMainUI.SkinObject.SetActive(false);
         }

@@ -31,7 +31,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         base.OpenPanel(screen);
         _CurUI = screen;
         PanelMusic.Play(screen);
-        ShowScreens(screen); // again after Cover, because OnLoseFocus can have closed other screens
+        ShowScreens(screen); // Cover has already done this, but OnLoseFocus can have closed other screens since
     }
 
     public override void BringToFront(UIBase panel)

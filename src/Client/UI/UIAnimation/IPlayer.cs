@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>Plays one kind of animation. Each animation gets a running id when it starts. The methods ignore running ids of other kinds.</summary>
+/// <summary>Plays one kind of animation. Each started animation gets its own id. The methods ignore the ids of other kinds of animations.</summary>
 public partial interface IPlayer
 {
     /// <summary>Starts an animation. Returns null if its record is of another kind.</summary>

@@ -4,7 +4,7 @@ using Vantor.UI.UIAnimation.DoTween;
 
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>Plays the interface's animations by their ids in the table. Each animation gets a running id when it starts, by which it can be controlled.</summary>
+/// <summary>Plays the interface's animations. <see cref="Play"/> returns the RunningId that the other methods take.</summary>
 public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
 {
     /// <summary>The objects that play animations, by the type in an animation's record.</summary>
@@ -13,7 +13,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
     /// <summary>The table of animations, by their ids; null until it has been read.</summary>
     private Dictionary<int, UIAnimationInfo_Base>? UIAnimationInfo_BaseList;
 
-    /// <summary>The next running id. Only an animation before the main screen opens gets 0, so screens can use 0 for "no animation".</summary>
+    /// <summary>Id for the next started animation. 0 is used up before the main screen opens, so screens can use 0 for "no animation".</summary>
     private int _UIAnimationIndex;
 
     /// <summary>Starts an animation on an object. Returns null if the table doesn't contain the animation.</summary>
@@ -83,7 +83,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
         }
     }
 
-    /// <summary>Returns a new running id, which is unique.</summary>
+    /// <summary>Returns a new id, for an animation that starts.</summary>
     public int UIAnimationIndex() => _UIAnimationIndex++;
 
     private void CallPlayers(int id, Action<IPlayer, int> command)

@@ -1,4 +1,4 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Called when the state of an effect's animator is over.</summary>
+/// <summary>Called when an effect's animation has ended.</summary>
 public delegate void EffectPlayOver();

@@ -25,8 +25,8 @@ public sealed partial class FogOfWarLogic
     private float mNextUpdate;
 
     /// <summary>
-    /// How long the present picture has been on the screen: 0 at first, 1 after <see cref="mTextureBlendTime"/>. The next picture is mixed with the
-    /// present one, and this value is the share of the next picture.
+    /// How much of the next picture will be visible when it is shown, from 0 to 1. The rest will be the former picture. Grows to 1 in
+    /// <see cref="mTextureBlendTime"/> seconds.
     /// </summary>
     private float mBlendFactor;
 
@@ -194,7 +194,7 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Stores what the screen shows as the former picture, before a new picture is painted.</summary>
+    /// <summary>Stores what is visible now as the former picture, before a new one is painted.</summary>
     private void KeepFormerPicture()
     {
         // The value that mBlendFactor will have when the new picture is finished, if painting takes as long as last time.

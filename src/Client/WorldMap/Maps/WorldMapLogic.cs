@@ -165,7 +165,7 @@ public sealed partial class WorldMapLogic
     /// </summary>
     public void HoldCamera(UnitData unit)
     {
-        isCameraFollowingUnitWithMenu = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true;
+        isCameraFollowingUnitWithMenu = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true; // to keep up with the unit
         lockTargetInfo = (unit.uType, unit.id);
         _targetOffset = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _menuOffsetRange.Low, _menuOffsetRange.High);
         UpdateCameraLockTarget(); // at once, so that the menu opens at the unit's new position on the screen

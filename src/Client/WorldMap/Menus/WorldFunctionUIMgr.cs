@@ -37,7 +37,7 @@ public sealed class WorldFunctionUIMgr
     private Function_Base? _curFunc;
 
     /// <summary>The map whose camera follows the unit of the open menu; null for none.</summary>
-    private WorldMapLogic? _mapWithHeldCamera;
+    private WorldMapLogic? _mapWithFollowingCamera;
 
     public Function_Player playerFunc => Menu<Function_Player>();
 
@@ -127,10 +127,10 @@ public sealed class WorldFunctionUIMgr
 
     private void HoldCamera(Function_Base menu)
     {
-        if (_mapWithHeldCamera == null && menu is { unitLogic.data: { } unit } && !IsOutOfScreen(unit))
+        if (_mapWithFollowingCamera == null && menu is { unitLogic.data: { } unit } && !IsOutOfScreen(unit))
         {
-            _mapWithHeldCamera = Map.logic;
-            _mapWithHeldCamera.HoldCamera(unit);
+            _mapWithFollowingCamera = Map.logic;
+            _mapWithFollowingCamera.HoldCamera(unit);
         }
     }
 
@@ -422,8 +422,8 @@ public sealed class WorldFunctionUIMgr
     {
         var wasShown = isShowFuncionUI;
         curSelectUnitView = null;
-        _mapWithHeldCamera?.ReleaseCamera();
-        _mapWithHeldCamera = null;
+        _mapWithFollowingCamera?.ReleaseCamera();
+        _mapWithFollowingCamera = null;
         if (wasShown)
         {
             _funcUI!.Hide();

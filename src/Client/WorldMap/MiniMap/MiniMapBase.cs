@@ -60,7 +60,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>The flags of all units except players. Empty in team dungeons, whose flags are of the type <see cref="MiniMapNode"/>.</summary>
     protected List<MiniMapNode_NPC> _allNpcNode { get; } = [];
 
-    /// <summary>The chart, which is the parent of the flags in <see cref="_allNpcNode"/>.</summary>
+    /// <summary>The picture of the map. The flags in <see cref="_allNpcNode"/> are its children.</summary>
     protected RectTransform Chart { get; private set; } = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPanel_prefab;

@@ -271,7 +271,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     protected void SailFromShownPosition(HomeLogic shownIsland, HomeData home, PathData path)
     {
         OnReceiveMovePathData(path);
-        home.MoveTo(shownIsland.data); // the island stays where it is shown
+        home.CopyPositionFrom(shownIsland.data);
         home.state = EUnitState.Move;
         shownIsland.SetupData(home);
     }
@@ -312,7 +312,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         var isSameMarch = isOnTheWay && shownIsland.isOwn && shownIsland.moveState.pathSeqId == path.seqId;
         if ((isOnTheWay && ContinuesMarches) || Vector3.DistanceSquared(home.worldPos, shownIsland.data.worldPos) < _nearDistance * _nearDistance)
         {
-            home.MoveTo(shownIsland.data); // the island stays where it is shown
+            home.CopyPositionFrom(shownIsland.data);
         }
         shownIsland.SetupData(home);
         if (isSameMarch)
@@ -331,7 +331,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     {
         if (captain.state == EUnitState.Move)
         {
-            member.MoveTo(captain);
+            member.CopyPositionFrom(captain);
         }
         var follower = FindHome(member.id);
         if (follower == null)
@@ -340,7 +340,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
         else if (UpdatesFollowers)
         {
-            member.MoveTo(follower.data);
+            member.CopyPositionFrom(follower.data);
             follower.SetupData(member);
         }
         TeamController.singleton.JoinSnakeTeam(captain.id, member.id);
@@ -348,7 +348,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         {
             if (UpdatesFollowers)
             {
-                member.MoveTo(captain);
+                member.CopyPositionFrom(captain);
             }
             follower?.BeginTransferToTarget(member, new PathData.ArrivedAttachment(purpose.flag, value: 0));
         }

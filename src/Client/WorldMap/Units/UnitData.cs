@@ -17,8 +17,7 @@ public class UnitData
 
     public virtual EUnitType uType => EUnitType.None;
 
-    /// <summary>Takes over the position of another unit.</summary>
-    public void MoveTo(UnitData other) => (worldPos, cellPos) = (other.worldPos, other.cellPos);
+    public void CopyPositionFrom(UnitData other) => (worldPos, cellPos) = (other.worldPos, other.cellPos);
 
     /// <summary>Takes over all values of another record of the same type.</summary>
     public virtual void CloneFrom(UnitData source)

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <content>The part of the animator that sets the values driven by its clips, called targets.</content>
+/// <content>The part of the animator that sets its targets: the values that clips change.</content>
 public sealed partial class Animator
 {
     /// <summary>Every value that a clip has driven so far, by its owner and name.</summary>

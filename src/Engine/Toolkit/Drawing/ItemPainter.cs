@@ -24,7 +24,7 @@ internal sealed class ItemPainter
             CloseOthers(item.Scope, canvas, mapping);
             if (part == null || item.Drawn.Pixels.IntersectsWith(part.Value))
             {
-                // The pixels of items in a cached picture aren't known (part is null). The scope then covers the whole canvas.
+                // part is null for cached pictures. Drawn.Pixels isn't set there, so the scope covers the whole canvas.
                 Open(item.Scope, canvas, mapping, part == null ? [] : remaining);
                 item.Draw(canvas, mapping);
                 canvas.ResetMatrix(); // an item of width 0 leaves a matrix with which the next scope would draw nothing

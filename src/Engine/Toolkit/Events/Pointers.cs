@@ -38,8 +38,8 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        // For an unknown finger: whether the player turns the mouse wheel over the interface.
-        return Input.Touches is [{ IsArtificial: true }, ..] && HitFirst(Input.PointerPosition) != null;
+        var isWheelTurning = Input.Touches is [{ IsArtificial: true }, ..];
+        return isWheelTurning && HitFirst(Input.PointerPosition) != null;
     }
 
     /// <summary>Returns the frontmost object that takes touches at a screen point, or null.</summary>

@@ -55,15 +55,15 @@ public abstract class LineLayout : LayoutGroup
         var (min, preferred, flexible) = (0f, 0f, 0f);
         foreach (var child in _children)
         {
-            var asked = MeasureChild(child, axis, out _);
+            var sizes = MeasureChild(child, axis, out _);
             if (axis == LineAxis)
             {
-                (min, preferred, flexible) = (min + asked.Min, preferred + asked.Preferred, flexible + asked.Flexible);
+                (min, preferred, flexible) = (min + sizes.Min, preferred + sizes.Preferred, flexible + sizes.Flexible);
             }
             else
             {
-                (min, preferred) = (Math.Max(min, asked.Min), Math.Max(preferred, asked.Preferred));
-                flexible = Math.Max(flexible, asked.Flexible);
+                (min, preferred) = (Math.Max(min, sizes.Min), Math.Max(preferred, sizes.Preferred));
+                flexible = Math.Max(flexible, sizes.Flexible);
             }
         }
         var gaps = axis == LineAxis ? _spacing * Math.Max(_children.Count - 1, 0) : 0;
@@ -84,8 +84,8 @@ public abstract class LineLayout : LayoutGroup
         foreach (var child in _children)
         {
             position += ReferenceEquals(child, firstAtEnd) ? surplus : 0;
-            var asked = MeasureChild(child, axis, out var layoutSetsSize);
-            var room = asked.Min + ((asked.Preferred - asked.Min) * fullness) + (asked.Flexible * perFlexible);
+            var sizes = MeasureChild(child, axis, out var layoutSetsSize);
+            var room = sizes.Min + ((sizes.Preferred - sizes.Min) * fullness) + (sizes.Flexible * perFlexible);
             PlaceChild(child, axis, position, room, layoutSetsSize);
             position += room + _spacing;
         }
@@ -96,8 +96,8 @@ public abstract class LineLayout : LayoutGroup
         var inner = RectTransform.Size[axis] - PaddingAround(axis);
         foreach (var child in _children)
         {
-            var asked = MeasureChild(child, axis, out var layoutSetsSize);
-            var room = Math.Clamp(inner, asked.Min, asked.Flexible > 0 ? Math.Max(inner, asked.Min) : asked.Preferred);
+            var sizes = MeasureChild(child, axis, out var layoutSetsSize);
+            var room = Math.Clamp(inner, sizes.Min, sizes.Flexible > 0 ? Math.Max(inner, sizes.Min) : sizes.Preferred);
             PlaceChild(child, axis, PaddingBefore(axis) + ((inner - room) * AlignmentOn(axis)), room, layoutSetsSize);
         }
     }
@@ -112,7 +112,7 @@ public abstract class LineLayout : LayoutGroup
     {
         layoutSetsSize = (axis == 0 ? _sizesWidth : _sizesHeight) || Layout.AsksForSize(child, axis);
         var currentSize = child.Size[axis];
-        var asked = layoutSetsSize ? Layout.Measure(child, axis) : new LayoutSizes(currentSize, currentSize);
-        return (axis == 0 ? _expandsWidth : _expandsHeight) ? asked with { Flexible = Math.Max(asked.Flexible, 1) } : asked;
+        var sizes = layoutSetsSize ? Layout.Measure(child, axis) : new LayoutSizes(currentSize, currentSize);
+        return (axis == 0 ? _expandsWidth : _expandsHeight) ? sizes with { Flexible = Math.Max(sizes.Flexible, 1) } : sizes;
     }
 }

@@ -53,7 +53,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
             var canvas = owner.AddComponent<Canvas>();
             (canvas.OverrideSorting, canvas.SortingOrder) = (true, (int)values.Number("order"));
         }
-        var childIndex = node.HasIndex ? new ControlIndex([], controlIndex) : controlIndex;
+        var childControls = node.HasIndex ? new ControlIndex([], controlIndex) : controlIndex;
         foreach (var child in node.Children)
         {
             if (child.Kind is ComponentElement)
@@ -70,13 +70,13 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
             }
             else
             {
-                element.AddChild(Build(child, node, childIndex).Transform);
+                element.AddChild(Build(child, node, childControls).Transform);
             }
         }
         SampleCells.Add(owner, node, this); // only in previews
         if (node.HasIndex)
         {
-            Host.AddIndex(owner, childIndex.Controls);
+            Host.AddIndex(owner, childControls.Controls);
         }
         return owner;
     }

@@ -23,8 +23,8 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
     public bool HasIndex { get; set; }
 
     /// <summary>
-    /// Whether a skin has added the element to a part with a control index, such as a red dot to an <c>ItemCell</c>. The element is in
-    /// the skin's control index, not in the part's.
+    /// Whether the element is in the control index of the skin that added it, not of the part around it. An example is a red dot that a
+    /// skin adds to an <c>ItemCell</c>.
     /// </summary>
     public bool IsInOuterIndex { get; set; }
 

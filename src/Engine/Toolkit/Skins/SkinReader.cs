@@ -132,8 +132,8 @@ internal sealed class SkinReader(SkinLibrary library)
             var given = element.Find(name);
             var filled = given ?? defaultText;
             // A mistake is reported for the place where the attribute was written.
-            var isWhole = given != null && start == 0 && end == attribute.Text.Length - 1;
-            var source = isWhole ? element.Values.First(candidate => candidate.Name == name) : attribute;
+            var isOnlyPlaceholder = given != null && start == 0 && end == attribute.Text.Length - 1;
+            var source = isOnlyPlaceholder ? element.Values.First(candidate => candidate.Name == name) : attribute;
             attribute = new MarkupAttribute(attribute.Name, attribute.Text[..start] + filled + attribute.Text[(end + 1)..], source.File, source.Line);
             start += filled.Length;
         }

@@ -67,7 +67,7 @@ internal sealed class DivinationArea : Area
         Purse.Gain([.. card.Reward, .. card.Res.Select(static resource => Purse.Resource((ResourceType)resource.ItemId, resource.Num))]);
         var rewardCount = card.Reward.Count + card.Res.Count + card.GuildRes.Count;
         _guilds.AddLogEntry(guild, EM_GuildLogType.E_DIVINATION, OwnId, rewardCount);
-        _guilds.ChangeFunds(guild, card.GuildRes.Sum(static funds => funds.Num));
+        _guilds.AddFunds(guild, card.GuildRes.Sum(static funds => funds.Num));
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 }

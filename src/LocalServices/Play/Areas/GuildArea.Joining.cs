@@ -136,7 +136,7 @@ internal sealed partial class GuildArea
         {
             foreach (var applicant in guild.Applications.Keys)
             {
-                TurnAway(guild, applicant);
+                DelayNextApplication(guild, applicant);
                 _server.Tell(applicant, new MSG_NOTICE_APPLY_RESULT { Result = false });
             }
             guild.Applications.Clear();
@@ -161,7 +161,7 @@ internal sealed partial class GuildArea
         {
             if (code == 0)
             {
-                TurnAway(guild, user);
+                DelayNextApplication(guild, user);
             }
             Guilds.Save();
             _server.Tell(user, new MSG_NOTICE_APPLY_RESULT { Result = false });
@@ -176,7 +176,7 @@ internal sealed partial class GuildArea
     /// Keeps a rejected or expelled simulated player from applying again for some time: as long as a player must wait after leaving a guild. Has no effect
     /// on real players.
     /// </summary>
-    private void TurnAway(Guild guild, ulong user) => guild.TurnedAway[user] = Clock.Seconds + Rules.LeftTime;
+    private void DelayNextApplication(Guild guild, ulong user) => guild.TurnedAway[user] = Clock.Seconds + Rules.LeftTime;
 
     private GuildRetCode Invite(ulong user)
     {

@@ -46,7 +46,7 @@ internal sealed partial class GuildArea
         }
         if (code == 0)
         {
-            TurnAway(OwnGuild!, user); // keeps simulated players from applying again for some time
+            DelayNextApplication(OwnGuild!, user); // keeps simulated players from applying again for some time
             Guilds.Leave(OwnGuild!, user);
             _server.Tell(user, new MSG_NOTICE_KICK_OUT_GUILD { Name = Player.Role.Name });
         }

@@ -68,7 +68,7 @@ internal sealed partial class GuildArea
             return GuildRetCode.Msg_Error_Guild_Build_Not_Exist;
         }
         building.OverTime = 0;
-        Guilds.ChangeFunds(OwnGuild!, Territories.Table._List[building.BuildId].BuildingLevelInfoList[building.Level].UpCost);
+        Guilds.AddFunds(OwnGuild!, Territories.Table._List[building.BuildId].BuildingLevelInfoList[building.Level].UpCost);
         return code;
     }
 

@@ -39,7 +39,7 @@ internal sealed partial class ItemArea : Area
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error, UseItemId = itemId };
         }
-        if (YieldOf(item, (int)count, giftPackChoice) is not { } gains)
+        if (ApplyItem(item, (int)count, giftPackChoice) is not { } gains)
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Item_Not_Use, UseItemId = itemId };
         }

@@ -8,7 +8,7 @@ internal sealed partial class MailArea
     /// <summary>Seconds between two checks whether a guild sends the player a mail.</summary>
     private const int _secondsBetweenGuildMails = 30;
 
-    /// <summary>Seconds until the next simulated player answers a survey.</summary>
+    /// <summary>Seconds until the next simulated player votes in a survey.</summary>
     private const int _secondsToThink = 5;
 
     /// <summary>The text of mails that players write. It contains only a placeholder for what they have typed.</summary>
@@ -53,7 +53,7 @@ internal sealed partial class MailArea
         if (request.IsSurvey == 1)
         {
             Mails.Send(OwnId, new MAIL_INFO(mail) { Type = (int)MAIL_TYPE.MtSystem, Desc = _votesText });
-            LetSurveyBeAnswered(mail);
+            LetSimulatedPlayersVote(mail);
         }
         return refusal;
     }
@@ -80,10 +80,10 @@ internal sealed partial class MailArea
     }
 
     /// <summary>
-    /// Lets the simulated players who have received a survey answer it one after another. Skips one player for each vote, because they have already
-    /// answered. Nobody answers after the survey's end.
+    /// Lets the simulated players who have received a survey vote one after another. Skips as many players as there are votes: these have voted
+    /// already. Nobody votes after the survey's end.
     /// </summary>
-    private void LetSurveyBeAnswered(MAIL_INFO survey)
+    private void LetSimulatedPlayersVote(MAIL_INFO survey)
     {
         var voteCount = survey.SurveyData.Reply.Values.Sum();
         var remainingPlayers = survey.SurveyData.ReceiversId.Where(user => _server.SimulatedPlayers.Find((ulong)user) != null).Skip(voteCount).ToList();

@@ -41,9 +41,9 @@ internal sealed partial class MailArea : Area
         TellNewGlobalMails();
         Later(_secondsBetweenGuildMails, SendGuildMails); // sends welcome mails and invitations
         // Simulated players continue to vote in the surveys that the player has sent.
-        foreach (var votesMail in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)OwnId).ToList())
+        foreach (var surveyMail in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)OwnId).ToList())
         {
-            LetSurveyBeAnswered(votesMail);
+            LetSimulatedPlayersVote(surveyMail);
         }
     }
 

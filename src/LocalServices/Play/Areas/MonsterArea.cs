@@ -10,7 +10,7 @@ internal sealed class MonsterArea : Area
     private readonly WorldMap _map;
 
     /// <summary>When the player skipped a battle that the team's captain had begun; null if they have fought a monster since then.</summary>
-    private long? _skippedBattleTime;
+    private long? _battleSkippedAt;
 
     public MonsterArea(Session session, GameServer server)
         : base(session)
@@ -69,7 +69,7 @@ internal sealed class MonsterArea : Area
     public bool JoinBattle(ulong captain, Monster monster)
     {
         const int pauseSeconds = 180;
-        if (!Session.IsFree || Clock.Seconds - _skippedBattleTime < pauseSeconds || Battles.Prepare(E_CombatType.Monster, DungeonOf(monster.NpcId)) is not { } battle)
+        if (!Session.IsFree || Clock.Seconds - _battleSkippedAt < pauseSeconds || Battles.Prepare(E_CombatType.Monster, DungeonOf(monster.NpcId)) is not { } battle)
         {
             return false;
         }
@@ -101,7 +101,7 @@ internal sealed class MonsterArea : Area
         battle.Ended = (hasWon, damage) =>
         {
             _map.EndBattle(attacker, damage, hasWon);
-            _skippedBattleTime = attacker != OwnId && battle.StartedAt == 0 ? Clock.Seconds : null;
+            _battleSkippedAt = attacker != OwnId && battle.StartedAt == 0 ? Clock.Seconds : null;
             Session.Map.SendOwnIsland();
         };
         Battles.AddCompanions(battle, _map.FindAttackers(monster).Where(user => user != OwnId).Select(_server.Find).OfType<PlayerState>());

@@ -18,10 +18,7 @@ internal sealed partial class TeamArea
     /// <summary>When a simulated player last looked for members in the chat; null for never. Limits how often this happens.</summary>
     private long? _lastCallTime;
 
-    /// <summary>
-    /// The player's captain when a simulated player last acted; null without a team. A new captain doesn't ask the player to follow: the client
-    /// itself asks this when the captain changes.
-    /// </summary>
+    /// <summary>The player's captain when a simulated player last acted; null without a team.</summary>
     private ulong? _lastCaptain;
 
     private IEnumerable<PlayerState> FreeSimulatedPlayers => _server.SimulatedPlayers.All
@@ -127,7 +124,7 @@ internal sealed partial class TeamArea
     private void LetSimulatedPlayerAct()
     {
         Later(_secondsBetweenActions + Random.Shared.Next(_secondsBetweenActions), LetSimulatedPlayerAct);
-        var isNewCaptain = _lastCaptain != Team?.Captain;
+        var isNewCaptain = _lastCaptain != Team?.Captain; // the client itself asks the player to follow a new captain
         _lastCaptain = Team?.Captain;
         if (!_server.AreSimulatedPlayersActive || !_teams.AreUnlockedFor(Player) || Session.IsInBattleOrDungeon)
         {

@@ -92,7 +92,7 @@ internal sealed class Bosses(GameServer server)
         var boss = guild.Boss;
         (boss.WokenBossId, boss.EndsAt, boss.ReturnsAt) = (id, Now + bossInfo.BossTime, Now + bossInfo.BossTime + bossInfo.RebornTime);
         (boss.IsSettled, boss.LastSentStatus) = (false, BOSS_STATUS.BsActive);
-        server.Guilds.ChangeFunds(guild, -bossInfo.OpenCost);
+        server.Guilds.AddFunds(guild, -bossInfo.OpenCost);
         TellMembers(guild);
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }

@@ -297,7 +297,7 @@ internal sealed class Guilds
     }
 
     /// <summary>Adds an amount to the guild's funds, or takes it from them if it is negative.</summary>
-    public void ChangeFunds(Guild guild, int amount)
+    public void AddFunds(Guild guild, int amount)
     {
         guild.Info.Money = (int)Math.Min((long)guild.Info.Money + amount, int.MaxValue);
         SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });

@@ -131,7 +131,7 @@ internal sealed class Technologies(GameServer server)
         {
             return GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough;
         }
-        Guilds.ChangeFunds(guild, -next.UpCost);
+        Guilds.AddFunds(guild, -next.UpCost);
         slot.Status = SLOTS_STATUS.RtUpgrade;
         slot.ExpireAt = (ulong)(Guilds.Now + next.UpTime);
         return GuildTechRetCode.Msg_Error_GuildTech_None;

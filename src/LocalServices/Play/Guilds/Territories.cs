@@ -128,7 +128,7 @@ internal sealed class Territories(GameServer server)
         {
             return GuildRetCode.Msg_Error_Guild_Money_Not_Enough;
         }
-        Guilds.ChangeFunds(guild, -level.UpCost);
+        Guilds.AddFunds(guild, -level.UpCost);
         building.OverTime = (ulong)(Guilds.Now + level.UpTime);
         return GuildRetCode.Msg_Error_Guild_None;
     }

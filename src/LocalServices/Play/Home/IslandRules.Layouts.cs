@@ -162,13 +162,12 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = KindLevels[entry.BuildingId];
-            // The kind can have a higher level that the tables lack now. Copies this level to the building.
             _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;
             Buildings.Add(building);
         }
-        RaiseCoreToHighest();
+        RaiseCoreToHighestLevelOfItsLooks();
         foreach (var hero in _player.Heroes.Data)
         {
             hero.BaseId = (int)(layout.Data.FirstOrDefault(entry => entry.HeroId == hero.HeroId)?.IndexID ?? 0);
@@ -178,7 +177,7 @@ internal sealed partial class IslandRules
     /// <summary>
     /// Raises the core to the highest level of all its looks. Each look is a kind of building, with its own level in <see cref="KindLevels"/>.
     /// </summary>
-    private void RaiseCoreToHighest() =>
+    private void RaiseCoreToHighestLevelOfItsLooks() =>
         KindLevels[Core.BuildingId] = Core.Level = KindLevels.Where(kind => IsCore(kind.Key)).Select(static kind => kind.Value).Append(Core.Level).Max();
 
     /// <summary>Returns the kinds that can't be removed, sorted so that they can be compared.</summary>

@@ -27,7 +27,7 @@ internal sealed partial class IslandRules
         LimitLevels(); // the design tables may have fewer levels than before
         Buildings.ForEach(UpdateLayout); // saves their positions and guards in the layout in use
         ClampFutureTimes(); // the device's clock may have been wrong
-        RaiseCoreToHighest(); // to the highest level that any of the core's looks has
+        RaiseCoreToHighestLevelOfItsLooks();
     }
 
     public List<PlacedBuilding> Buildings => _player.Buildings;
@@ -78,8 +78,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // The kind can have a higher level that the tables lack now. Copies this level to the building.
-        _player.MissingLevels.Copy(KindKey(buildingId), BuildingKey(placed.IndexId));
+        _player.MissingLevels.Copy(from: KindKey(buildingId), to: BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
     }

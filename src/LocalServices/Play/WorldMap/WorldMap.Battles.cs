@@ -134,7 +134,6 @@ internal sealed partial class WorldMap
         var freeSides = Array.FindAll(sides, side => Chart.IsSea(side) && _islands.Values.All(other => other == island || !IsNearIsland(side, other))
             && Monsters.All.All(unit => unit == monster || Math.Max(Math.Abs(unit.Cell.X - side.X), Math.Abs(unit.Cell.Y - side.Y)) > 1));
         var (fromX, fromY) = SeaChart.CellOf(PositionOf(island));
-        // No client has asked the island to sail, so argument and sequence are 0.
         if (freeSides.Length > 0 && Sail(island, SeaChart.MiddleOf(freeSides.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY)))) == MapRetCode.Msg_Error_Map_None)
         {
             _targets[island.Info.BaseInfo.UserId] = monster;

@@ -64,9 +64,8 @@ internal sealed partial class WorldMap
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
-        // Any other position needs a gap of 2. Beside a monster, where islands gather to attack, 1 is enough.
         var isBesideMonster = Monsters.All.Any(monster => IsNearMonster((x, y), monster, maxDistance: 1));
-        var gapAtOtherPositions = isBesideMonster ? 1 : 2;
+        var gapAtOtherPositions = isBesideMonster ? 1 : 2; // islands gather beside monsters
         if (IsAwayFromOthers((x, y), Math.Min(gap, gapAtOtherPositions)))
         {
             return position;

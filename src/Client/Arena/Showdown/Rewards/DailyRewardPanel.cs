@@ -3,16 +3,15 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// The tip beside the reward box. As an example, lists the rewards for each rank on the first day of a season. <see cref="DayRewardPanel"/> shows
-/// all days.
+/// The tip beside the reward box. Lists the rewards for each rank on the first day of a season. <see cref="DayRewardPanel"/> shows all days.
 /// </summary>
 public sealed class DailyRewardPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_prefab;
 
     /// <param name="target">The object at which the tip points.</param>
-    /// <param name="pivotX">0 to place the tip's left side at the object, 1 for its right side.</param>
-    /// <param name="pivotY">0 to place the tip's lower side at the object, 1 for its upper side.</param>
+    /// <param name="pivotX">0 if the tip extends to the right, 1 if it extends to the left.</param>
+    /// <param name="pivotY">0 if the tip extends upwards, 1 if it extends downwards.</param>
     /// <param name="offsetX">Horizontal offset of the tip from the middle of the object; 1 is the width of the object.</param>
     public void SetTipPos(SceneObject target, float pivotX, float pivotY, float offsetX)
     {

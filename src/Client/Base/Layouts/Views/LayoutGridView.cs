@@ -88,7 +88,7 @@ public abstract class LayoutGridView : Component
         if (mapObj != null && GridName.TryRead(firstCell, out var x, out var y))
         {
             _mapData.CloseMapLayoutHeroInfo((short)x, (short)y); // removes the former hero
-            foreach (var shownHeroId in HeroController.FiguresOf(HeroId)) // so far, always only the hero's own id
+            foreach (var shownHeroId in HeroController.GetShownHeroIds(HeroId))
             {
                 AddHero1(ServerId, shownHeroId, x, y);
             }
@@ -114,7 +114,7 @@ public abstract class LayoutGridView : Component
     }
 
     /// <summary>Opens the view. Returns false if the assets don't contain the island's ground.</summary>
-    /// <param name="MapID">Id of the island's surroundings.</param>
+    /// <param name="MapID">Id of the island's surroundings in MapRes.json.</param>
     /// <param name="root">Name for the parent of all buildings.</param>
     protected bool Open(int MapID, string root, Vector3 cameraPosition)
     {

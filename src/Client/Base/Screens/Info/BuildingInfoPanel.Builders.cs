@@ -15,26 +15,26 @@ public sealed partial class BuildingInfoPanel
     private const int _finishFreeText = 677024;
     private const int _placeText = 601005;
 
-    /// <summary>The building on the island, if builders upgrade this kind; otherwise null. The player has only one building of each such kind.</summary>
-    private BuildingData? _buildingForBuilders;
+    /// <summary>The shown building on the island, if builders upgrade this kind; otherwise null. The player has only one of each such kind.</summary>
+    private BuildingData? _shownUpgradableBuilding;
 
     /// <summary>Whether the kind is unlocked, but the player still has to place the building before builders can upgrade it.</summary>
     private bool _canPlace;
 
-    /// <summary>Sets <see cref="_buildingForBuilders"/> and <see cref="_canPlace"/> for a kind of building.</summary>
-    private void FindBuildingForBuilders(BuildingBaseInfo building, bool usesBuilders)
+    /// <summary>Sets <see cref="_shownUpgradableBuilding"/> and <see cref="_canPlace"/> for a kind of building.</summary>
+    private void SetUpgradableBuilding(BuildingBaseInfo building, bool usesBuilders)
     {
         var buildings = BuildingSys.GetInstance();
         var canBePlaced = building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
-        _buildingForBuilders = usesBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
-        _canPlace = usesBuilders && _buildingForBuilders == null && canBePlaced;
+        _shownUpgradableBuilding = usesBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
+        _canPlace = usesBuilders && _shownUpgradableBuilding == null && canBePlaced;
     }
 
     /// <summary>Shows the controls for cards, for builders, or for the work under way.</summary>
     private void ShowUpgradeControls()
     {
-        var isWorking = _buildingForBuilders is { EndTime: > 0 };
-        var costsCards = _buildingForBuilders == null; // otherwise an upgrade costs crystals and time
+        var isWorking = _shownUpgradableBuilding is { EndTime: > 0 };
+        var costsCards = _shownUpgradableBuilding == null; // otherwise an upgrade costs crystals and time
         Controls.Get("GO_Price").SetActive(!isWorking && !_canPlace);
         Controls.Get("GO_Working").SetActive(isWorking);
         Controls.Get("GO_Card").SetActive(costsCards);
@@ -53,7 +53,7 @@ public sealed partial class BuildingInfoPanel
         {
             return SharedTexts.Upgrade;
         }
-        return FinishNow.GetPrice(_buildingForBuilders!) == 0 ? _finishFreeText : _speedUpText;
+        return FinishNow.GetPrice(_shownUpgradableBuilding!) == 0 ? _finishFreeText : _speedUpText;
     }
 
     /// <summary>Shows the remaining time of an upgrade, the price of the next one, or what prevents it.</summary>

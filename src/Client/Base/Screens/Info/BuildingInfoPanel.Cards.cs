@@ -74,7 +74,7 @@ public sealed partial class BuildingInfoPanel
     {
         // ArenaLv is the arena class ("tier" in the texts) that the card requires, counted from 1. GetClassId counts from 0.
         var hasReachedClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
-        return hasReachedClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
+        return hasReachedClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaClass, building.ArenaLv.ToString());
     }
 
     /// <summary>Upgrades the kind. If the player can't pay, opens the panel that says where to get what is missing.</summary>

@@ -67,7 +67,7 @@ public sealed partial class BuildingInfoPanel
             ShowBuildingInfo(core.BuildingId);
             Toast(SharedTexts.LookApplied);
         }
-        else if (data != null && data == _buildingForBuilders) // the building on the island that the panel shows
+        else if (data != null && data == _shownUpgradableBuilding)
         {
             ShowBuildingInfo(buildingId);
         }

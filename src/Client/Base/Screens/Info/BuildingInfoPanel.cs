@@ -54,7 +54,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Right", () => ShowNextBuilding(step: 1));
         Controls.OnClick("Button_Needed", () => ShowBuildingInfo(GetBuildingId(_needed[0])));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
-        Controls.ShowWhile("Text_Free", () => _buildingForBuilders is { EndTime: > 0 } && FinishNow.GetPrice(_buildingForBuilders) == 0);
+        Controls.ShowWhile("Text_Free", () => _shownUpgradableBuilding is { EndTime: > 0 } && FinishNow.GetPrice(_shownUpgradableBuilding) == 0);
         _sortedKinds.SortType.Race = 0; // all races
         Selected_BuildingDataList = _sortedKinds.GetBuildingData();
         this.HearResult(SysMessageTypes.SMT_Building_LevelUp, ShowUpgradeResult);
@@ -75,7 +75,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         var kind = BuildingKind.Of(building);
         var usesBuilders = Construction.IsUpgradedByBuilders(building);
-        FindBuildingForBuilders(building, usesBuilders); // sets _buildingForBuilders and _canPlace
+        SetUpgradableBuilding(building, usesBuilders); // also sets _canPlace
         var level = GetLevel(kind);
         if (Table.GetBuildingInfo(buildingId, level) is not { } info) // for a locked kind, these are the values of level 0
         {
@@ -84,9 +84,9 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         ShowArrowButtons();
         ShowHead(info, kind, level);
         ShowUpgradeControls();
-        if (_buildingForBuilders != null)
+        if (_shownUpgradableBuilding != null)
         {
-            ShowUpgradeByBuilders(_buildingForBuilders, next: building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
+            ShowUpgradeByBuilders(_shownUpgradableBuilding, next: building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
         }
         else
         {
@@ -192,15 +192,15 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     {
         var isLocked = kind.HasCards && level < 0;
         var usesCards = kind.HasCards && !usesBuilders;
-        return _buildingForBuilders != null || _canPlace || usesCards || isLocked;
+        return _shownUpgradableBuilding != null || _canPlace || usesCards || isLocked;
     }
 
     /// <summary>Returns the level to show, counted from 0; -1 while the kind is locked.</summary>
     private int GetLevel(BuildingKind kind)
     {
-        if (_buildingForBuilders != null)
+        if (_shownUpgradableBuilding != null)
         {
-            return Math.Max(0, (int)_buildingForBuilders.Level); // -1 during the construction
+            return Math.Max(0, (int)_shownUpgradableBuilding.Level); // -1 during the construction
         }
         return kind.HasCards ? BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
     }
@@ -217,9 +217,9 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     /// <summary>Upgrades or places the building, or shows what the player lacks for it.</summary>
     private void OnUpgrade()
     {
-        if (_buildingForBuilders != null)
+        if (_shownUpgradableBuilding != null)
         {
-            SendBuilders(_buildingForBuilders);
+            SendBuilders(_shownUpgradableBuilding);
         }
         else if (_canPlace)
         {

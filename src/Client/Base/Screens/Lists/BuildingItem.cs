@@ -72,7 +72,7 @@ public sealed class BuildingItem : SkinPart
         const int unlocksText = 6012; // "Unlocks at heart level 5"
         const int oneMoreText = 6074; // "One more at heart level 5"
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        // After the core's last level, the table allows 0 buildings, so no more than the player has.
+        // For a level above the last one, GetBuildingMaxNum returns 0.
         var isLastLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) <= placed;
         // By design, the text for the last level is always "Unlocks at", also if the player already has a building of this kind.
         return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1

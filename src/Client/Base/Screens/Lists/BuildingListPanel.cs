@@ -2,10 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>
-/// The list of new buildings for an idle builder: the unlocked kinds, with their prices. Kinds that the core allows now come first, then those that
-/// need a higher core level.
-/// </summary>
+/// <summary>The list of buildings that the player can build, with their prices. Those that need a higher core level come last.</summary>
 public sealed class BuildingListPanel : UIBase_Panel
 {
     /// <summary>The kinds of buildings in the list, in its order.</summary>

@@ -48,7 +48,7 @@ public sealed class Command_CreatePlot : BaseCommand
         var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
         var position = isCore ? new Vector2(BaseGrid.CoreFirstCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
         var freeIds = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
-        if (!isCore && (freeIds.Length == 0 || !DungeonEditor.IsConnectToCore(position, new(kind.Width, kind.Height), isConnected: true)))
+        if (!isCore && (freeIds.Length == 0 || !DungeonEditor.IsConnectToCore(position, new(kind.Width, kind.Height))))
         {
             Log.Warning($"There is no room for another building {kind.Id}.");
             return null;

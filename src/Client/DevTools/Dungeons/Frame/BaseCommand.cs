@@ -20,7 +20,7 @@ public abstract class BaseCommand : ICommand
     /// <summary>Whether the command is done or was stopped.</summary>
     public bool interrupted { get; private set; }
 
-    /// <summary>Executes the command. Raises <see cref="OnFinished"/> only to report a result. Otherwise, the caller raises the event.</summary>
+    /// <summary>Executes the command. A command with a result raises <see cref="OnFinished"/> itself; for others, the caller does.</summary>
     /// <param name="_body">The command's argument, such as the building to create; null if it needs none.</param>
     public abstract void Execute(object? _body);
 

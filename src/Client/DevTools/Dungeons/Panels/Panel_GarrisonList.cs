@@ -11,7 +11,7 @@ public sealed class GarrisonData(DungeonToolBuilding parentBuilding, Vector3 pos
     public readonly DungeonToolBuilding parentBuilding = parentBuilding;
     public readonly Vector3 position = position;
 
-    /// <summary>Types of characters that the slot accepts. The dungeon stores all of them with the last type.</summary>
+    /// <summary>Types of characters that the slot accepts. Any character in the slot is stored with the last of these types.</summary>
     public readonly int[] types = types;
     public DungeonToolCharacter? character;
 

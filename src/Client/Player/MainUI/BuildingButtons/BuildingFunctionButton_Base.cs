@@ -13,7 +13,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 
     protected BuildingData _BuildingData { get; private set; } = null!;
 
-    /// <summary>Server id of the building. For buildings of guilds on the world map, see <see cref="MainMapSceneController.GuildFactor"/>.</summary>
+    /// <summary>Id of the building. On the world map, combined with the guild's id (see <see cref="MainMapSceneController.GuildFactor"/>).</summary>
     protected int ServerId { get; private set; }
 
     /// <summary>The buttons in the order in which they appear.</summary>

@@ -12,7 +12,7 @@ public abstract class BuildingTipBase : Component
     /// <param name="payload">What the tip shows, if this isn't part of the building's data; null for most tips.</param>
     public abstract bool ShowTip(BuildingData data, object? payload);
 
-    /// <summary>Hides the tip, or shows it again. Only classes that override this method can show their tip again.</summary>
+    /// <summary>Hides the tip if the argument is false. True has no effect, unless a class overrides this method.</summary>
     public virtual void SetVisible(bool isVisible) => Owner.SetActive(isVisible && Owner.ActiveSelf);
 
     /// <param name="scale">1 for the size in the skin. Over an island, the camera is so high that the scale is smaller.</param>

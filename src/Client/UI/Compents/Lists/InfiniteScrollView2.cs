@@ -17,14 +17,14 @@ public partial class InfiniteScrollView2 : Component
 
     /// <summary>
     /// The size that the list reserves for each cell, without the spacing. The cells themselves keep their size, unless they stretch or <c>Init</c>
-    /// is called with <c>ResizeItem</c>. With 0, cells are scaled to fill the list's width, or its height if the list scrolls horizontally.
+    /// is called with <c>ResizeItem</c>. If X is 0, cells are scaled to fill the list's width, or its height if the list scrolls horizontally.
     /// </summary>
     public Vector2 cellSize;
 
     /// <summary>Half of the space between two cells: with 3, the cells are 6 apart.</summary>
     public Vector2 spacing;
 
-    /// <summary>The direction in which the list scrolls, and what determines how many cells are side by side.</summary>
+    /// <summary>The direction in which the list scrolls, and whether its number of columns or rows is fixed.</summary>
     public InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedRowCount;
 
     /// <summary>Number of columns, or of rows if the list scrolls horizontally.</summary>

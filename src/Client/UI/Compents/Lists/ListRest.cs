@@ -1,7 +1,8 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Shows a message (the child "Rest") below a list that is too short to fill its space. This component belongs beside the list in the skin.
+/// Shows a message (the child "Rest") below a list that is too short to fill its space. In the skin, this component's element is a sibling of
+/// the list.
 /// </summary>
 [ForContent]
 public sealed class ListRest : Component

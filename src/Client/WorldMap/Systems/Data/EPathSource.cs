@@ -11,7 +11,9 @@ public enum EPathSource
     /// <summary>A monster marches against NPCs of the world map during a siege.</summary>
     Server = 1,
 
-    /// <summary>The player's island sails to a point. If a panel has chosen a treasure or a strong monster, its menu opens on arrival.</summary>
+    /// <summary>
+    /// The player's island sails to a point. If the player chose a treasure or a strong monster in a panel, the target's menu opens on arrival.
+    /// </summary>
     ToTarget = 2,
 
     /// <summary>The player's island sails to the island of another player.</summary>

@@ -7,7 +7,7 @@ namespace Vantor.UI.Main;
 /// The small map on the main screen: a chart that shows the camera's position. A click opens a panel with the whole map. Also shows the notice that
 /// the player's server closes.
 /// </summary>
-public sealed class SmallMapCorner : MainCorner
+public sealed class MiniMapCorner : MainCorner
 {
     private SceneObject _button = null!;
 

@@ -10,7 +10,7 @@ internal sealed partial class ItemArea
     /// Returns what the player gets for using an item; null if that isn't possible. Other effects, such as a new hero, happen here at once.
     /// </summary>
     /// <param name="giftPackChoice">Id of the item that the player has chosen from a gift pack. Ignored for everything else.</param>
-    private List<QuestReward>? YieldOf(ItemInfo item, int count, int giftPackChoice)
+    private List<QuestReward>? ApplyItem(ItemInfo item, int count, int giftPackChoice)
     {
         // What value1 to value5 mean depends on the type of item. content/data/Numbers.md lists all meanings.
         switch ((EM_SuperType)item.SuperType)
