@@ -107,7 +107,7 @@ public sealed class ActivityCentreTests : IDisposable
     public void First_week_quest_opens_its_building_and_pays_once()
     {
         Open(_firstWeekTab);
-        Assert.Equal(("Raise the gold mine to level 3", "1/3"), (_game.TextOf("Text_Comment"), _game.TextOf("Text_Pro")));
+        Assert.Equal(("Upgrade the gold mine to level 3", "1/3"), (_game.TextOf("Text_Comment"), _game.TextOf("Text_Pro")));
         _game.Press("Button_Go");
         _game.Until(() => _game.IsShown("BuildingInfoPanel(Clone)"));
         _game.Until(() => !_game.IsShown(_centrePanel));
@@ -179,7 +179,7 @@ public sealed class ActivityCentreTests : IDisposable
         SevenQuestSys.GetInstance().RequestBuy7DayGift(day: 0); // the gift of the first day can't be bought twice
         _game.WaitForMessage(MessagePanelMgr.GetRefusalText(code: 1));
 
-        const string questOfTomorrow = "Raise the crystal well to level 7";
+        const string questOfTomorrow = "Upgrade the crystal well to level 7";
         _game.Press("SevenDayButton2");
         _game.Pass(0.5);
         Assert.NotEqual(questOfTomorrow, _game.TextOf("Text_Comment"));

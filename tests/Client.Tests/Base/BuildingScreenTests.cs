@@ -184,9 +184,9 @@ public sealed class BuildingScreenTests
         panel.ShowBuildingInfo(_goldMine);
 
         Assert.False(game.IsShown("Button_Upgrade"));
-        Assert.Equal("Needs Heart of the Grove at level 4.", game.TextOf("Text_LockTip"));
+        Assert.Equal("Needs Grove core at level 4.", game.TextOf("Text_LockTip"));
         game.Press("Button_Needed");
-        Assert.Equal("Heart of the Grove", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
+        Assert.Equal("Grove core", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
         Assert.Equal("Its level sets how much you can build.", game.TextOf("Text_Tip"));
         Assert.StartsWith("Next: ", game.TextOf("Text_NextLevel"), StringComparison.Ordinal);
     }
@@ -256,7 +256,7 @@ public sealed class BuildingScreenTests
         game.Until(() => Buildings.GetCenterBuildingData()!.BuildingId == _coreOfStone);
         game.Pass(0.1);
 
-        Assert.Equal("Heart of Stone", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
+        Assert.Equal("Stone core", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
         Assert.True(BuildingMove.GetInstance().GetselectGo() != null); // still selected, although its object has been replaced
     }
 

@@ -111,7 +111,7 @@ public sealed partial class IslandViewTests
         Drag(game, tower, new Vector2(23, 37)); // onto free grass, where it touches no other building
         game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!));
         game.Until(() => game.IsShown("Text_Msg1"));
-        Assert.Equal("It can't stand here: all buildings have to be connected to the heart of the island.", game.TextOf("Text_Msg1"));
+        Assert.Equal("It can't stand here: all buildings have to be connected to the core.", game.TextOf("Text_Msg1"));
         Assert.Equal(position, PositionOf(tower));
     }
 

@@ -85,7 +85,7 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, "Nothing more can be built. Raise the heart of the guild first.")]
+    [InlineData(1, "Nothing more can be built. Upgrade the guild core first.")]
     [InlineData(5, "Your guild has built everything.")] // the highest level
     public void Build_button_says_why_nothing_can_be_built(int coreLevel, string message)
     {

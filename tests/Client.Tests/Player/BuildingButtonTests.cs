@@ -21,7 +21,7 @@ public sealed partial class BuildingButtonTests
         Assert.False(game.IsShown("Btn_UpgradeCancel")); // the button cancels an upgrade or removes the building; neither is possible here
 
         Select(game, _core);
-        Assert.Equal("Heart of the Grove Lv.1", game.TextOf("Text_Name"));
+        Assert.Equal("Grove core Lv.1", game.TextOf("Text_Name"));
         game.Press("Btn_Info");
         game.Until(() => game.IsShown("BuildingInfoPanel(Clone)"));
     }

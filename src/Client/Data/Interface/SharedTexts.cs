@@ -55,7 +55,7 @@ public static class SharedTexts
     public const int HowToGetRune = 695025; // "Each key opens a random rune."
     public const int HuntPoints = 85527; // "Points", in the guild hunt, and when arena points have changed
     public const int IsFighting = 400006; // "You are in a battle."
-    public const int IslandIsFull = 6131; // "Your island is full. Raise its heart to place more."; the heart is the core
+    public const int IslandIsFull = 6131; // "Your island is full. Upgrade its core to place more."
     public const int IsMaximum = 100004; // "That is the most you can choose."
     public const int IsMinimum = 100005; // "That is the fewest you can choose."
     public const int IsOpenForDuels = 306108; // "Your island is open for duels."

@@ -68,9 +68,8 @@ public sealed class BuildingItem : SkinPart
     /// <param name="level">The level that <see cref="GetCoreLevelForOneMore"/> has returned.</param>
     public static string DescribeCoreLevelForOneMore(int buildingId, int level)
     {
-        // In texts for players, the core is the heart of the island.
-        const int unlocksText = 6012; // "Unlocks at heart level 5"
-        const int oneMoreText = 6074; // "One more at heart level 5"
+        const int unlocksText = 6012; // "Unlocks at core level 5"
+        const int oneMoreText = 6074; // "One more at core level 5"
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
         // For a level above the last one, GetBuildingMaxNum returns 0.
         var isLastLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) <= placed;
