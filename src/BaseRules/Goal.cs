@@ -104,7 +104,7 @@ public enum Goal
     /// <summary>Raids on one day.</summary>
     [Unread] DailyRaids = 24,
     /// <summary>Daily quests, like <see cref="DailyQuests"/>. The protocol has no name for this number.</summary>
-    [Unread] DailyTasks = 25,
+    [Unread] UnusedDailyQuests = 25,
     /// <summary>Battles in the showdown arena.</summary>
     [Unread] Showdowns = 30,
     /// <summary>Points in a single monster siege.</summary>

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 public static class WishGift
 {
     /// <summary>Returns how much one member gives: a third of the wish, rounded up, or the rest if that is less.</summary>
-    /// <param name="needed">The total amount that the wish asks for.</param>
-    /// <param name="received">The amount that other members have already given.</param>
+    /// <param name="needed">Number of hero fragments or building cards that the wish asks for.</param>
+    /// <param name="received">Number of fragments or cards that it has already received.</param>
     public static int For(uint needed, uint received) => (int)Math.Min((needed + 2) / 3, needed - received);
 }

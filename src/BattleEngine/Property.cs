@@ -11,7 +11,7 @@ internal enum Property
     SummonEnergy,
     /// <summary>Not used.</summary>
     MaxHealth,
-    /// <summary>The health of a player's cores, added up, without heroes who count as cores.</summary>
+    /// <summary>The health of a player's core buildings, added up.</summary>
     PlayerHealth,
     Shield,
     /// <summary>Not used.</summary>

@@ -173,7 +173,7 @@ internal sealed class UnitActions(Battle battle)
     private void BeginAttack(Unit unit, SkillState state, Unit target)
     {
         var skill = state.Skill;
-        // A basic attack becomes faster by buffs, and by the handbook's attack speed (bskillcd).
+        // Basic attacks become faster by buffs, and by bonuses from the player's hero handbook.
         var speedBonus = state.IsBasic ? unit.EffectStrength(BuffEffect.AttackSpeed) + (unit.Army?.Handbook.bskillcd ?? 0) : 0;
         // However slow a unit becomes, it waits at most ten times as long as usual.
         state.CoolDown = (int)(skill.Arg.coolDown * (long)Measure.HundredPercent / Math.Max(1000, Measure.HundredPercent + speedBonus));

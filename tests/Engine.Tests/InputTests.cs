@@ -97,7 +97,7 @@ public class InputTests
         Input.Feed.Finger(0, new(300, 400), isDown: true);
         Assert.Equal("0 Ended, 1 Ended", RunFrame());
         Assert.Equal("0 Began", RunFrame());
-        Assert.False(Input.Touches[0].IsArtificial);
+        Assert.False(Input.Touches[0].IsFromWheel);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
-    public void Login_returns_the_player_and_heartbeats_return_the_time()
+    public void Login_returns_the_player_and_heartbeats_are_answered()
     {
         var roles = _client.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         var buildings = _client.Hear(MSG_DBSERVER_BUILDINFO.Parser);

@@ -32,7 +32,7 @@ public sealed class PushTests : IDisposable
     }
 
     [Fact]
-    public void Push_messages_start_after_the_players_consent()
+    public void Push_tasks_wait_for_the_players_consent()
     {
         var phone = new TestPhone();
         _player.Device.Phone = phone;
@@ -41,7 +41,7 @@ public sealed class PushTests : IDisposable
         Assert.Empty(phone.Calls);
         _player.Device.Finish(sdk.QuickLogin);
         Assert.Empty(phone.Calls);
-        sdk.Startup();
+        sdk.Startup(); // starts the phone's push service, which saves the first task
         // Each task for the SDK is a file. Task 1 registers the phone, task 2 reports the opened message, and 9 can't be read.
         Assert.Contains(_player.Account, File.ReadAllText(Path.Combine(TestPhone.Tasks, "1")));
         phone.Open("a message");

@@ -77,10 +77,10 @@ public sealed class TestGame : IDisposable
     public bool KeepsOffersOpen { get; set; }
 
     /// <summary>
-    /// Whether frames run without waiting for the servers, whose clock then stands still. Otherwise each frame waits for the servers' answers
-    /// and for background threads, because game time would outrun them on a busy device.
+    /// Whether each frame waits for the servers' answers and for background threads. Otherwise game time could outrun them on a busy device.
+    /// While this is false, the servers' clock stands still.
     /// </summary>
-    public bool IgnoresServers { get; set; }
+    public bool WaitsForServers { get; set; } = true;
 
     /// <summary>The local servers; null while they are stopped.</summary>
     public LocalServers? Server { get; private set; }
@@ -190,7 +190,7 @@ public sealed class TestGame : IDisposable
             {
                 throw Failure($"{description} never happened");
             }
-            var frame = IgnoresServers || IsQuiet() ? _frame : _instant;
+            var frame = !WaitsForServers || IsQuiet() ? _frame : _instant;
             RunFrame(frame);
             passed += frame;
         }
@@ -389,7 +389,7 @@ public sealed class TestGame : IDisposable
         {
             Until(() => !IsShown(newLevel)); // a touch would only end this animation
         }
-        if (!IgnoresServers && IsShown(waiting))
+        if (WaitsForServers && IsShown(waiting))
         {
             Until(() => !IsShown(waiting));
             WaitForPanels(); // a list may ask for its next page at once
@@ -431,7 +431,7 @@ public sealed class TestGame : IDisposable
         const int spinsBeforeSleep = 2000; // many, because even the shortest sleep takes far longer than a spin
         var wait = new SpinWait();
         var waited = Stopwatch.StartNew();
-        while (!IgnoresServers && !IsQuiet())
+        while (WaitsForServers && !IsQuiet())
         {
             if (waited.Elapsed > TestWait.Timeout)
             {
@@ -446,7 +446,7 @@ public sealed class TestGame : IDisposable
         WaitForServers();
         Time.FixedDelta = (float)Math.Min(seconds, 0.02);
         _platform.RunFrame(seconds);
-        if (!IgnoresServers)
+        if (WaitsForServers)
         {
             Clock.Pass(seconds);
         }

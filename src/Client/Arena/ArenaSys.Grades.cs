@@ -44,7 +44,7 @@ public sealed partial class ArenaSys
     public void RequetGradeRewardByType(EM_ARENA_TYPE ArenaType, int gradeId, bool isGetAll = false) =>
         SendOnce<MSG_RESP_ARENA_GET_GRADE_REWARD>(new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = ArenaType, GradeId = (uint)gradeId, IsGetAll = isGetAll });
 
-    private void HearGrades()
+    private void HearClassRewards()
     {
         Hear(MSG_RESP_ARENA_GET_GRADE_REWARD.Parser, ON_MSG_RESP_ARENA_GET_GRADE_REWARD);
         Hear(MSG_PUSH_ARENA_GRADE_UPGRADE.Parser, ON_MSG_PUSH_ARENA_GRADE_UPGRADE);

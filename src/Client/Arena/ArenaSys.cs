@@ -33,7 +33,7 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
     {
         HearShowdown();
         HearStandings();
-        HearGrades();
+        HearClassRewards();
         Hear(MSG_RESP_GET_AWARD.Parser, ON_MSG_RESP_GET_AWARD);
     }
 

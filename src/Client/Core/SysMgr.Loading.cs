@@ -150,7 +150,7 @@ public sealed partial class SysMgr
         }
         Log.Warning($"SysMgr_OnClientSocketErrorCallback {ErrorCode}");
         UIMgr.instance.CloseAll(CloseMainUI: false, withOutPanel: typeof(LoginLoader).FullName!, CloseGuide: true);
-        CloudMask.SetBehindPanels(true); // they may stay closed, because the server doesn't answer any more
+        CloudMask.SetBehindPanels(true); // closed clouds would hide the question of AskToReconnect
         CurStatus = GameStatus.Reload; // from now on, each frame calls AskToReconnect
     }
 

@@ -45,7 +45,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
 
     private static void OnCreateClick()
     {
-        if (GuildSys.GetInstance().CheckCoolDown()) // false, with a message, if the player has left a guild recently
+        if (GuildSys.GetInstance().CanJoinOrExplain())
         {
             UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().PrepareCreateMode();
         }

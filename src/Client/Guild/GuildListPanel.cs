@@ -138,11 +138,11 @@ public sealed class GuildListPanel : UIBase_Panel
         const int joinText = 80017;
         const int fullText = 80109;
         var isFull = guildItem!.MemberCount >= GuildSettingMgr.GetMaxMembers(guildItem.Level);
-        var isClosed = isFull && GuildSettingMgr.IsOpenToAll(guildItem.Flag);
-        var hasApplied = !isClosed && Guild.GetApplyGuildTimeout(guildItem.Id) > 0;
+        var canApply = !isFull || !GuildSettingMgr.IsOpenToAll(guildItem.Flag);
+        var hasApplied = canApply && Guild.GetApplyGuildTimeout(guildItem.Id) > 0;
         Controls.Get("Btn_Join").SetActive(!Guild.hasGuild);
         var text = isFull ? fullText : joinText;
-        SetJoinButton(hasApplied ? _appliedText : text, canJoin: !hasApplied && !isClosed);
+        SetJoinButton(hasApplied ? _appliedText : text, canJoin: canApply && !hasApplied);
     }
 
     private void SetJoinButton(int text, bool canJoin)
@@ -162,7 +162,7 @@ public sealed class GuildListPanel : UIBase_Panel
         {
             Log.Info("GuildData is null");
         }
-        else if (Guild.CheckCoolDown())
+        else if (Guild.CanJoinOrExplain())
         {
             Guild.RequestJoinGuild(guildItem.Id, guildItem.GuildServerId);
         }

@@ -57,9 +57,9 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     public long GetCoolDown() =>
         SysMgr.GetInstance().SecondsUntil((GuildData?.GuildExitLeftTime ?? 0) + SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime);
 
-    /// <summary>Whether the player can join a guild now. If not, tells the player how long to wait.</summary>
+    /// <summary>Whether the player can join or found a guild now. If not, tells the player how long to wait.</summary>
     /// <param name="text">Text id of the message, which has a placeholder for the time.</param>
-    public bool CheckCoolDown(int text = _timeUntilJoiningText)
+    public bool CanJoinOrExplain(int text = _timeUntilJoiningText)
     {
         var seconds = GetCoolDown();
         if (seconds > 0)

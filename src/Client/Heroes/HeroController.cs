@@ -24,11 +24,11 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
     {
         var building = BuildingIdentity.Find(root.Transform, serverId);
-        var visibleParts = building == null ? null : building.Transform.Find(BuildingParts.LiftedPart);
-        if (visibleParts != null)
+        var modelParent = building == null ? null : building.Transform.Find(BuildingParts.ModelParent);
+        if (modelParent != null)
         {
             var innerCorner = new Vector2(x + 1, y + 1);
-            AddFigure(heroId, innerCorner + offset, visibleParts);
+            AddFigure(heroId, innerCorner + offset, modelParent);
         }
         if (layout == _layoutView)
         {
@@ -38,7 +38,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         {
             RecordOnOwnIsland(serverId, heroId, x, y);
         }
-        return visibleParts;
+        return modelParent;
     }
 
     /// <summary>Removes a building's guards: all figures and the entry in the grid.</summary>
@@ -139,10 +139,10 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     /// <summary>Removes all figures from a building.</summary>
     internal static void RemoveFigures(SceneObject building)
     {
-        var visibleParts = building.Transform.Find(BuildingParts.LiftedPart);
-        for (var i = visibleParts == null ? -1 : visibleParts.ChildCount - 1; i >= 0; i--)
+        var modelParent = building.Transform.Find(BuildingParts.ModelParent);
+        for (var i = modelParent == null ? -1 : modelParent.ChildCount - 1; i >= 0; i--)
         {
-            var figure = visibleParts!.Child(i).Owner;
+            var figure = modelParent!.Child(i).Owner;
             if (!figure.Name.StartsWith(_figureNamePrefix, StringComparison.Ordinal))
             {
                 continue;

@@ -9,7 +9,9 @@ public sealed partial class SoliderData
         set => HeroId = value;
     }
 
-    /// <summary>When the soldier reaches the next level, in seconds of the server clock; 0 for none. Completes an upgrade that is due.</summary>
+    /// <summary>
+    /// When the soldier reaches the next level, in seconds of the server clock; 0 for none. Reading this value also completes an upgrade that is due.
+    /// </summary>
     public ulong UpgradeTime
     {
         get

@@ -191,8 +191,8 @@ public partial interface IPlateform
     void Purchase(int product, string name, Action onBought) => FreeStore.Purchase(product, name, onBought);
 
     /// <summary>
-    /// Whether the game has rewards for watching adverts, even while the publisher has suspended them. Without an advert network, players get the
-    /// rewards at once.
+    /// Whether the game has rewards for watching adverts. Stays true while the publisher has suspended these rewards. Without an advert network,
+    /// players get the rewards at once.
     /// </summary>
     bool RewardAdOpened() => true;
 

@@ -17,7 +17,7 @@ public sealed partial class ReloginPanel : UIBase_Info
         {
             PlayerSys.GetInstance().SetUserId(0, AssessKey: "");
             UIMgr.instance.CloseAll(CloseMainUI: false, withOutPanel: typeof(LoginLoader).FullName!, CloseGuide: true);
-            CloudMask.SetBehindPanels(true); // they may be closed
+            CloudMask.SetBehindPanels(true); // closed clouds would hide this panel
             UIMgr.instance.OpenPanel<ReloginPanel>();
         }
     }

@@ -54,7 +54,8 @@ public sealed class Win_Interface : IPlateform
         var player = PlayerSys.GetInstance();
         var isTest = VersionManager.TestIP != "";
         player.EditorServerIP = isTest ? VersionManager.TestIP : VersionManager.DefaultIP;
-        player.Port = int.TryParse(isTest ? VersionManager.TestPort : VersionManager.DefaultPort, out var port) && port != 0 ? port : defaultPort; // 0 if the setting can't be read
+        var setting = isTest ? VersionManager.TestPort : VersionManager.DefaultPort; // "0" if settings.json has an invalid port
+        player.Port = int.TryParse(setting, out var port) && port != 0 ? port : defaultPort;
     }
 
     // The ways to sign in again. Only the first one succeeds, because this platform has no accounts.

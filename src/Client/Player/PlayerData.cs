@@ -28,7 +28,7 @@ public sealed class PlayerData
     /// <summary>Time of the last rename; 0 for never.</summary>
     public long ChangeNameTime;
 
-    /// <summary>Id of the island's skin; 0 for none.</summary>
+    /// <summary>Id of the island's look on the world map; 0 for the original one.</summary>
     public int SkinId;
 
     /// <summary>Bit mask of the notifications that are switched off. Bit n - 1 stands for notifications of kind n.</summary>
@@ -72,7 +72,7 @@ public sealed class PlayerData
     /// <summary>The last change of the player's arena points; negative if points were lost.</summary>
     public int changePoint;
 
-    /// <summary>Whether <see cref="changePoint"/> is from a raid or from the Peak Arena. Showdowns don't change it.</summary>
+    /// <summary>Where the player won or lost <see cref="changePoint"/>: in a raid or in the Peak Arena.</summary>
     public EM_ARENA_TYPE changeArena;
 
     /// <summary>Whether the player has been promoted from raids to the Peak Arena, and no screen has shown it yet.</summary>

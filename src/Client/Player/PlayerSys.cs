@@ -5,8 +5,8 @@ using Vantor.Sys.KingExpedition;
 namespace Vantor.Sys.Player;
 
 /// <summary>
-/// The system for the player's own data: profile, resources, skins, and open features. The server sends the data at login and after every
-/// change, and the system passes changes on to the bus.
+/// The system for the player's own data: profile, resources, looks of the island, and open features. The server sends the data at login and after
+/// every change, and the system passes changes on to the bus.
 /// </summary>
 public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 {

@@ -43,7 +43,7 @@ public sealed class QuestDecomposerFactory
         [Goal.Soldiers] = new(static _ => QuestDecomposer_Base.OpenSoliderPanel()),
         [Goal.SoldiersOnGuard] = new(static _ => QuestDecomposer_Base.OpenSoliderGarrisonPanel()),
         [Goal.DailyRaids] = OpenBattlePanel,
-        [Goal.DailyTasks] = OpenQuestPanel_DayQuestTab,
+        [Goal.UnusedDailyQuests] = OpenQuestPanel_DayQuestTab,
         [Goal.Draws] = OpenDrawPanel,
         [Goal.HeroesOfQuality] = OpenDrawPanel,
         [Goal.HeroStarsRaised] = OpenRolePanel,

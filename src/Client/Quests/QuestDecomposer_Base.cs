@@ -59,6 +59,7 @@ public sealed class QuestDecomposer_Base
     public bool RequiresPlacing(BuildingBaseInfo building) => Goal switch
     {
         Goal.BuildingsOfType => building.BuildingType == _QuestStepInfo.QuestValue1,
+        // A building with a certain level. Unlike BuildingLevel, this goal leads the player to the island, not to the building's page.
         Goal.BuildingLevelShownOnIsland => building.Id == _QuestStepInfo.QuestValue1 && Buildings.IsNewBuilding(building.Id),
         Goal.HeroesOnGuard => building.Id == Construction.HeroCamp && (FindHeroCamp() is not { } camp || HasHero(camp)), // if no camp is free
         _ => false,
@@ -327,7 +328,8 @@ public sealed class QuestDecomposer_Base
     {
         if (building != null)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cameraOffset, buildingUp: false, showBuildingList: true); // only selects the building; buildingUp would lift it
+            // buildingUp would also lift the building. showBuildingList opens the list of new buildings only if the player was placing one.
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cameraOffset, buildingUp: false, showBuildingList: true);
         }
     }
 

@@ -29,7 +29,7 @@ public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
         }
     }
 
-    /// <summary>Shows that the ranking is empty, and when the next list is made.</summary>
+    /// <summary>Shows that the league has no players, and when the next league begins.</summary>
     public void NoListData(MSG_RESP_RANK_GROUP_LOAD list) => NoListData(SysMgr.GetInstance().SecondsUntil(list.RankRefreshDate));
 
     protected override void RequestList() => RefreshDataEvent?.Invoke();

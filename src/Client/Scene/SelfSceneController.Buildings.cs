@@ -25,7 +25,7 @@ public sealed partial class SelfSceneController
 
     public bool CanCreateBuilding { get; private set; } = true;
 
-    /// <summary>Builds a new building in a free place. Does nothing until the server has answered about the previous new building.</summary>
+    /// <summary>Builds a new building in a free place. The island ignores this while the server hasn't answered about the previous one.</summary>
     public void CreateBuilding(int BuildingId)
     {
         if (CanCreateBuilding)

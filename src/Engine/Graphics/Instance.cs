@@ -14,7 +14,7 @@ internal struct Instance
     public Vector4 Row1;
     public Vector4 Row2;
 
-    // The values that the shader declares in its lines "each NAME", such as the colour.
+    // The values that the shader declares in its lines "perCopy NAME", such as the colour.
     public Vector4 ShaderValue0;
     public Vector4 ShaderValue1;
 

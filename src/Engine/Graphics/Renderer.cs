@@ -146,7 +146,7 @@ public abstract class Renderer : Component
         var instance = default(Instance);
         instance.Place(Transform.ToWorld);
         // Renderers with the same mesh and material are drawn together, as copies. A shader can read two values that differ between them.
-        var valuesPerCopy = shader.Source.Each;
+        var valuesPerCopy = shader.Source.PerCopyValues;
         instance.ShaderValue0 = valuesPerCopy.Count > 0 ? Resolve(valuesPerCopy[0], material) : default;
         instance.ShaderValue1 = valuesPerCopy.Count > 1 ? Resolve(valuesPerCopy[1], material) : default;
         return instance;

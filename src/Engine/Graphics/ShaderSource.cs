@@ -19,7 +19,7 @@ internal sealed class ShaderSource
     private const string _effectLine = "\ninterface\n";
 
     private readonly List<Value> _values = [];
-    private readonly List<Value> _each = [];
+    private readonly List<Value> _perCopyValues = [];
     private readonly List<PropertyId> _textures = [];
     private readonly List<string> _textureNames = [];
     private readonly List<PropertyId> _matrices = [];
@@ -51,7 +51,7 @@ internal sealed class ShaderSource
     public IReadOnlyList<Value> Values => _values;
 
     /// <summary>The values that can differ between the copies drawn in one call.</summary>
-    public IReadOnlyList<Value> Each => _each;
+    public IReadOnlyList<Value> PerCopyValues => _perCopyValues;
 
     public IReadOnlyList<PropertyId> Textures => _textures;
 
@@ -108,7 +108,7 @@ internal sealed class ShaderSource
     /// <summary>Gets the initial value of a name; zero for a texture or matrix. Returns false if the shader doesn't declare the name.</summary>
     public bool TryGetDeclared(PropertyId id, out Vector4 initialValue)
     {
-        foreach (var values in (ReadOnlySpan<List<Value>>)[_values, _each])
+        foreach (var values in (ReadOnlySpan<List<Value>>)[_values, _perCopyValues])
         {
             var index = values.FindIndex(value => value.Id == id);
             if (index >= 0)
@@ -121,12 +121,12 @@ internal sealed class ShaderSource
         return _textures.Contains(id) || _matrices.Contains(id);
     }
 
-    /// <summary>Returns the index in <see cref="Each"/> of a value that can differ between copies, or -1.</summary>
+    /// <summary>Returns the index in <see cref="PerCopyValues"/> of a value that can differ between copies, or -1.</summary>
     public int IndexOfPerCopyValue(PropertyId id)
     {
-        for (var i = 0; i < _each.Count; i++)
+        for (var i = 0; i < _perCopyValues.Count; i++)
         {
-            if (_each[i].Id == id)
+            if (_perCopyValues[i].Id == id)
             {
                 return i;
             }
@@ -134,7 +134,7 @@ internal sealed class ShaderSource
         return -1;
     }
 
-    /// <summary>Whether the shader reads any of these values, apart from those in <see cref="Each"/>.</summary>
+    /// <summary>Whether the shader reads any of these values, apart from those in <see cref="PerCopyValues"/>.</summary>
     public bool ReadsAnyOf(ShaderValues values)
     {
         foreach (ref readonly var entry in values.Entries)
@@ -192,8 +192,8 @@ internal sealed class ShaderSource
             case "value":
                 _values.Add(ReadValue(words));
                 break;
-            case "each":
-                _each.Add(ReadValue(words));
+            case "perCopy" or "each": // assets that were packed earlier contain the old name "each"
+                _perCopyValues.Add(ReadValue(words));
                 break;
             case "texture":
                 _textures.Add(words[1]);

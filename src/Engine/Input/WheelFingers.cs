@@ -73,7 +73,7 @@ internal sealed class WheelFingers
     /// <summary>Adds the resting and the moving finger with their phases. <paramref name="moved"/> is the second finger's movement in this frame.</summary>
     private void Add(List<Touch> touches, TouchPhase resting, TouchPhase moving, float moved)
     {
-        touches.Add(new Touch(0, _restingPosition, default, resting, IsArtificial: true));
-        touches.Add(new Touch(1, _restingPosition + new Vector2(_distance, 0), new Vector2(moved, 0), moving, IsArtificial: true));
+        touches.Add(new Touch(0, _restingPosition, default, resting, IsFromWheel: true));
+        touches.Add(new Touch(1, _restingPosition + new Vector2(_distance, 0), new Vector2(moved, 0), moving, IsFromWheel: true));
     }
 }

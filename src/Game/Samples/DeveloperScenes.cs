@@ -22,7 +22,7 @@ internal static class DeveloperScenes
         TrialScenes.Hull => TrialScenes.BuildHull,
         TrialScenes.Instancing => TrialScenes.BuildInstancing,
         TrialScenes.Glass => TrialScenes.BuildGlass,
-        TrialScenes.Touches => TrialScenes.BuildTouches,
+        TrialScenes.Fingers => TrialScenes.BuildFingers,
         TrialScenes.Paths => TrialScenes.BuildPaths,
         _ => null,
     };

@@ -53,10 +53,7 @@ public sealed partial class GameServer : IDisposable
     /// </summary>
     public event Action<MsgTypes, byte[]>? Received;
 
-    /// <summary>
-    /// Whether simulated players go offline every day, and chat, raid, form teams, move their islands, and fight on maps by themselves. In guilds,
-    /// they act in any case.
-    /// </summary>
+    /// <summary>Whether simulated players act by themselves: go offline, chat, raid, form teams, sail and fight. In guilds, they always do.</summary>
     public bool AreSimulatedPlayersActive { get; set; }
 
     /// <summary>Whether new players get the tutorial. Otherwise it counts as completed.</summary>

@@ -52,7 +52,7 @@ internal sealed class Session
         // In the order in which the client needs their login state: the island before the heroes who guard it.
         _areas =
         [
-            new EntryArea(this),
+            new LoginArea(this),
             new RoleArea(this, server.HasPlayer),
             new LooksArea(this),
             new IslandArea(this),

@@ -12,7 +12,7 @@ public sealed class ShopStock
     public int Feature { get; set; }
 
     /// <summary>Whether buyers choose how many units of an item they buy. Otherwise they buy all units at once.</summary>
-    public bool ByUnits { get; set; }
+    public bool CanChooseCount { get; set; }
 
     /// <summary>Items that are replaced every day; null if there are none.</summary>
     public Shelf? Daily { get; set; }

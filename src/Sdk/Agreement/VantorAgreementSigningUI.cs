@@ -2,7 +2,8 @@ namespace Vantor.SDK;
 
 /// <summary>Shows agreements in the SDK's own dialogs, and carries out the player's decisions.</summary>
 /// <param name="informType">
-/// The word "asap" or "kindly" from the app configuration. <see cref="InformIfMatch"/> only shows agreements if it is called with this word.
+/// The mode for asking players to sign agreements, from the app configuration: "asap" or "kindly". <see cref="InformIfMatch"/> shows agreements only
+/// if it is called with this mode.
 /// </param>
 public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseModule
 {
@@ -18,7 +19,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
     /// <summary>If there are unsigned agreements, asks the player to sign or to leave the game.</summary>
-    /// <param name="inform">"asap" or "kindly". Nothing is shown if the app configuration has the other word.</param>
+    /// <param name="inform">"asap" or "kindly". Nothing is shown if the app configuration has the other mode.</param>
     /// <param name="callback">Called with the status after the check, and then with the result each time the player signs.</param>
     public async Task InformIfMatch(string inform, Action<VantorError, VantorAgreementSigningStatus?>? callback = null)
     {

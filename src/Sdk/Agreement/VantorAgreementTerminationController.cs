@@ -18,7 +18,7 @@ public sealed class VantorAgreementTerminationController
         var error = await _service.Terminate(AccountDefaultCompactProxy.GetAccessKey);
         if (error.IsNone)
         {
-            UniformLogger.Info(nameof(VantorAgreementTerminationController), "clear expire time"); // the time of the consent
+            UniformLogger.Info(nameof(VantorAgreementTerminationController), "clear expire time"); // the time at which the player agreed
             Consent.Withdraw(session);
         }
         return error;

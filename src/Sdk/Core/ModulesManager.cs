@@ -14,8 +14,8 @@ internal sealed class ModulesManager
     public T Get<T>() where T : AbstractBaseModule, new() => Get(static () => new T());
 
     /// <param name="informType">
-    /// The word "asap" or "kindly" from the app configuration. <see cref="VantorAgreementSigningUI.InformIfMatch"/> only shows agreements if it is
-    /// called with this word.
+    /// The mode for asking players to sign agreements, from the app configuration: "asap" or "kindly".
+    /// <see cref="VantorAgreementSigningUI.InformIfMatch"/> shows agreements only if it is called with this mode.
     /// </param>
     public VantorAgreementSigning GetAgreementSigning(string informType) => Get(() => new VantorAgreementSigning { InformType = informType });
 

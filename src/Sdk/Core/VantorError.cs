@@ -43,7 +43,7 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
         return oldError.Code switch
         {
             NoAddress or NoConnection => new(code, ErrorSituation.Unreachable, oldError),
-            UnexpectedStatus => new(code, ErrorSituation.FailedExchange, oldError),
+            UnexpectedStatus => new(code, ErrorSituation.FailedRequest, oldError),
             _ => new(unknownCode, ErrorSituation.RefusedOrOther, oldError),
         };
     }

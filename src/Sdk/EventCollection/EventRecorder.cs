@@ -17,7 +17,7 @@ internal sealed class EventRecorder(string name)
     private readonly string _folder = Path.Combine(CacheHelper.GetCacheDirAbsolutePath, "EventCollection", name, "KinesisRecorder");
     private Task _lastOperation = Task.CompletedTask;
 
-    /// <summary>The stream for the next flush; null if no flush is requested. If one is already running, the next begins after it.</summary>
+    /// <summary>Where on the event server the next flush sends the events; null if no flush is requested. Only one flush runs at a time.</summary>
     private StreamConfig? _requestedStream;
     private bool _isFlushing;
 

@@ -7,6 +7,7 @@ public sealed class VantorMinimizedAppRating(VantorDistributorAppStore distribut
     public async Task<VantorError> GoRating()
     {
         const string storeNotOpened = "310104";
-        return await distributorAppStore.OpenStoreWithConfirmation() ? VantorError.NoneError : VantorError.Instantiated(storeNotOpened, ErrorSituation.FailedExchange);
+        // A player who declines is reported like a failed request.
+        return await distributorAppStore.OpenStoreWithConfirmation() ? VantorError.NoneError : VantorError.Instantiated(storeNotOpened, ErrorSituation.FailedRequest);
     }
 }

@@ -21,7 +21,7 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
                 // An unexpected HTTP status counts as if the service hadn't answered.
                 VantorError.NoConnection or VantorError.UnexpectedStatus => new(STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, ErrorSituation.Unreachable, error),
                 // These codes mean that the service has answered, but its answer can't be used.
-                "5000" or "5001" => new(STATE_ERROR_FOR_REMOTE_DATA, ErrorSituation.FailedExchange, error),
+                "5000" or "5001" => new(STATE_ERROR_FOR_REMOTE_DATA, ErrorSituation.FailedRequest, error),
                 _ => new(STATE_ERROR_FOR_UNKNOW, ErrorSituation.RefusedOrOther, error),
             }, null);
         }
@@ -35,7 +35,7 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
         {
             const int unreadableCode = 301; // a detail for the help desk
             UniformLogger.Warn(nameof(RealNameVerificationService), $"the answer can't be read: {exception.GetType().Name}");
-            return (VantorError.Instantiated(STATE_ERROR_FOR_REMOTE_DATA, ErrorSituation.FailedExchange, unreadableCode), null);
+            return (VantorError.Instantiated(STATE_ERROR_FOR_REMOTE_DATA, ErrorSituation.FailedRequest, unreadableCode), null);
         }
     }
 }

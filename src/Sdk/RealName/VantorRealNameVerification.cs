@@ -18,7 +18,7 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
     {
         if (VantorSession.currentSession is not { } session)
         {
-            return (VantorError.Instantiated(Api.STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, ErrorSituation.FailedExchange), null); // no player is signed in; there is no separate code for this
+            return (VantorError.Instantiated(Api.STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, ErrorSituation.FailedRequest), null); // no player is signed in; there is no separate code for this
         }
         UniformLogger.Info(_tag, "RequestState");
         var key = $"{Configuration.GameId}_{session.VantorID}";

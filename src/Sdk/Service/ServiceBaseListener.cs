@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 
 /// <summary>
 /// Reads the result or the error from the answer to an account operation, such as a login. A refusal is reported as
-/// <see cref="ErrorSituation.FailedExchange"/>, and an unreadable answer as <see cref="ErrorSituation.RefusedOrOther"/>. Other services do the opposite.
+/// <see cref="ErrorSituation.FailedRequest"/>, and an unreadable answer as <see cref="ErrorSituation.RefusedOrOther"/>. Other services do the opposite.
 /// Don't change this: the values are public, so games may rely on them.
 /// </summary>
 /// <param name="tag">Tag for the log.</param>
@@ -46,8 +46,8 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
 
     /// <summary>Returns the error for a refusal by the service.</summary>
     private (VantorError Error, T? Result) OnBusinessError(int code, JsonObject answer) => code == RefusalCodeWithResult
-        ? (VantorError.Instantiated($"{firstCode + 5}", ErrorSituation.FailedExchange, code), readResult(answer))
-        : (VantorError.Instantiated($"{firstCode + 3}", ErrorSituation.FailedExchange, code), default);
+        ? (VantorError.Instantiated($"{firstCode + 5}", ErrorSituation.FailedRequest, code), readResult(answer))
+        : (VantorError.Instantiated($"{firstCode + 3}", ErrorSituation.FailedRequest, code), default);
 
     /// <summary>Returns the error for an answer that can't be read.</summary>
     private (VantorError Error, T? Result) OnSysException(Exception exception)

@@ -15,7 +15,7 @@ internal sealed record VantorServiceClientResponseListener(string Failed, string
     private const int _unexpectedStatus = 6000;
 
     /// <summary>Returns the error for an answer without the expected data.</summary>
-    public VantorError OnIncomplete() => Incomplete == "" ? OnFail(ServiceAnswer.Unreadable) : VantorError.Instantiated(Incomplete, ErrorSituation.FailedExchange);
+    public VantorError OnIncomplete() => Incomplete == "" ? OnFail(ServiceAnswer.Unreadable) : VantorError.Instantiated(Incomplete, ErrorSituation.FailedRequest);
 
     /// <summary>Returns the error for an answer; <see cref="VantorError.NoneError"/> if the request has succeeded.</summary>
     public VantorError OnFinished(ServiceAnswer answer) => answer switch
@@ -34,6 +34,6 @@ internal sealed record VantorServiceClientResponseListener(string Failed, string
             _unusableResponse or _unexpectedStatus or ServiceAnswer.Unreadable => Unreadable,
             _ => Failed,
         },
-        ErrorSituation.FailedExchange,
+        ErrorSituation.FailedRequest,
         code);
 }

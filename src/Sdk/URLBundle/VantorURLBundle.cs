@@ -39,10 +39,10 @@ public sealed class VantorURLBundle : AbstractBaseModule
     {
         if (VantorSession.currentSession is not { } session || !ServiceAddress.IsSafe(Domain))
         {
-            return (new(ERROR_FOR_GET_SSOTOKEN, ErrorSituation.FailedExchange), page(""));
+            return (new(ERROR_FOR_GET_SSOTOKEN, ErrorSituation.FailedRequest), page(""));
         }
         var (error, token) = await session.RequestSSOTokenForWeb("VantorSDK_URL_BUNDLE");
-        return (error.IsNone ? error : new(ERROR_FOR_GET_SSOTOKEN, ErrorSituation.FailedExchange, error), page(token));
+        return (error.IsNone ? error : new(ERROR_FOR_GET_SSOTOKEN, ErrorSituation.FailedRequest, error), page(token));
     }
 
     /// <summary>Returns the information about game and device that the help desk needs.</summary>

@@ -32,7 +32,7 @@ public sealed class BuildingBaseInfo
     [TextId] public int STextId;
     /// <summary>
     /// Determines the building's buttons, and for which quests it counts: 1 core, 2 gold mine, 3 gold vault, 4 crystal well, 5 crystal vault,
-    /// 6 barracks, 7 hero camp, 8 defence, 9 watchtower, 10 shrine, 100 decoration.
+    /// 6 barracks, 7 hero camp, 9 watchtower, 10 shrine, 8 any other building for defence, 100 decoration.
     /// </summary>
     public int BuildingType;
     /// <summary>
@@ -41,7 +41,7 @@ public sealed class BuildingBaseInfo
     public int SubType;
     /// <summary>
     /// Which values the building's page shows: 1 core, 2 gold mine, 3 crystal well, 4 gold vault, 5 crystal vault, 6 bonus for the
-    /// garrison, 7 or 8 tower, 10 other defence.
+    /// garrison, 7 or 8 tower, 10 any other building.
     /// </summary>
     public sbyte InfoType;
     /// <summary>Whether the building is a core: 0 for no, 3 for a building that only looks like a core, any other value for yes.</summary>

@@ -13,7 +13,7 @@ namespace Vantor.Tests.Assets;
 /// </remarks>
 public sealed class HotUpdateTests : IDisposable
 {
-    /// <summary>The file with the list of downloaded bundles.</summary>
+    /// <summary>The file with the list of the bundles in use, shipped or downloaded.</summary>
     private const string _list = "ABResourcesManagerSerializ_v2";
 
     private readonly Installation _game = new();
@@ -280,7 +280,7 @@ public sealed class HotUpdateTests : IDisposable
     {
         var forged = Path.Combine(_game.Served, "forged");
         BundleSet.Write(forged, 9, ("a.vantor_ab", "bad", []));
-        // Packs with a file "x" that contains "good" or "bad". Sound_update_installs_a_complete_pack_or_nothing describes the format.
+        // The sounds are one file, "x", which contains "good" or "bad". Sound_update_installs_a_complete_pack_or_nothing describes their format.
         BuildSettings.Set("BundleKey", Sign(_game.Served, "\u0001x\u0004\0\0\0good\0"));
         Sign(forged, "\u0001x\u0003\0\0\0bad\0");
         if (replacedFile != "")

@@ -284,7 +284,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(2);
         _game.Press("GO_Chapter");
         _game.Press("KingExpPanel(Clone)/Button_Battle");
-        _game.IgnoresServers = true; // the next chapter appears before the server answers
+        _game.WaitsForServers = false; // the next chapter appears before the server answers
         _game.Pass(3);
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));
     }

@@ -210,7 +210,7 @@ public sealed class LoadingTests
     {
         using var game = TestGame.Playing();
         using var serverContinues = new ManualResetEventSlim();
-        game.IgnoresServers = true; // otherwise the test game waits for the server's answers
+        game.WaitsForServers = false; // otherwise the test game waits for the server's answers
         game.Server!.Game.Received += (_, _) => serverContinues.Wait();
 
         game.Pass(29); // the connection counts as lost after 30 seconds of silence
@@ -219,7 +219,7 @@ public sealed class LoadingTests
         Assert.Equal(_reconnectQuestion, game.TextOf("Text_Message"));
 
         serverContinues.Set();
-        game.IgnoresServers = false;
+        game.WaitsForServers = true;
         game.Press("Btn_Ok");
         game.Until(() => game.IsShown(_mainScreen) && !game.IsShown(_loading));
     }

@@ -57,7 +57,7 @@ public sealed partial class TableTests
         };
         Assert.Equal((int)TrigerType.ItemNotEnough, activities.GetTrigerType(3001));
         Assert.Equal((int)TrigerType.CurrencyNotEnough, activities.GetTrigerType(-3001)); // the resource 3001
-        Assert.Equal(0, activities.GetTrigerType(3002)); // no offer is for players who lack this item
+        Assert.Equal(0, activities.GetTrigerType(3002)); // a missing item doesn't trigger the offer of the weekly box
     }
 
     /// <summary>A team gets a bonus for heroes of the same race, or else for heroes of the shadow race.</summary>
@@ -77,7 +77,7 @@ public sealed partial class TableTests
     }
 
     [Fact]
-    public void Pass_shows_the_next_step_to_reach()
+    public void Battle_pass_shows_the_next_step_to_reach()
     {
         const int hour = 3600;
         const int day = 24 * hour;

@@ -257,7 +257,7 @@ public sealed partial class BagTests : IDisposable
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + missing, Num = (int)gold }], SelectedId: 0);
         _game.Pass(1);
         var price = uint.Parse(_game.TextOf("Button_UserGem"));
-        _game.IgnoresServers = true;
+        _game.WaitsForServers = false;
         _game.Server!.Game.Received += (_, _) => serverMayAnswer.Wait();
         for (var press = 0; press < 3; press++)
         {
@@ -266,7 +266,7 @@ public sealed partial class BagTests : IDisposable
         }
 
         serverMayAnswer.Set();
-        _game.IgnoresServers = false;
+        _game.WaitsForServers = true;
         _game.Until(() => Gold >= gold + missing, "the gold");
         _game.Pass(1);
         Assert.Equal(gems - price, PlayerSys.GetInstance().GetResource_Gemstone());

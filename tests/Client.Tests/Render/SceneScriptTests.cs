@@ -22,7 +22,7 @@ public sealed partial class SceneScriptTests : IDisposable
         Assert.Equal(Vector3.Zero, piece.Transform.Position); // the piece pauses for a second before it flies
         _engine.Pass(0.25);
         var position = Camera.Main!.WorldToScreenPoint(piece.Transform.Position);
-        // The piece starts at the camera, so it stays at the same point of the screen while it flies.
+        // The piece flies straight away from the camera, so its position on the screen doesn't change.
         Assert.Equal((300, 200), (MathF.Round(position.X), MathF.Round(position.Y)));
         _engine.Pass(1);
         Assert.True(piece == null); // destroyed on arrival
@@ -30,7 +30,7 @@ public sealed partial class SceneScriptTests : IDisposable
     }
 
     [Fact]
-    public void Figure_is_translucent_while_it_hides()
+    public void Figure_is_translucent_in_stealth()
     {
         var figure = new SceneObject("hero");
         var body = figure.AddComponent<MeshRenderer>();
@@ -41,7 +41,7 @@ public sealed partial class SceneScriptTests : IDisposable
         shadow.Exit_Stealth();
         body.GetPropertyBlock(values);
         Assert.Equal(0.0195f, values.GetFloat("_Width"), 1e-6f); // half the normal width of the outline, because the figure has twice the normal size
-        Assert.Equal(0, values.GetFloat("_AddAlpha")); // the opacity isn't set before the figure hides
+        Assert.Equal(0, values.GetFloat("_AddAlpha")); // the opacity isn't set before the first stealth
 
         shadow.Stealthing = true;
         body.GetPropertyBlock(values);

@@ -210,11 +210,11 @@ public sealed class MallTests
         var gemsBefore = Gems;
         MallSys.GetInstance().Purchase(_smallestPack, "");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.IgnoresServers = true; // otherwise, frames would wait for an answer that doesn't come
+        game.WaitsForServers = false; // otherwise, frames would wait for an answer that doesn't come
         game.Press("Btn_Ok");
         game.Pass(1);
         MallSys.GetInstance().Purchase(_smallestPack, ""); // a second click while the first order is on its way
-        game.IgnoresServers = false;
+        game.WaitsForServers = true;
         proxy.LetOrdersPass();
         game.Until(() => Gems > gemsBefore);
         game.Pass(2);
@@ -234,7 +234,7 @@ public sealed class MallTests
         game.Press("Button_Tab2");
         game.Press("Item0/Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.IgnoresServers = true; // otherwise, frames would wait for the store, which doesn't answer yet
+        game.WaitsForServers = false; // otherwise, frames would wait for the store, which doesn't answer yet
         game.Press("Btn_Ok");
         game.Pass(0.2);
         var day = SysMgr.Today;
@@ -244,7 +244,7 @@ public sealed class MallTests
             return SysMgr.Today > day;
         });
         isAnswerHeld = false;
-        game.IgnoresServers = false;
+        game.WaitsForServers = true;
         game.Pass(20); // waits for midnight once more, in case the server has set the game's clock back
         game.Press(Key.Escape); // closes the panel with the received gems
         game.Press("Button_Tab1");
@@ -263,7 +263,7 @@ public sealed class MallTests
         game.Press("Button_Tab2");
         game.Press("Item0/Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.IgnoresServers = true; // otherwise, frames would wait for the store, which won't answer the order
+        game.WaitsForServers = false; // otherwise, frames would wait for the store, which won't answer the order
         game.Press("Btn_Ok");
         game.Pass(0.2);
         SysMgr.GetInstance().Reload(ForceReload: false); // signs the player in again
@@ -274,7 +274,7 @@ public sealed class MallTests
             game.Pass(0.03);
             Thread.Sleep(30);
         }
-        game.IgnoresServers = false;
+        game.WaitsForServers = true;
         proxy.LetOrdersPass();
         game.Pass(3);
         Assert.Empty(MallSys.GetInstance().PurchaseHistory);

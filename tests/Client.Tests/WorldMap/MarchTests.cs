@@ -115,10 +115,10 @@ public sealed class MarchTests : IDisposable
         var target = Position - _shortWay;
         Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _shortWay), _toPoint);
         _game.Pass(0.6);
-        _game.IgnoresServers = true;
+        _game.WaitsForServers = false;
         Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(target), _toPoint);
         MainMapSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord(PlayerSys.GetInstance().GetUserId(), Position, marchNumber: 1)); // an answer to the first march
-        _game.IgnoresServers = false;
+        _game.WaitsForServers = true;
         _game.Pass(3);
         Assert.Equal((EUnitState.Idle, 1), (OwnIsland.data.state, _arrivals));
         AssertNear(target, Position);

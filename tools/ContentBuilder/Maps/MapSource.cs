@@ -196,7 +196,7 @@ internal sealed class MapSource : ICheckedMapFile
             Height - ((row + 0.5f) * SignSize) + ((random.NextSingle() - 0.5f) * freeWidth));
         var (x, z) = UnitsOf(cell);
         var middle = MiddleOf(cell);
-        // Obstacles are only drawn. Players' islands can't enter the land region, which is set below.
+        // Despite its name, map.Obstacles only has the objects to draw. The land region, which is set below, blocks players' islands.
         map.Obstacles.Add(new WorldMapFile.Obstacle(sign.Model, x, z, (short)random.Next(360), new Vector3(sign.Size * (0.9f + (0.2f * random.NextSingle())))));
         map.allRegions[_landRegion].AddRange(CellsIn(new Circle { X = middle.X, Y = middle.Y, Radius = sign.Radius }));
     }

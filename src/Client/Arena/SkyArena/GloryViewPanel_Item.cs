@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A cell that shows an arena class, the player's progress in it, and its rewards.</summary>
+/// <summary>A cell that shows an arena class, such as "Tier 3", the player's progress in it, and its rewards.</summary>
 public sealed class GloryViewPanel_Item : SkinPart
 {
     private ArenaClass _class = null!;
@@ -37,8 +37,8 @@ public sealed class GloryViewPanel_Item : SkinPart
     /// <summary>Explains the building limits that are shown with this class. If there are none, shows a general text.</summary>
     private void ExplainBuildingLimits()
     {
-        const int climbTiersText = 306046;
-        var text = _class.BuildingLimits.Count == 0 ? Text(climbTiersText) : string.Join('\n', _class.BuildingLimits.Select(static limit => limit.Tip));
+        const int winRaidsText = 306046;
+        var text = _class.BuildingLimits.Count == 0 ? Text(winRaidsText) : string.Join('\n', _class.BuildingLimits.Select(static limit => limit.Tip));
         MessagePanelMgr.GetInstance().ShowTip(text, Controls.Get("GO_Tip"), FixWidth: 320, horizontalFit: FitMode.Unconstrained);
     }
 }

@@ -263,13 +263,13 @@ public sealed partial class BuildingSys
     /// <summary>Adds the kinds of buildings that the player has just unlocked.</summary>
     private void ON_MSG_RESP_NEW_UNLOCK_BUILD(MSG_RESP_NEW_UNLOCK_BUILD push)
     {
-        if (GetUnlockBuildings() is not { } cardLevels)
+        if (GetUnlockBuildings() is not { } levelsByKind)
         {
             return;
         }
         foreach (var (kind, level) in push.Data)
         {
-            if (cardLevels.TryAdd(kind, level))
+            if (levelsByKind.TryAdd(kind, level))
             {
                 AddNewBuilding(kind); // marks it as new until the player has looked at it
             }
@@ -282,9 +282,9 @@ public sealed partial class BuildingSys
     {
         if (reply.RetCode == 0)
         {
-            if (GetUnlockBuildings() is { } cardLevels && cardLevels.ContainsKey(reply.Id))
+            if (GetUnlockBuildings() is { } levelsByKind && levelsByKind.ContainsKey(reply.Id))
             {
-                cardLevels[reply.Id] = reply.Lv;
+                levelsByKind[reply.Id] = reply.Lv;
             }
             foreach (var building in BuildingDataList.FindAll(building => building.BuildingId == reply.Id))
             {

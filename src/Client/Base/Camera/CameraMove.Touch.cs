@@ -89,7 +89,7 @@ public sealed partial class CameraMove
     /// Always false while <see cref="MapData.GetUiStop"/> lets touches also reach what is behind the controls.
     /// </summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop()
-        && !(Input.Touches[0].IsArtificial && IsOnTip(Input.Touches[0].Position));
+        && !(Input.Touches[0].IsFromWheel && IsOnTip(Input.Touches[0].Position));
 
     /// <summary>Moves the camera while the player drags a building to the edge of the screen.</summary>
     public void DownMouseCamera(Vector3 pointer)

@@ -58,7 +58,7 @@ internal sealed class LandingMarks
     /// <param name="carrier">The building or plot that has had the mark until now.</param>
     /// <param name="markID">Id of the building in the grid, for <see cref="RemoveMark"/>.</param>
     /// <param name="offset">Offset to the building's final position, if it is still moving there.</param>
-    public void AddMarkOf(Transform carrier, int markID, Vector3 offset = default)
+    public void CollectMark(Transform carrier, int markID, Vector3 offset = default)
     {
         if (colorPlacePanel == null)
         {

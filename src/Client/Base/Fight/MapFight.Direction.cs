@@ -78,7 +78,7 @@ public sealed partial class MapFight
     private void PickDirection()
     {
         var isChoosing = dirSelectScript;
-        if (!isChoosing || Input.Touches is not [{ Phase: TouchPhase.Began, IsArtificial: false } finger, ..]) // artificial touches stand for the mouse wheel
+        if (!isChoosing || Input.Touches is not [{ Phase: TouchPhase.Began, IsFromWheel: false } finger, ..])
         {
             return;
         }

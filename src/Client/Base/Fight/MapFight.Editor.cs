@@ -65,9 +65,9 @@ public sealed partial class MapFight
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && !Construction.IsSmallBuilding(info))
         {
-            // In a battle, marks on the buildings show where heroes can't land. Those of the player's own buildings are empty.
-            _buildings.AddColorPlace(building, size, isMyPlot: true); // creates the empty mark
-            _landingMarks.AddMarkOf(building.Transform, markID);
+            // In a battle, marks on the buildings show where heroes can't land. The marks of the player's own buildings are invisible.
+            _buildings.AddColorPlace(building, size, isMyPlot: true);
+            _landingMarks.CollectMark(building.Transform, markID);
         }
         return building;
     }

@@ -39,7 +39,7 @@ public sealed partial class MapFight
         {
             AdaptCloudsToIsland(userId); // has an effect only for the island's first building
             // Adds the building's mark to those that appear when the player selects a hero's card. Approaching islands follow in OnIslandApproaching.
-            _landingMarks.AddMarkOf(building.Transform, markID);
+            _landingMarks.CollectMark(building.Transform, markID);
         }
         var hasGround = !emptyPlot && !HasNoGround(tableId);
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), !hasGround, showUserSkinDic(userId), tableId);

@@ -44,7 +44,7 @@ public sealed partial class MapFight
         {
             if (node.Parent is var plot && plot != null)
             {
-                _landingMarks.AddMarkOf(plot, entity.ParentMarkID, offset); // ParentMarkID: the id of the plot
+                _landingMarks.CollectMark(plot, entity.ParentMarkID, offset); // ParentMarkID: the id of the plot
             }
         }
     }

@@ -138,7 +138,7 @@ public sealed partial class MapView
     public void EditPlotSkin(int race)
     {
         _mapData.SetPlotSkin(race);
-        RemoveBuildings();
+        DestroyBuildingObjects();
         if (IsOpen)
         {
             GridAddBuilding();
@@ -150,7 +150,7 @@ public sealed partial class MapView
     public void EmptyInteriorGrid()
     {
         MoveHeldBuildingBack();
-        RemoveBuildings();
+        DestroyBuildingObjects();
         _mapData.EmptyInteriorGrid();
     }
 

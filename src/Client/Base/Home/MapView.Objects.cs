@@ -78,8 +78,8 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Removes the objects of all buildings, except for a new one that the server hasn't accepted yet.</summary>
-    private void RemoveBuildings()
+    /// <summary>Destroys the objects of all buildings, except for a new one that the server hasn't accepted yet.</summary>
+    private void DestroyBuildingObjects()
     {
         _buildings.ResetDic(); // detaches the frame around the selected building: all buildings share it, so it must not be destroyed
         for (var i = mapObj == null ? -1 : mapObj.Transform.ChildCount - 1; i >= 0; i--)

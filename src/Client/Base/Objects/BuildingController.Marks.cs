@@ -33,12 +33,12 @@ public partial class BuildingController
     private static readonly PropertyId _side = "_CampSide";
     private static readonly PropertyId _flagged = "_U";
 
-    /// <summary>Size in cells of the building whose marks were last created, or whose range was last updated.</summary>
+    /// <summary>Size in cells of the building that last got the marks for moving it, or whose range was last updated.</summary>
     protected internal Vector2 CreatebuildingSize { get; set; }
 
-    /// <summary>Adds the green mark, the red mark and the range to a building. If it has the marks already, shows them.</summary>
-    /// <param name="colorG">Template of the green mark.</param>
-    /// <param name="colorR">Template of the red mark.</param>
+    /// <summary>Adds the marks for moving a building, and its range. If the building has the marks already, shows them.</summary>
+    /// <param name="colorG">Template of the green mark, for places where the building can stand.</param>
+    /// <param name="colorR">Template of the red mark, for places where it can't.</param>
     public void OpenGridColor(SceneObject parentGo, SceneObject colorG, SceneObject colorR, Vector2 buildingSize, int buildingID, int level)
     {
         if (Find(parentGo, BuildingParts.GroundMarks) is var existing && existing != null)
@@ -46,7 +46,7 @@ public partial class BuildingController
             existing.SetActive(true);
             return;
         }
-        var marks = new SceneObject(_marksName, new Transform(), parentGo.Transform.Find(BuildingParts.LiftedPart));
+        var marks = new SceneObject(_marksName, new Transform(), parentGo.Transform.Find(BuildingParts.ModelParent));
         marks.Transform.LocalPosition = new Vector3(0, -_liftHeight, 0);
         foreach (var template in (ReadOnlySpan<SceneObject>)[colorG, colorR])
         {

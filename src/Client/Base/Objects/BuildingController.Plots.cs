@@ -175,9 +175,9 @@ public partial class BuildingController
     /// <summary>Adds a loaded plot to its building.</summary>
     private void AddPlot(SceneObject plot, SceneObject building)
     {
-        var liftedPart = building.Transform.Find(BuildingParts.LiftedPart);
+        var modelParent = building.Transform.Find(BuildingParts.ModelParent);
         var parent = building.Transform.Find(BuildingParts.PlotPlace);
-        parent = parent == null ? new SceneObject(BuildingParts.PlotPlaceName, new Transform(), liftedPart).Transform : parent;
+        parent = parent == null ? new SceneObject(BuildingParts.PlotPlaceName, new Transform(), modelParent).Transform : parent;
         plot.Transform.SetParent(parent, keepWorld: false);
         plot.Transform.LocalPosition = new Vector3(0, -0.04f, 0);
         plot.Transform.LocalRotation = Quaternion.Identity;

@@ -18,7 +18,7 @@ public partial class BuildingController
     /// <summary>Returns the kind of building whose plot is still loading when all else is loaded; -1 if there is none.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
-    /// <summary>Returns the size in cells of the building that last got a green and a red mark, or whose range was last updated.</summary>
+    /// <summary>Returns the size in cells of the building that last got the marks for moving it, or whose range was last updated.</summary>
     public Vector2 GetCreatebuildingSize() => CreatebuildingSize;
 
     /// <summary>Does nothing. The ground below a building is shown and hidden together with the building.</summary>

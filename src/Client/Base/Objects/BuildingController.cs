@@ -166,8 +166,8 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <param name="number">0 for a building at rest. Any higher number lifts it.</param>
     public void SetAnim(SceneObject gridGo, int number)
     {
-        if (gridGo.Transform.Find(BuildingParts.LiftedPart) is var liftedPart && liftedPart != null &&
-            liftedPart.GetComponent<Animator>() is var animator && animator != null)
+        if (gridGo.Transform.Find(BuildingParts.ModelParent) is var modelParent && modelParent != null &&
+            modelParent.GetComponent<Animator>() is var animator && animator != null)
         {
             animator.SetInteger("move", number);
         }
@@ -356,7 +356,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     private static void AddModel(SceneObject building, SceneObject model, int buildingID, int level)
     {
         ShowSteps(model, buildingID, level);
-        model.Transform.SetParent(building.Transform.Find(BuildingParts.LiftedPart), keepWorld: false);
+        model.Transform.SetParent(building.Transform.Find(BuildingParts.ModelParent), keepWorld: false);
         model.Transform.LocalPosition = ModelOffset(buildingID);
         model.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         model.SetLayerRecursively(building.Layer);

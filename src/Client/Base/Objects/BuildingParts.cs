@@ -3,12 +3,12 @@ namespace Vantor.Game.Building;
 /// <summary>Paths to the parts of a building's object, and the layers on which the building is drawn.</summary>
 internal static class BuildingParts
 {
-    /// <summary>The parent of the building's model, plot and marks. It rises when the building is lifted.</summary>
-    public const string LiftedPart = "GD/BuildingGD";
+    /// <summary>The parent of the building's model, plot, marks and guards. Rises when the player lifts the building.</summary>
+    public const string ModelParent = "GD/BuildingGD";
 
     /// <summary>Name of a building's model.</summary>
     public const string ModelName = "building";
-    public const string Model = $"{LiftedPart}/{ModelName}";
+    public const string Model = $"{ModelParent}/{ModelName}";
 
     /// <summary>The arrows around a building that is being moved.</summary>
     public const string Arrows = "GD/DirectionSigns";
@@ -26,7 +26,7 @@ internal static class BuildingParts
     public const string PlotPlaceName = "IsCreateGD1";
 
     /// <summary>The parent of a plot.</summary>
-    public const string PlotPlace = $"{LiftedPart}/{PlotPlaceName}";
+    public const string PlotPlace = $"{ModelParent}/{PlotPlaceName}";
 
     /// <summary>Name of a plot.</summary>
     public const string PlotName = "foundation";

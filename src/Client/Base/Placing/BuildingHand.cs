@@ -12,7 +12,7 @@ namespace Vantor.Game.Building;
 /// A tap or a long press takes a building through these states. Some buildings only reach the first or the second:
 /// 1. Selected: its range is shown. The core stops here, see <see cref="IsFixed"/>.
 /// 2. Held (<see cref="IsMove"/>): a touch on it no longer moves the camera, and a tap beside it puts it down.
-/// 3. Lifted (<see cref="IsLifted"/>): it isn't in the grid, and can be dragged. A building isn't lifted if others would lose their connection.
+/// 3. Lifted (<see cref="IsLifted"/>): it isn't in the grid, and can be dragged. Other buildings must stay connected to the core without it.
 /// </remarks>
 public abstract partial class BuildingHand
 {
@@ -252,7 +252,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the building can be selected, but never lifted.</summary>
     protected virtual bool IsFixed(MapGridData building) => building.SeverID == BaseGrid.CoreId;
 
-    /// <summary>Whether the building may leave its place. On the player's own island, it can't if others would lose their connection.</summary>
+    /// <summary>Whether the building may leave its place. On the player's own island, the others must stay connected to the core.</summary>
     protected virtual bool CanLift(MapGridData building) => true;
 
     /// <summary>Whether the held building may stand in a place.</summary>
@@ -287,7 +287,7 @@ public abstract partial class BuildingHand
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport);
 
     /// <summary>
-    /// Called when a building has gone back to its former place although the new place was free. Each building must stand next to another one, and
+    /// Called when a building has gone back to its former place although the new place was free. All buildings must be connected to the core, and
     /// the tutorial can ask for a certain place.
     /// </summary>
     protected virtual void OnFreePlaceRefused(MapGridData record)

@@ -5,11 +5,11 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Lets players move the buildings of their own island. All buildings have to stay connected with the core, through the buildings next to them.</summary>
+/// <summary>Lets players move the buildings of their own island. Each must be connected to the core, directly or through other buildings.</summary>
 /// <remarks>
 /// A tap on a building selects it: its range and its buttons appear. What else happens depends on the building:
 /// 1. Most buildings are lifted: the player can drag them, and puts them down with a tap beside them.
-/// 2. A building remains on the ground if others would lose their connection without it. If the player drags it, a text says that it can't be moved.
+/// 2. A building remains on the ground if others would lose their connection to the core. If the player drags it, a text says that it can't be moved.
 /// 3. The core also remains on the ground. Dragging it moves the camera.
 ///
 /// In the first two cases, the building is "held" until it is put down. Only in the first case, it is also "lifted".
@@ -67,10 +67,10 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>Whether all other buildings stay connected without this one.</summary>
+    /// <summary>Whether all other buildings stay connected to the core without this one.</summary>
     public bool IsBuildingConnection(int serverId)
     {
-        // A building can only be lifted if the others stay connected without it.
+        // A building can only be lifted if the others stay connected to the core.
         var isLifted = IsLifted && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId;
         return isLifted || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building));
     }
@@ -78,7 +78,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Whether the building can only be selected: the core, and buildings that the tutorial doesn't allow.</summary>
     protected override bool IsFixed(MapGridData building) => base.IsFixed(building) || !IsAllowed(building);
 
-    /// <summary>Whether all other buildings stay connected without this one. Always true for a small building, which stands on another one.</summary>
+    /// <summary>Whether all other buildings stay connected to the core without this one. Always true for a small building.</summary>
     protected override bool CanLift(MapGridData building) =>
         IsSmall(building) || Grid.StaysConnectedWithout(new Vector2(building.posX, building.posY), SizeOf(building));
 

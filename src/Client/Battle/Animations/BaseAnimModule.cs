@@ -13,7 +13,7 @@ namespace Vantor.Battle.Animations;
 /// </summary>
 /// <param name="markID">The entity's id in the battle.</param>
 /// <param name="animator">Shared by all modules of an entity; null if the model has none, then only behaviours are played.</param>
-/// <param name="bevs">The entity's effects in the animation table, by name. The name of an effect for attacks consists of skill ids.</param>
+/// <param name="bevs">The entity's entries in the animation table, each with a behaviour, by name. Entries for attacks are named after skill ids.</param>
 public abstract partial class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
 {
     // The default triggers of animators. The data of a state can name another trigger.
@@ -51,7 +51,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     /// <summary>The running behaviours that this module has started.</summary>
     protected List<Comp_BevAgent> agents { get; } = [];
 
-    /// <summary>The behaviours of attacks that have been found so far, by skill id or by the effect's name.</summary>
+    /// <summary>The behaviours of attacks that have been found so far, by skill id or by the entry's name.</summary>
     protected Dictionary<string, BevCache> bevCaches { get; } = [];
 
     public virtual void SetData(IAnimationData? data) => AnimData = data;
@@ -127,20 +127,20 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         }
     }
 
-    /// <summary>Returns the behaviour of an effect; null if there is none.</summary>
-    protected BevChain? FindBehaviour(string effect) =>
-        bevs.TryGetValue(effect, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
+    /// <summary>Returns the behaviour of an entry in the animation table; null if there is none.</summary>
+    protected BevChain? FindBehaviour(string entry) =>
+        bevs.TryGetValue(entry, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
 
-    /// <summary>Returns the behaviour of an effect, or a common behaviour if the entity has no such effect.</summary>
-    protected BevChain? FindBehaviour(string effect, int common) => bevs.ContainsKey(effect) ? FindBehaviour(effect) : FindCommonBehaviour(common);
+    /// <summary>Returns the behaviour of an entry in the animation table, or a common behaviour if the entity has no such entry.</summary>
+    protected BevChain? FindBehaviour(string entry, int common) => bevs.ContainsKey(entry) ? FindBehaviour(entry) : FindCommonBehaviour(common);
 
     protected static BevChain? FindCommonBehaviour(int behaviour) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour);
 
-    /// <summary>Returns the behaviour and trigger of an effect; null if the entity has no such effect.</summary>
-    protected BevCache? FindBehaviourAndTrigger(string effect) =>
-        bevs.TryGetValue(effect, out var config) ? new BevCache(FindBehaviour(effect), config.Trigger) : null;
+    /// <summary>Returns the behaviour and trigger of an entry in the animation table; null if the entity has no such entry.</summary>
+    protected BevCache? FindBehaviourAndTrigger(string entry) =>
+        bevs.TryGetValue(entry, out var config) ? new BevCache(FindBehaviour(entry), config.Trigger) : null;
 
-    /// <summary>Finds the behaviour of a skill, with its trigger and timing. Returns false if the entity has no effect for this skill.</summary>
+    /// <summary>Finds the behaviour of a skill, with its trigger and timing. Returns false if the animation table has none for the entity.</summary>
     protected bool GetIDAndTrigger(int skillID, [NotNullWhen(true)] out BevCache? cache)
     {
         var number = skillID.ToString(CultureInfo.InvariantCulture);
@@ -148,12 +148,12 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         {
             return true;
         }
-        if (bevs.Keys.FirstOrDefault(name => name.Contains(number, StringComparison.Ordinal)) is not { } effect) // the name consists of skill ids
+        if (bevs.Keys.FirstOrDefault(name => name.Contains(number, StringComparison.Ordinal)) is not { } entry) // the name consists of skill ids
         {
             return false;
         }
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillID);
-        cache = FindBehaviourAndTrigger(effect)! with
+        cache = FindBehaviourAndTrigger(entry)! with
         {
             preBevFrames = (int)((skill?.PreAnimation ?? 0) * _framesPerMs),
             postBevFrames = (int)((skill?.SuffixAnimation ?? 0) * _framesPerMs),
@@ -162,7 +162,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         return true;
     }
 
-    /// <summary>Plays an effect's behaviour, once for all targets or once for each of them.</summary>
+    /// <summary>Plays a behaviour, once for all targets or once for each of them.</summary>
     /// <param name="exSpd">Speed of the behaviour; 1 is normal.</param>
     /// <param name="hasPreBev">True for a skill, whose behaviour can only be interrupted until the entity strikes or shoots.</param>
     protected void ShowBevEft(BevCache cache, int caster, List<RecipientStruct> targets, Vector3 targetPos, float exSpd, bool hasPreBev)

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for walking entities. The animation is as fast as the movement.</summary>
-/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". Each has a behaviour that shows it.</param>
+/// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
 public sealed class BaseMoveModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     /// <summary>Animation speed for a unit that walks one cell per second.</summary>

@@ -6,7 +6,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for attacking entities. The behaviour of the skill controls the animator.</summary>
-/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". Each has a behaviour that shows it.</param>
+/// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
 public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     public override E_AnimState state => E_AnimState.Skill;
@@ -37,16 +37,16 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     }
 
     /// <summary>
-    /// Finds the behaviour of a special kind of attack by the name of its effect, and stores it in <see cref="BaseAnimModule.bevCaches"/>. Returns null if
-    /// the entity has no such attack.
+    /// Finds the behaviour of a special kind of attack by its name in the animation table, and stores it in <see cref="BaseAnimModule.bevCaches"/>.
+    /// Returns null if the entity has no such attack.
     /// </summary>
-    protected BevCache? FindAttack(string effect)
+    protected BevCache? FindAttack(string name)
     {
-        if (FindBehaviourAndTrigger(effect) is not { bevChain: not null } attack)
+        if (FindBehaviourAndTrigger(name) is not { bevChain: not null } attack)
         {
             return null;
         }
-        bevCaches.Add(effect, attack);
+        bevCaches.Add(name, attack);
         return attack;
     }
 

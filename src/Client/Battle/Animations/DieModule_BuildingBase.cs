@@ -8,7 +8,7 @@ namespace Vantor.Battle.Animations;
 /// The animation module for destroyed buildings. Plays the building's own death effect on the ground below the building. The effect also removes the
 /// building and leaves ruins.
 /// </summary>
-/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". Each has a behaviour that shows it.</param>
+/// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
 public class DieModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseDieModule(markID, animator, bevs)
 {
     public override void OnEnter(BaseAnimModule? last)

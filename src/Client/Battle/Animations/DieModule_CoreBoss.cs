@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for dying bosses: heroes who count as a core, which the attacker has to defeat. The camera moves to them.</summary>
-/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". Each has a behaviour that shows it.</param>
+/// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
 public sealed class DieModule_CoreBoss(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : DieModule_HeroBase(markID, animator, bevs)
 {
     public override void OnEnter(BaseAnimModule? last)

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>Shows towers in the idle state. They look around from time to time, but stand still for a few seconds after an attack.</summary>
-/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". Each has a behaviour that shows it.</param>
+/// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
 public sealed class IdleModule_AntiAirTower(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseIdleModule(markID, animator, bevs)
 {
     /// <summary>The animations for looking around, each with its shortest and longest duration in seconds. In the first one, the tower stands still.</summary>

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for mortar towers that attack. They are ready to fire from the start.</summary>
+/// <summary>The animation module for the attacks of mortar towers. The towers are ready to fire from the start.</summary>
 public sealed class MortarTowerSkillModule : BaseSkillModule
 {
     public MortarTowerSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)

@@ -32,7 +32,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>User id of the attacker; if there are several, of the first. This needn't be the player who has begun the battle.</summary>
     public ulong initiatorUID;
 
-    /// <summary>User id of the player who is attacked. If the server sends a dungeon instead of a player, its id.</summary>
+    /// <summary>User id of the player who is attacked. If no player is attacked, the id of the island in the table of dungeons.</summary>
     public ulong targetUID;
 
     /// <summary>Milliseconds that are left of the battle, or of its current round.</summary>

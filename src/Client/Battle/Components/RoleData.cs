@@ -67,7 +67,7 @@ public sealed class RoleData
     /// <summary>The player's power at the start of the battle. Unlike <see cref="power"/>, it doesn't change.</summary>
     public long powerReal;
 
-    /// <summary>Ids of the buffs that the race bonuses give to the heroes. Not updated when the player changes the team before a showdown.</summary>
+    /// <summary>Ids of the buffs that the race bonuses give to the heroes when the battle is created.</summary>
     public List<int> raceBuffIDs = [];
 
     /// <summary>The damage that the player has done to the cores of others; 0 until the battle is over.</summary>

@@ -5,7 +5,7 @@ public static partial class BevID
 {
     /// <summary>The category of the common behaviours.</summary>
     public const string COMMON = "common";
-    /// <summary>The category of the behaviours of spells.</summary>
+    /// <summary>The category of the behaviours of players' spells. The battle rules have no spells yet.</summary>
     public const string RUNE = "Rune";
 
     // Behaviours.

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How many positions on the field a player's action has.</summary>
+/// <summary>How many positions on the field the player chooses for an action.</summary>
 public enum E_OpCount
 {
     eNone,

@@ -45,7 +45,7 @@ public static partial class BattlePlugin
     /// <param name="buildingIds">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
     public static void Do_StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> buildingIds) => BattleLibrary.StationArmies(battleId, id, buildingIds);
 
-    /// <summary>Adds reserve soldiers, who defend a building.</summary>
+    /// <summary>Adds soldiers who defend a building.</summary>
     public static void Do_AddSoliderArg(ulong battleId, in SoliderArg arg) => BattleLibrary.AddSoliderArg(battleId, in arg);
 
     public static void Do_AddHeroConfig(ulong battleId, in HeroConfigArg arg) => BattleLibrary.AddHeroConfig(battleId, in arg);

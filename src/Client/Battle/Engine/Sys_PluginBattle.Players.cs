@@ -67,7 +67,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>Adds an army that the battle rules have created themselves, such as reserve soldiers. All other armies are added with their players.</summary>
+    /// <summary>Adds an army that the battle rules have created, such as soldiers in a building. Other armies are added with their players.</summary>
     private void OnMsgLogic_CreateArmy(BMSG_CREATE_ARMY message)
     {
         if (comp_Data.roleDatas.ContainsKey(message.playerId))

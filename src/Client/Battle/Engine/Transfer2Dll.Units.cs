@@ -141,7 +141,7 @@ public static partial class Transfer2Dll
         BattlePlugin.Do_AddArmyArg(battleId, arg);
     }
 
-    /// <summary>Describes reserve soldiers, who are stationed in a building.</summary>
+    /// <summary>Describes soldiers who defend a building.</summary>
     public static void Arrange_ArmyArg_Solider(ulong battleId, int playerId, SoldierData soldier)
     {
         Arrange_SkillArg(battleId, _soldierSkill);

@@ -16,6 +16,6 @@ public struct Struct_CamGazeTo : IBattleAction
 public sealed class CompEvent_CamGazeTo : CompEvent<Struct_CamGazeTo>;
 
 /// <summary>A <see cref="Struct_CamGazeTo"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Not used.</param>
 public sealed class TriggerData_CamGazeTo(int id, int beginFps, int endFps, Struct_CamGazeTo data)
     : TriggerData<CompEvent_CamGazeTo, Struct_CamGazeTo>(E_Action.CamGazeTo, id, beginFps, endFps, data);

@@ -77,6 +77,6 @@ public struct Struct_Create : IBattleAction
 public sealed class CompEvent_Create : CompEvent<Struct_Create>;
 
 /// <summary>A <see cref="Struct_Create"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Not used.</param>
 public sealed class TriggerData_Create(int id, int beginFps, int endFps, Struct_Create data)
     : TriggerData<CompEvent_Create, Struct_Create>(E_Action.Create, id, beginFps, endFps, data);

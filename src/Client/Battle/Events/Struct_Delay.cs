@@ -16,6 +16,6 @@ public struct Struct_Delay : IBattleAction
 public sealed class CompEvent_Delay : CompEvent<Struct_Delay>;
 
 /// <summary>A <see cref="Struct_Delay"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity or army to which the action belongs; 0 for none.</param>
+/// <param name="id">Not used.</param>
 public sealed class TriggerData_Delay(int id, int beginFps, int endFps, Struct_Delay data)
     : TriggerData<CompEvent_Delay, Struct_Delay>(E_Action.Delay, id, beginFps, endFps, data);

@@ -117,7 +117,8 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
         Hear(MSG_RESP_QUICK_HANG.Parser, OnFastReward);
         Hear(MSG_RESP_BOSS_RUSH_CHALLENGE.Parser, OnBossChallenge);
         Hear(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT.Parser, OnBossResult);
-        Hear(MSG_SYNC_NOVICE_DUPLICATE_INFO.Parser, notice => ChangeData(data => data.NoviceDuplicateIndex = notice.Index)); // training battles won in the Sky Arena
+        // How many training battles the player has won. They come before the first raid.
+        Hear(MSG_SYNC_NOVICE_DUPLICATE_INFO.Parser, notice => ChangeData(data => data.NoviceDuplicateIndex = notice.Index));
     }
 
     public void Clear()

@@ -23,20 +23,20 @@ public sealed partial class KingExpedtionView
         set => onclike = value;
     }
 
-    /// <summary>Replaces the hero who defended a stage with the player's flag, after a moment.</summary>
-    /// <param name="defenderPart">Name of the part of the model that belongs to this hero.</param>
-    /// <param name="flagPart">Name of the part with the player's flag.</param>
-    private static IEnumerator ReplaceDefender(Transform stage, string defenderPart, string flagPart, float size)
+    /// <summary>Replaces the enemy on a stage's island with the player's flag, after a moment.</summary>
+    /// <param name="enemyPart">Name of the model's part with the enemy's buildings.</param>
+    /// <param name="flagPart">Name of the model's part with the player's flag.</param>
+    private static IEnumerator ReplaceEnemy(Transform island, string enemyPart, string flagPart, float size)
     {
         const int flagSound = 378;
         const float delaySeconds = 1.3f;
         yield return Wait.Seconds(delaySeconds);
-        stage.Find(defenderPart)!.Owner.SetActive(false);
-        stage.Find("Leader")!.Owner.SetActive(false);
-        stage.Find(flagPart)!.Owner.SetActive(true);
-        stage.LocalScale = new Vector3(0.6f * size);
-        stage.TweenScale(size, 0.4f).SetEase(Ease.OutBack);
-        SoundController.singleton.PlaySound(flagSound, stage.Owner);
+        island.Find(enemyPart)!.Owner.SetActive(false);
+        island.Find("Leader")!.Owner.SetActive(false); // the enemy's hero
+        island.Find(flagPart)!.Owner.SetActive(true);
+        island.LocalScale = new Vector3(0.6f * size);
+        island.TweenScale(size, 0.4f).SetEase(Ease.OutBack);
+        SoundController.singleton.PlaySound(flagSound, island.Owner);
     }
 
     /// <summary>Shows that the player has won the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>

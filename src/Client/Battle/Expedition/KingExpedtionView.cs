@@ -170,18 +170,18 @@ public sealed partial class KingExpedtionView : Component
     private void ShowIsland(Transform island, int index, ExpStageInfo stage, float size, bool showsVictory, bool isAfterSinking)
     {
         const int wonIslandSound = 524;
-        var isJustWon = showsVictory && stage.StageId == _curStageId; // the island still shows the defender, until ReplaceDefender shows the flag
+        var isJustWon = showsVictory && stage.StageId == _curStageId; // the island still shows the enemy, until ReplaceEnemy shows the flag
         var showsFlag = stage.StageId <= _curStageId && !isJustWon;
-        var flagPart = $"Own{(index % 2) + 1}"; // the island's model has parts for flags and defenders; only one is shown
-        var defenderPart = stage.BossFlag == 1 ? "Boss" : $"Enemy{(index % 3) + 1}";
-        island.Find(showsFlag ? flagPart : defenderPart)!.Owner.SetActive(true);
+        var flagPart = $"Own{(index % 2) + 1}"; // the model has parts with a flag and parts with enemy buildings; only one is shown
+        var enemyPart = stage.BossFlag == 1 ? "Boss" : $"Enemy{(index % 3) + 1}";
+        island.Find(showsFlag ? flagPart : enemyPart)!.Owner.SetActive(true);
         if (!showsFlag)
         {
             AddDefender(island.Find("Leader")!, stage.RoleAvatar);
         }
         if (isJustWon)
         {
-            StartRoutine(ReplaceDefender(island, defenderPart, flagPart, size));
+            StartRoutine(ReplaceEnemy(island, enemyPart, flagPart, size));
         }
         StartRoutine(LetIslandAppear(island, index, size, isAfterSinking ? _appearSound : showsFlag ? wonIslandSound : 0));
     }

@@ -13,8 +13,8 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
-/// The page for raids in the panel for choosing a battle. Shows the player's class and rank, the boxes for the day's victories, and the button to join
-/// the season.
+/// The page for raids in the panel for choosing a battle. Shows the player's class (tier) and rank, the boxes for the day's victories, and the button
+/// to join the season.
 /// </summary>
 public sealed class BattleInlet_Plunder : BattleInletPage
 {

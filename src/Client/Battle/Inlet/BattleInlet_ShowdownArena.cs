@@ -215,7 +215,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private void ShowDailyReward(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD reward)
     {
-        if (Owner.ActiveInHierarchy) // otherwise the arena's own screen shows the reward
+        if (Owner.ActiveInHierarchy) // otherwise ArenaViewPanel shows the reward
         {
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward);
         }
@@ -277,7 +277,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private void ShowMatchError(int result)
     {
-        if (result != 0 && Owner.ActiveInHierarchy) // otherwise the arena's own screen has requested the battle, and shows the error
+        if (result != 0 && Owner.ActiveInHierarchy) // otherwise ArenaViewPanel shows the error
         {
             Toast(SharedTexts.MatchFailed);
         }

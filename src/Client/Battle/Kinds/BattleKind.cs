@@ -35,7 +35,7 @@ public sealed record BattleKind(E_CombatType Type)
     public bool HidesTime { get; init; }
 
     /// <summary>Whether the attacker doesn't have to click the start button. The battle, or the choice of a side, begins at once.</summary>
-    public bool SkipsStartButton { get; init; }
+    public bool AttackerStartsWithoutClick { get; init; }
 
     /// <summary>Whether there is no screen before the battle, so that the battle starts as soon as it is loaded.</summary>
     public bool StartsWhenLoaded { get; init; }
@@ -88,7 +88,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// </summary>
     public bool KeepsPanels { get; init; }
 
-    /// <summary>Whether the ground is moved so that the attacked island is in its middle.</summary>
+    /// <summary>Whether the attacked island is in the middle of the battlefield.</summary>
     public bool IsCentred { get; init; }
 
     /// <summary>Whether the target is an island of the expedition. It looks wild, and can be closed to attacks from some sides.</summary>

@@ -6,7 +6,7 @@ internal static class GuildBoss
     public static readonly BattleKind Kind = new(E_CombatType.GuildMonster)
     {
         Title = 80127, // "Guild boss"
-        SkipsStartButton = true,
+        AttackerStartsWithoutClick = true,
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPowerInBattle = true,
         HasFullSizeIslands = true, // an island's whole ground counts as usable, whatever the level of its core

@@ -12,12 +12,12 @@ internal static class MapDuel
     {
         Request = RequestPlayer,
         Process = E_ProcessType.PVP,
-        SkipsStartButton = true,
+        AttackerStartsWithoutClick = true,
         CanLeaveBeforeStart = false,
         HasStartButton = false, // the attacked player only waits for the start
         IsAgainstPlayer = true,
         ShowsInitialPower = true, // the power of both players at the start of the battle
-        IsCentred = true, // the attacked island is in the middle of the ground
+        IsCentred = true, // the attacked island is in the middle of the battlefield
         HidesRewards = true,
         ResultText = DescribeVictory,
         ResultClosed = ShowRewards,

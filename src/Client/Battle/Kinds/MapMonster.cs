@@ -9,10 +9,10 @@ internal static class MapMonster
     {
         Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         IsNamedAfterOpponent = true,
-        SkipsStartButton = true,
+        AttackerStartsWithoutClick = true,
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPowerInBattle = true,
-        IslandDistance = 0, // before the start, the player's ground touches the monster's
+        IslandDistance = 0, // before the start, the player's island touches the monster's
         HasFullSizeIslands = true, // an island's whole ground counts as usable, whatever the level of its core
         HidesLoot = true, // hides the space for loot, which nothing fills yet
         ResultText = DescribeResult,

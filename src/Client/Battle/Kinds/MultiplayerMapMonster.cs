@@ -7,6 +7,6 @@ internal static class MultiplayerMapMonster
     {
         Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         ChoosesSide = true, // the player chooses the side from which to attack
-        IsCentred = true, // the monster's island is in the middle of the ground
+        IsCentred = true, // the monster's island is in the middle of the battlefield
     };
 }

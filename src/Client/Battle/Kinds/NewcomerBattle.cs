@@ -17,7 +17,7 @@ internal static class NewcomerBattle
         ResultShown = Training.TellTutorial,
     };
 
-    /// <param name="dungeonIds">The dungeons with the armies of the player, the enemy and any allies, in this order. If empty, the tutorial's are used.</param>
+    /// <param name="dungeonIds">Islands from the dungeon table: the player's, the enemy's, then any allies'. Empty for those of the tutorial.</param>
     private static BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE BeginGuide(int[] dungeonIds)
     {
         const int playerDungeon = 12;

@@ -10,14 +10,14 @@ internal static class PeakArena
     {
         Request = MapDuel.RequestPlayer, // not used: the server begins the battle when it has found an opponent
         Process = E_ProcessType.PVP,
-        SkipsStartButton = true,
+        AttackerStartsWithoutClick = true,
         IsAgainstPlayer = true,
         ShowsInitialPower = true, // the power of both players at the start of the battle
         Arena = EM_ARENA_TYPE.EArenaPeak, // the arena in which the player wins or loses points
         HasArenaView = true, // the view BATTLE_ARENA instead of BATTLE_A
         Music = 4, // the music of the arenas
         KeepsPanels = true, // the open panels stay open until the battle starts
-        IsCentred = true, // the attacked island is in the middle of the ground
+        IsCentred = true, // the attacked island is in the middle of the battlefield
         GivesRewardBox = true,
         ResultReceived = Raid.StorePointChange,
         ResultText = Raid.DescribePointChange,

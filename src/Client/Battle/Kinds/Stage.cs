@@ -14,11 +14,11 @@ internal static class Stage
         Request = RequestDungeon, // only used in tests: the expedition sends its own request
         Title = 300121, // "Expedition"
         HidesTime = true,
-        SkipsStartButton = true,
+        AttackerStartsWithoutClick = true,
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPowerInBattle = true,
         KeepsPanels = true, // the open panels are shown again after the battle
-        IsCentred = true, // the attacked island is in the middle of the ground
+        IsCentred = true, // the attacked island is in the middle of the battlefield
         IsExpedition = true,
         HasSpeech = true, // heroes and monsters speak during the battle
         RaisesExpeditionIncome = true,

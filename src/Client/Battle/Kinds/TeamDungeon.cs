@@ -11,8 +11,8 @@ internal static class TeamDungeon
         Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         IsNamedAfterOpponent = true, // the enemy's name is the title of the screen before the battle
         ChoosesSide = true, // the player chooses the side from which to attack
-        IsCentred = true, // the attacked island is in the middle of the ground
-        IslandDistance = 0, // before the start, the player's ground touches the enemy's
+        IsCentred = true, // the attacked island is in the middle of the battlefield
+        IslandDistance = 0, // before the start, the player's island touches the enemy's
         HasFullSizeIslands = true, // an island's whole ground counts as usable, whatever the level of its core
         // After a victory without a reward, says that the player has already won all of the day's rewards.
         ResultText = static (end, _) => end.result == _victory ? MapMonster.DescribeMissingRewards(end, E_ViewStatus.TEAM_DUNGEON) : "",

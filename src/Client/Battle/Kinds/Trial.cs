@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A practice battle against a dungeon, for developers. The player has their own heroes, and the buildings of another dungeon.</summary>
+/// <summary>A practice battle for developers, between two islands from the dungeon table. The player has their own heroes.</summary>
 internal static class Trial
 {
     public static readonly BattleKind Kind = new(E_CombatType.Trial)
@@ -15,10 +15,8 @@ internal static class Trial
         IsForPractice = true,
     };
 
-    /// <summary>Creates the request for the battle; null if too few dungeons are given.</summary>
-    /// <param name="ids">
-    /// The second entry is the dungeon whose buildings the player gets, the third the dungeon to attack. The first one isn't used.
-    /// </param>
+    /// <summary>Creates the request for the battle; null if there are too few ids.</summary>
+    /// <param name="ids">The second id is the player's island, the third the enemy's. The first one isn't used.</param>
     private static BattleMessageEnum.MSG_REQUEST_TRIAL? BeginIntoTrial(int[] ids) => ids is not [_, var ownDungeon, var enemyDungeon, ..] ? null : new()
     {
         m_InitiatorID = PlayerSys.OwnId,

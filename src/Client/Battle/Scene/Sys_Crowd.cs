@@ -12,7 +12,7 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>Least distance between two models, in world units.</summary>
     private const float _minDistance = 3.2f;
 
-    /// <summary>Longest distance of a model from its entity's position, in world units.</summary>
+    /// <summary>Longest distance by which a model gives way to others, in world units.</summary>
     private const float _maxOffset = 3.5f;
 
     /// <summary>Distance from the middle of a building to the ground in front of the building, in world units.</summary>
@@ -31,7 +31,7 @@ public sealed class Sys_Crowd : ISystem
     private const float _invisibleDistanceSquared = 0.0001f;
 
     /// <summary>Share of its offset that a model keeps in each tick, so that it returns slowly when there is room.</summary>
-    private const float _offsetDecay = 0.9f;
+    private const float _keptOffsetShare = 0.9f;
 
     [Injected] private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _movingUnits = null;
 
@@ -53,7 +53,7 @@ public sealed class Sys_Crowd : ISystem
                 var isStanding = movement is { speed: <= 0, isInAir: false };
                 if (Vector3.DistanceSquared(model.Position, node.Position + actor.ModelOffset) > _invisibleDistanceSquared)
                 {
-                    model.Position = node.Position + actor.ModelOffset; // a turn of the entity also changes the model's position; this restores it
+                    model.Position = node.Position + actor.ModelOffset; // the model moves when its entity rotates; this moves it back
                 }
                 _models.Add((actor, node, model, isStanding, isStanding && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
             }
@@ -81,7 +81,7 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>Returns the new offset of a model: away from others that are too close, otherwise back to its entity.</summary>
     private Vector3 NewOffset(int index, Vector3 position, Vector3 origin)
     {
-        var offset = (position - origin) * _offsetDecay;
+        var offset = (position - origin) * _keptOffsetShare;
         for (var other = 0; other < _models.Count; other++)
         {
             var direction = (position - _models[other].Model.Position) with { Y = 0 };
@@ -129,6 +129,6 @@ public sealed class Sys_Crowd : ISystem
         return nearest;
     }
 
-    /// <summary>Whether entities can stand at a point. In a battle, only the plots of buildings are ground. Their cells have the type Covered.</summary>
+    /// <summary>Whether entities can stand at a point. They can only stand on plots, which are larger than their buildings.</summary>
     private static bool IsGround(Vector3 point) => Sys_InputOperation.GetGridInfo(point) is { GridType: MapGridData.Covered };
 }

@@ -32,7 +32,8 @@ public sealed partial class Sys_Director
         SetEffectGear((int)message.posY);
     }
 
-    private void SetEffectGear(int height)
+    /// <summary>Hides more small parts of effects the higher the camera is.</summary>
+    private void SetEffectGear(int cameraHeight)
     {
         const int farHeight = 85;
         const int middleHeight = 65;
@@ -40,13 +41,13 @@ public sealed partial class Sys_Director
         {
             ShowEffects(_allEffects);
         }
-        else if (height > farHeight)
+        else if (cameraHeight > farHeight)
         {
             ShowEffects(_noSmallParts);
         }
         else
         {
-            var hidesSmallest = height > middleHeight || QualitySettingMgr.singleton.GetQualityLevel() != EQualityLevel.HIGH;
+            var hidesSmallest = cameraHeight > middleHeight || QualitySettingMgr.singleton.GetQualityLevel() != EQualityLevel.HIGH;
             ShowEffects(hidesSmallest ? _noSmallestParts : _allEffects);
         }
     }

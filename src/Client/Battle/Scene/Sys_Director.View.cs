@@ -67,7 +67,7 @@ public sealed partial class Sys_Director
     private readonly List<Vector3> _corePoints = [];
 
     /// <summary>The least camera height when a battle begins: the player's last choice in any battle, or a default.</summary>
-    private int MinHeight => StoredHeight ??
+    private int MinCameraHeight => StoredHeight ??
         (comp_Data?.SettingConfigs.GetValueOrDefault(_defaultMinHeightName) is { } config ? Utility.GetNumberValue(config) : _defaultMinHeight);
 
     /// <summary>The camera height that the player has chosen in this battle or an earlier one; null for none.</summary>
@@ -227,7 +227,7 @@ public sealed partial class Sys_Director
         {
             return _freeArea.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, height, height);
         }
-        var minHeight = MinHeight;
+        var minHeight = MinCameraHeight;
         List<Vector3> points = [.. _visiblePoints, .. _enemyBuildings, .. _ownBuildings];
         var minCount = points.Count - _ownBuildings.Count;
         while (points.Count >= minCount)

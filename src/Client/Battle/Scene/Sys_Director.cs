@@ -39,7 +39,7 @@ public sealed partial class Sys_Director : ISystem
         Disposables.Hear<BattleMessageEnum.PlayerDefeated>(StopFollowingBattle);
         Disposables.Hear<BattleMessageEnum.HomeDefendRoundChanged>(_ => OnHomeDefenseRoundChanged());
 
-        SetEffectGear(MinHeight); // hides small parts of effects if the camera is far away
+        SetEffectGear(MinCameraHeight); // until the camera moves
     }
 
     public void Destroy()

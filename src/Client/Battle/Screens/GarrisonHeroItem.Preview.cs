@@ -20,9 +20,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>The parent of the preview's models. Kept for the next preview.</summary>
     private Actor? groupObj;
 
-    private bool created;
-
-    private bool IsPreviewShown => created;
+    private bool IsPreviewShown { get; set; }
 
     /// <summary>Shows the preview of this card's hero.</summary>
     /// <param name="sourceType"><see cref="_duringDrag"/> or <see cref="_afterDrop"/>.</param>
@@ -66,7 +64,7 @@ public sealed partial class GarrisonHeroItem
             _panel.skillRangeEft = AttachEffect(_panel.skillRangeEft, BevID.Rune_Range_Tint, Vector3.UnitY);
             _panel.skillRangeEft.IfThere(ring => ring.Transform.LocalScale = scale);
         }
-        created = true;
+        IsPreviewShown = true;
         return groupObj;
 
         Actor? AttachEffect(Actor? effect, int id, Vector3 at)
@@ -86,11 +84,11 @@ public sealed partial class GarrisonHeroItem
     /// <param name="returnMember">Whether to return the models to their pools; false if the hero has just landed, and entities will use them.</param>
     private void Return_Afterglow(List<BattleUnitData> members, bool returnMember)
     {
-        if (!created || groupObj == null)
+        if (!IsPreviewShown || groupObj == null)
         {
             return;
         }
-        created = false;
+        IsPreviewShown = false;
         if (BattleInfoPanel.comp_Op is { } operation && operation.groupObj == groupObj)
         {
             operation.groupObj = null; // the next touch of the field decides where to land
@@ -100,7 +98,7 @@ public sealed partial class GarrisonHeroItem
         foreach (var unit in members.Where(static unit => unit.model != null))
         {
             SetFrozen(unit.model!, isFrozen: false);
-            var isOnField = unit.created || unit.used; // used: the battle rules have created the unit, so it will soon appear on the field
+            var isOnField = unit.created || unit.used; // used: the unit isn't visible yet, but already takes part in the battle
             if (returnMember && !isOnField)
             {
                 Sys_ActorPoolMgr.ReturnActor(unit.model!);

@@ -157,8 +157,8 @@ public sealed partial class GarrisonHeroItem : Component
     }
 
     /// <summary>
-    /// Shows when a fallen hero can be sent again and for which price, or that the hero can't return. Called for clicks on the card, also while its
-    /// button is disabled.
+    /// Shows when a hero who has left the field can be sent again and for which price, or that the hero can't return. Called for clicks on the card,
+    /// also while its button is disabled.
     /// </summary>
     private void ShowReturnTime()
     {
@@ -256,7 +256,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Counts down in the battle's time until the fallen hero can be sent again. If the hero can't return, the whole card stays shaded.</summary>
+    /// <summary>Counts down until a hero who has left the field can be sent again. If the hero can't return, the card stays shaded.</summary>
     private void EnterCoolDown()
     {
         _cooldownSeconds = data.cdTime;

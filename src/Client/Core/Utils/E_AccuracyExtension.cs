@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Converts the accuracy of an outline, a grade from A to E, to a number.</summary>
+/// <summary>Converts grades of accuracy to numbers, for the outlines that developer tools draw around points on the ground.</summary>
 public static class E_AccuracyExtension
 {
     /// <summary>Converts a grade to a number from 1 (A, the least accurate) to -1 (E, the most accurate). An undefined grade counts as D.</summary>

@@ -116,14 +116,14 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// Selects a behaviour, and removes the effects and other entities that were left on the field. Does nothing if the behaviour is already
     /// selected.
     /// </summary>
-    /// <param name="category">The category that contains the behaviour.</param>
-    /// <param name="head">The node at which the behaviour begins.</param>
-    public void ChangeCategorySkill(BevFlowScript category, SkillStartEvent head)
+    /// <param name="categoryGraph">The graph with all behaviours of a category.</param>
+    /// <param name="head">The node in this graph at which the selected behaviour begins.</param>
+    public void ChangeCategorySkill(BevFlowScript categoryGraph, SkillStartEvent head)
     {
-        if (graph != category || category.primeNode != head)
+        if (graph != categoryGraph || categoryGraph.primeNode != head)
         {
-            graph = category;
-            category.primeNode = head;
+            graph = categoryGraph;
+            categoryGraph.primeNode = head;
             Destroy_InEditor();
         }
     }

@@ -115,7 +115,7 @@ public sealed class InviteListPanel : UIBase_Panel
 
     private void OnAcceptClick()
     {
-        if (mailInfo?.Sheet?.Invitation is { } guild && GuildSys.GetInstance().CheckCoolDown(SharedTexts.JoinGuildAgainIn))
+        if (mailInfo?.Sheet?.Invitation is { } guild && GuildSys.GetInstance().CanJoinOrExplain(SharedTexts.JoinGuildAgainIn))
         {
             _acceptedInvitation = mailInfo;
             GuildSys.GetInstance().GetGuildInfoById(guild.GuildId, guild.GuildServerId);

@@ -50,7 +50,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
     /// <summary>Returns the unlocked buildings whose fragments can be wished for. Kinds without fragments, like the core and hero camps, are excluded.</summary>
     private static IEnumerable<WishCardInfo> InitBuildingCard(int race) => SchemeMgr.singleton.GetBuildingInfoMgr().GetUsableBuildingList()
         .Where(building => (race == 0 || building.Race == race)
-            && BuildingKind.Of(building).HasCards
+            && BuildingKind.Of(building).IsUnlockedByCard
             && BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(building.Id) == true
             && SchemeMgr.singleton.GetGuildWishInfoMgr().BuildingChipIsCanWish(building.Quality))
         .Select(static building => new WishCardInfo(BuildingBaseId + building.Id, building.Quality, FRAGMENT_TYPE.FtBuilding))

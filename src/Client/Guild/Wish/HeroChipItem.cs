@@ -2,29 +2,29 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>A fragment that the player can wish for, with the number that the player has.</summary>
+/// <summary>A hero fragment or building card that the player can wish for, with the number that the player has.</summary>
 public sealed class HeroChipItem : SkinPart, ISelectableItem
 {
-    private GoodsItem _fragment = null!;
+    private GoodsItem _cell = null!;
 
-    /// <summary>Raised when the player clicks the fragment; the argument is its index in the list.</summary>
+    /// <summary>Raised when the player clicks the item; the argument is the item's index in the list.</summary>
     public event Action<int>? HeroChipItemClickEvent;
 
-    public void InitChipItem(int index, WishCardInfo card)
+    public void InitChipItem(int index, WishCardInfo wishItem)
     {
-        _fragment.InitItem(index, card.CardId, Num: 0); // 0 hides the number on the picture
+        _cell.InitItem(index, wishItem.CardId, Num: 0); // 0 hides the number on the picture
         Controls.Get<Label>("Text_Count").Text =
-            Text(SharedTexts.Owned) + UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(card.CardId));
+            Text(SharedTexts.Owned) + UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(wishItem.CardId));
     }
 
-    public void SetSelected(bool selected) => _fragment.SetSelected(selected);
+    public void SetSelected(bool selected) => _cell.SetSelected(selected);
 
-    /// <summary>Returns the fragment's index in the list.</summary>
-    public int GetItemId() => _fragment.GetItemId();
+    /// <summary>Returns the item's index in the list.</summary>
+    public int GetItemId() => _cell.GetItemId();
 
     protected override void Created()
     {
-        _fragment = Controls.Get("GoodsItem").AddComponent<GoodsItem>();
-        _fragment.OnItemClickEvent += (_, _) => HeroChipItemClickEvent?.Invoke(_fragment.GetItemId());
+        _cell = Controls.Get("GoodsItem").AddComponent<GoodsItem>();
+        _cell.OnItemClickEvent += (_, _) => HeroChipItemClickEvent?.Invoke(_cell.GetItemId());
     }
 }

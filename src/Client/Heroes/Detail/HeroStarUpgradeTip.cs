@@ -81,7 +81,8 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
             cell.GetOrAddComponent<HeroStarUpgradeItem>().Show(index, _RankEffectInfoList[index], _hero.HeroId);
             return;
         }
-        var item = cell.GetOrAddComponent<HeroBreakLevelItem>(added => added.ItemClickEvent += row => ShowGains(_BreakLvList[row].Key));
+        var item = cell.GetOrAddComponent<HeroBreakLevelItem>(added =>
+            added.ItemClickEvent += clickedIndex => ShowGains(_BreakLvList[clickedIndex].Key));
         item.Show(index, _BreakLvList[index].Key, _BreakLvList[index].Value, _hero);
     }
 }

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window with the gains of the next handbook level.</summary>
+/// <summary>The window that shows what the next handbook level brings: bonuses for all heroes, and gems.</summary>
 public sealed class HeroAllMapPanel : UIBase_Info
 {
     private static HeroMapSys Book => HeroMapSys.GetInstance();
@@ -18,14 +18,14 @@ public sealed class HeroAllMapPanel : UIBase_Info
         var level = Book.Level + 1;
         Controls.Get("MapInfoView").GetOrAddComponent<MapInfoView>().Show(level);
         var next = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(level);
-        var gift = Controls.Get<Label>("Text_Gift");
+        var gemsLabel = Controls.Get<Label>("Text_Gift");
         if (next == null)
         {
-            gift.Text = Text(SharedTexts.MaxLevel);
+            gemsLabel.Text = Text(SharedTexts.MaxLevel);
         }
         else
         {
-            HandbookBonuses.ShowGift(gift, next);
+            HandbookBonuses.ShowGems(gemsLabel, next);
         }
         PrepareUpgrade(next);
     }

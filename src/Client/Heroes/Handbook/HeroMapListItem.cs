@@ -5,8 +5,8 @@ using Vantor.UI.Compents.Hero;
 namespace Vantor.UI.Role;
 
 /// <summary>
-/// A cell of <see cref="HeroMapListPanel"/>, the list of all heroes: a hero, and the handbook experience that the hero's page has brought. A click
-/// opens the hero's screen.
+/// A cell of <see cref="HeroMapListPanel"/>, the list of all heroes. Shows a hero, and how much experience the hero's page has given the handbook.
+/// A click opens the hero's screen.
 /// </summary>
 public sealed class HeroMapListItem : SkinPart
 {

@@ -1,6 +1,8 @@
 namespace Vantor.UI.Role;
 
-/// <summary>The window with all heroes of the handbook, in one column per race, and the experience that each hero's page has brought.</summary>
+/// <summary>
+/// The window with all heroes of the handbook, in one column per race. Shows how much experience each hero's page has given the handbook.
+/// </summary>
 public sealed class HeroMapListPanel : UIBase_Info
 {
     private const int _raceCount = 6;

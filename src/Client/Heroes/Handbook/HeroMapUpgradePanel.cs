@@ -68,7 +68,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         upgraded.MapLevel = (short)(level + 1);
         var handbookLevel = HeroMapSys.GetInstance().Level; // the preview doesn't include a new level of the handbook
         var after = new HeroAttribute(upgraded, handbookLevel);
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), after, hidesUnchanged: true);
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), after, hidesUnchanged: true); // Text_NextAddValue shows the gain
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level + 1}";
         Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}"; // the handbook's experience
         ShowConditions(next);

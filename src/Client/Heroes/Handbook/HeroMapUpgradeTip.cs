@@ -16,6 +16,6 @@ public sealed class HeroMapUpgradeTip : UIBase_Tips
         Controls.Get<Label>("Text_Level").Text = $"{levelLabel}{level - 1}";
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level}";
         HandbookBonuses.Show(Controls, gains);
-        HandbookBonuses.ShowGift(Controls.Get<Label>("Text_Gift"), gains);
+        HandbookBonuses.ShowGems(Controls.Get<Label>("Text_Gift"), gains);
     }
 }

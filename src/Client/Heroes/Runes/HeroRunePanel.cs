@@ -82,7 +82,7 @@ public sealed class HeroRunePanel : UIBase_Info
             Controls.Get<Label>("Text_Gain2").Text = RuneGains.Of(next);
             HeroCosts.Show(Btn_Upgrade, items: (next.UpLevelItem ?? []).Select(static cost => (cost.ItemId, cost.Num)), resources: []);
         }
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after));
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after)); // Text_NextAddValue shows the gain
     }
 
     /// <summary>Asks whether to exchange the rune for another kind. The player would lose the current one.</summary>

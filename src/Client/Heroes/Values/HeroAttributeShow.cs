@@ -43,7 +43,7 @@ public static partial class HeroAttributeShow
         new(23, "NameText", 20002, static hero => hero.NameText),
         new(24, "Consumption", 20002, static hero => hero.Consumption),
         new(25, "ReviveTime", 20002, static hero => hero.ReviveTime),
-        new(26, "ComPow", 20001, static hero => hero.ComPow), // not the power itself, but a number that is added to it
+        new(26, "ComPow", 20001, static hero => hero.ComPow), // a number that the power contains; the power itself is ComPow_Add
         new(27, "HpRate_Text", 20025, static hero => hero.HpRate, "%"),
         new(28, "AtkRate_Text", 20023, static hero => hero.AtkRate, "%"),
         new(29, "ArmorRate_Text", 20024, static hero => hero.ArmorRate, "%"),
@@ -53,7 +53,9 @@ public static partial class HeroAttributeShow
     private static readonly Func<HeroAttribute, int>[] HeroImages =
         [static hero => hero.SkillImage, static hero => hero.RaceImage, static hero => hero.TalentImage, static hero => hero.TalentImage2];
 
-    /// <param name="before">Another state of the hero to compare with, usually an earlier one. The difference is shown beside each value.</param>
+    /// <param name="before">
+    /// Another state of the hero to compare with. Text_AddValue shows the gain since an earlier state, Text_NextAddValue the gain up to a later one.
+    /// </param>
     /// <param name="hidesUnchanged">Whether to hide rows whose value is the same in both states.</param>
     public static void ShowHeroAttribute(ControlIndex skin, HeroAttribute hero, HeroAttribute? before = null, bool hidesUnchanged = false)
     {
@@ -99,7 +101,7 @@ public static partial class HeroAttributeShow
     }
 
     /// <summary>Returns the total power of any player's heroes.</summary>
-    /// <param name="handbookLevel">Level of that player's handbook, which strengthens all heroes; 0 to ignore it.</param>
+    /// <param name="handbookLevel">Level of that player's whole handbook, which strengthens all heroes; 0 to ignore it.</param>
     public static double GetPowerSum(IEnumerable<PROXY_HERO_DATA> heroes, int handbookLevel = 0) => heroes.Sum(hero => new HeroAttribute(
         new HeroData
         {
@@ -107,7 +109,7 @@ public static partial class HeroAttributeShow
             Level = (ushort)hero.Level,
             Star = (ushort)hero.Star,
             BreakLv = hero.BreakLv,
-            MapLevel = (short)hero.HandhookLv,
+            MapLevel = (short)hero.HandhookLv, // level of the hero's own page in the handbook
             RuneId = hero.RuneId,
         }, handbookLevel).GetPower());
 

@@ -109,7 +109,7 @@ public sealed class BattleCorner : MainCorner
         }
     }
 
-    /// <summary>Returns to the Sky Arena after an advert has improved the player's last result there.</summary>
+    /// <summary>Opens the Sky Arena, the screen with the player's arena points, to show the points that an advert has brought.</summary>
     /// <param name="Result">Always 0 so far, for success. Another number would mean that the advert brings no reward.</param>
     private static void ON_SMT_ADWelfareReturn(int Result)
     {

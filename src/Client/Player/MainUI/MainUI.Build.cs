@@ -91,7 +91,7 @@ public sealed partial class MainUI
     /// <summary>Whether the player can upgrade a kind of building now.</summary>
     private static bool CanUpgradeKind(int kind)
     {
-        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind) is not { } info || !BuildingKind.Of(info).HasCards)
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind) is not { } info || !BuildingKind.Of(info).IsUnlockedByCard)
         {
             return false;
         }

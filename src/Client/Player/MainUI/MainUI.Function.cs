@@ -98,7 +98,7 @@ public sealed partial class MainUI
         [Feature.FirstTopUp] = static (_, _) => UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowFirstChargeTabView(),
         [Feature.Mall] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [Feature.GemPacks] = static (_, _) => MallPanel.Open(MallPanel.Gems),
-        // For Town, Arena and Gems, the mall opens the friendship shop instead.
+        // Town, Arena and Gems only lead to the friendship shop. From there, the player can open these shops by their tabs.
         [Feature.Shops] = static (_, shop) => MallPanel.Open(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
         [Feature.ArenaShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Arena),
         [Feature.GemShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Gems),

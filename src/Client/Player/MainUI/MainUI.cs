@@ -44,7 +44,7 @@ public sealed partial class MainUI : UIBase_Main
         _messages = SkinObject.AddComponent<MessageCorner>();
         InitPlayerInfo();
         SkinObject.AddComponent<BattleCorner>();
-        InitBars();
+        InitBars(); // the groups of buttons at the edges, which can slide away
         InitBuild(); // the buttons that lead to the lists of buildings
         InitBuilding(); // the buttons and tips of the buildings on the island
         InitWorldMap();

@@ -253,7 +253,8 @@ public sealed partial class GuidePanel
     {
         if (FindBuilding(buildingId) is { } building)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: false, showBuildingList: true); // only selects the building; buildingUp would lift it
+            // buildingUp would also lift the building. showBuildingList opens the list of new buildings only if the player was placing one.
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: false, showBuildingList: true);
         }
     }
 

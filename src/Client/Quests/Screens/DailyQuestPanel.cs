@@ -34,7 +34,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
     protected virtual TimeTextType TimeType => TimeTextType.FullTime;
 
     /// <summary>The time until the quests begin anew is hidden when fewer seconds than this are left.</summary>
-    protected virtual ulong MinShownSeconds => 0;
+    protected virtual ulong MinCountdownSeconds => 0;
 
     protected static QuestSys Quests => QuestSys.GetInstance();
 
@@ -44,16 +44,16 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
         Controls.Get<Label>("Text_Action").Text = points.ToString();
         Controls.Get<Label>("Text_Points").Text = Text(PointsText);
         Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0; // Rank is the number of points that a box requires
-        Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + MinShownSeconds);
+        Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + MinCountdownSeconds);
         Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(
             SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(SharedTexts.RefreshesIn, "{0}"), aType: TimeType);
         Refresh();
 
         var quests = GroupByStatus(QuestType);
-        // Rewards to claim come first, the latest at the top. Disabled quests require a higher player level or a later stage.
+        // Rewards to claim come first, the latest at the top. The server has already sent disabled quests, but they aren't open yet.
         QuestUIDataList =
         [
-            .. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running], .. GetLockedQuests(),
+            .. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running], .. GetUnsentQuests(),
             .. quests[QuestStatus.Disabled], .. quests[QuestStatus.Rewarded],
         ];
         ShowRows();
@@ -102,8 +102,8 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
 
     protected override void Fill(DailyButton row, QuestUIData quest, int index) => row.Show(quest, index, Points, Controls.Get<Image>("Image_Point").RectTransform);
 
-    /// <summary>Returns the quests that open at a later stage of the expedition, whatever the player's level.</summary>
-    private IEnumerable<QuestUIData> GetLockedQuests() => (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestListByType(QuestType, PlayerLevel: -1) ?? [])
+    /// <summary>Returns the quests that the server hasn't sent yet, because they open at a later stage of the expedition.</summary>
+    private IEnumerable<QuestUIData> GetUnsentQuests() => (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestListByType(QuestType, PlayerLevel: -1) ?? [])
         .Where(static quest => Quests.GetQuestData(quest.Id) == null && quest.Stage > KingExpeditionSys.GetInstance().GetCurStage())
         .OrderBy(static quest => quest.Stage).Select(static quest => new QuestUIData { QuestInfo = quest });
 

@@ -34,7 +34,7 @@ public sealed partial class ChatMsgItemContent
             Toast(_alreadyInGuildText);
             return;
         }
-        if (guilds.CheckCoolDown(SharedTexts.JoinGuildAgainIn) && ulong.TryParse(id, out var guild) && int.TryParse(server, out var serverId))
+        if (guilds.CanJoinOrExplain(SharedTexts.JoinGuildAgainIn) && ulong.TryParse(id, out var guild) && int.TryParse(server, out var serverId))
         {
             Log.Info($"点击加入联盟 id {guild}"); // "The player has clicked to join the guild."
             guilds.GetGuildInfoById(guild, serverId);

@@ -13,7 +13,7 @@ public sealed partial class Mail_Option : SkinPart
     /// <summary>Raised after each change of the text by the sender. The arguments are the option's index and the text.</summary>
     public event Action<int, string>? EditTextFinishEvent;
 
-    /// <summary>Shows an option. In the results, or once the player has answered, it can't be clicked and always has a tick.</summary>
+    /// <summary>Shows an option. In the results, or once the player has answered, it can't be clicked.</summary>
     /// <param name="count">Number of votes for this option.</param>
     /// <param name="partakeCount">Number of players who were asked; 0 to hide the votes.</param>
     /// <param name="isInvested">Whether the player has answered the survey.</param>
@@ -27,7 +27,7 @@ public sealed partial class Mail_Option : SkinPart
         var reply = Controls.Get<Label>("Text_Reply");
         reply.Owner.SetActive(partakeCount > 0);
         reply.Text = Text(votesText, $"{count}", $"{partakeCount}");
-        go_Sel.SetActive(isReadOnly || (text_Input.Enabled && text != ""));
+        go_Sel.SetActive(isReadOnly || (text_Input.Enabled && text != "")); // after the answer, all options have a tick, whatever was chosen
     }
 
     /// <summary>Makes the text read-only. A click then selects the option.</summary>

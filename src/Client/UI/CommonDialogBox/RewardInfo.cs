@@ -59,7 +59,7 @@ public partial class RewardInfo : UIBase_Info
         Controls.Get("GO_Tip").GetOrAddComponent<Button>().Clicked.Add(OnBaseClick); // clicks between the rewards count, too
         if (Controls.GetObject("Btn_Open") != null)
         {
-            Controls.OnClick("Btn_Open", OpenBox);
+            Controls.OnClick("Btn_Open", ShowRewardInBag);
         }
     }
 
@@ -182,7 +182,7 @@ public partial class RewardInfo : UIBase_Info
         }
     }
 
-    private void OpenBox()
+    private void ShowRewardInBag()
     {
         Close();
         var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();

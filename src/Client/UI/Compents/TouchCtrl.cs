@@ -24,8 +24,8 @@ public sealed partial class TouchCtrl : Component
 
     protected override void Frame()
     {
-        // The mouse wheel creates artificial touches. They don't turn the model.
-        if (Input.Touches is not [{ Phase: TouchPhase.Moved, IsArtificial: false } touch] || IsTouchedUI())
+        // The touches that the mouse wheel creates don't turn the model.
+        if (Input.Touches is not [{ Phase: TouchPhase.Moved, IsFromWheel: false } touch] || IsTouchedUI())
         {
             return;
         }

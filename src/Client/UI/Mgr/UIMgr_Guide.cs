@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Manages the tutorial's panels. They close by themselves, and decide what the back key does while they are open.</summary>
+/// <summary>Manages the tutorial's panels. The back key doesn't close them: each panel decides what the key does.</summary>
 public sealed class UIMgr_Guide(Transform canvas) : UIMgr_Base(canvas)
 {
     /// <summary>The background behind the tutorial's panels, which catches the clicks beside them.</summary>

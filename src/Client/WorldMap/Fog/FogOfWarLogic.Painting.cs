@@ -180,7 +180,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Paints <see cref="NewestPicture"/> anew, and then updates <see cref="TexturePixels"/>.</summary>
     private void UpdateBuffer()
     {
-        KeepFormerPicture();
+        MixFormerPicture();
         _chunksToPaint.ForEach(PaintChunk);
         for (var i = 0; i < mBlurIterations; i++)
         {
@@ -194,10 +194,10 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Stores what is visible now as the former picture, before a new one is painted.</summary>
-    private void KeepFormerPicture()
+    /// <summary>Mixes the last two pictures into the former picture, before a new one is painted.</summary>
+    private void MixFormerPicture()
     {
-        // The value that mBlendFactor will have when the new picture is finished, if painting takes as long as last time.
+        // The share of the newer picture: the probable value of mBlendFactor when the new picture is finished.
         var share = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
         for (var i = 0; i < TexturePixels.Length; i++)
         {

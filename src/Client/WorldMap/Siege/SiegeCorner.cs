@@ -40,7 +40,7 @@ public sealed class SiegeCorner : MainCorner
         }
     }
 
-    /// <summary>Shows an announcement if the player has unlocked sieges, and is looking at their island or the main map.</summary>
+    /// <summary>Shows an announcement if the player has unlocked sieges, and is looking at their island or the world map.</summary>
     private static void Announce(Action<MonsterSiegeTips> init)
     {
         if (IsUnlocked && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD)

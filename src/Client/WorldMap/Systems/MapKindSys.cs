@@ -18,7 +18,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// </summary>
     private const float _nearDistance = 282;
 
-    /// <summary>Messages that are handled when the map is entered, in the order of their arrival.</summary>
+    /// <summary>The messages to handle when the map is entered, in the order of their arrival. Most are records: each describes an island.</summary>
     private readonly List<IMessage> mMsgCache = [];
 
     /// <summary>The map; null while it isn't loaded.</summary>
@@ -28,7 +28,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     public abstract EM_MAP_TYPE mapType { get; }
 
-    /// <summary>Whether the player's island is among the stored records, and so appears when the map is entered.</summary>
+    /// <summary>Whether a stored message describes the player's island, which then appears when the map is entered.</summary>
     public virtual bool hasSelfUser => GetPlayerCacheMsg(PlayerSys.OwnId) != null;
 
     /// <summary>Whether islands can be put on the map now.</summary>

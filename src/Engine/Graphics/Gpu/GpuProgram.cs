@@ -149,10 +149,10 @@ internal sealed unsafe class GpuProgram
     }
 
     /// <summary>
-    /// Returns macros that replace the names of some values by each0 and each1, which Vertex.glsl declares. These values can differ
+    /// Returns macros that replace the names of some values by perCopy0 and perCopy1, which Vertex.glsl declares. These values can differ
     /// between the copies of a mesh that are drawn in one call.
     /// </summary>
-    private string DefinePerCopyValues() => string.Concat(_source.Each.Select((value, i) => $"#define {value.Name} each{i}\n"));
+    private string DefinePerCopyValues() => string.Concat(_source.PerCopyValues.Select((value, i) => $"#define {value.Name} perCopy{i}\n"));
 
     /// <summary>Compiles the vertex part or the fragment part of the program. The name is only for error messages.</summary>
     private void Attach(uint kind, string text, string name)

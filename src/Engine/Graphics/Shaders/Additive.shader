@@ -2,9 +2,9 @@
 queue transparent
 blend
 cull none
-// Values with "each" can differ between objects that are drawn together.
-each _Color 1 1 1 1
-each _MainTex_ST 1 1 0 0
+// Values with "perCopy" can differ between objects that are drawn together.
+perCopy _Color 1 1 1 1
+perCopy _MainTex_ST 1 1 0 0
 texture _MainTex
 
 vertex

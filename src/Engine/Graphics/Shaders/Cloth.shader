@@ -1,6 +1,6 @@
 // A flag in the wind, with the colours of the shader Lit. Its mesh extends from the pole along the x axis. Far from the pole, it swings more.
-each _Color 1 1 1 1
-each _TeamColor 0.25 0.5 0.79 1
+perCopy _Color 1 1 1 1
+perCopy _TeamColor 0.25 0.5 0.79 1
 cull none
 
 vertex

@@ -1,7 +1,7 @@
 // Outlines a figure in its team's colour. Draws an enlarged copy _Back units behind the figure, so that only its edge is visible.
 shell
 queue 2480
-each _TeamColor 0.25 0.5 0.79 1
+perCopy _TeamColor 0.25 0.5 0.79 1
 value _Breadth 0.15
 value _Back 2.2
 

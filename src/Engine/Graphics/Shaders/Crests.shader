@@ -1,7 +1,6 @@
-// Small waves on the open sea: scattered arcs that appear, drift and vanish. The mesh is the shape "Crests" of the models. Only the arcs are
-// drawn, not the water between them, because without a graphics card each pixel costs time. _Coast is the radius of the island in the middle,
-// a rounded square; 0 for none. Near the island there are no arcs, since other shaders draw foam there. _WMBGLerp is the darkness of the sea,
-// from 0 to 1: the darker, the fainter the arcs.
+// Small waves on the open sea: scattered arcs that appear, drift and vanish. The mesh has a rectangle for each arc, with uv from -1,-1 in one corner
+// to 1,1 in the opposite one. _Coast is the radius of the island in the middle, a rounded square; 0 for none. Near the island there are no arcs,
+// since other shaders draw foam there. _WMBGLerp is the darkness of the sea, from 0 to 1: the darker, the fainter the arcs.
 queue 2590
 blend
 value _Color 0.72 0.92 0.98 0.8

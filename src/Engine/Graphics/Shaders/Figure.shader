@@ -3,8 +3,8 @@ flat
 queue cutout
 blend
 depth test
-each _Color 1 1 1 1
-each _TeamColor 0.25 0.5 0.79 1
+perCopy _Color 1 1 1 1
+perCopy _TeamColor 0.25 0.5 0.79 1
 value _AddAlpha 1
 
 vertex

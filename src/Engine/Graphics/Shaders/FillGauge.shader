@@ -2,8 +2,8 @@
 queue transparent
 blend
 cull none
-each _Fill 1 0 0 0
-each _Color 0.41 0.78 0.35 1
+perCopy _Fill 1 0 0 0
+perCopy _Color 0.41 0.78 0.35 1
 value _DeltaFill 0
 value _Flare 0
 value _DeltaColor 1 0.96 0.86 1

@@ -3,8 +3,8 @@
 flat
 queue 2400
 blend
-each _ShadowPlane 0 1 0 0.075
-each _ShadowProjDir 0 0 0 0
+perCopy _ShadowPlane 0 1 0 0.075
+perCopy _ShadowProjDir 0 0 0 0
 
 vertex
 void main()

@@ -1,7 +1,7 @@
 // Like the shader Lit, with a fog that is full up to the height _FogHigh and thins out over the next _FogSmooth units.
 flat
-each _Color 1 1 1 1
-each _TeamColor 0.25 0.5 0.79 1
+perCopy _Color 1 1 1 1
+perCopy _TeamColor 0.25 0.5 0.79 1
 value _FogColor 0.8 0.9 1 1
 value _FogHigh 0
 value _FogSmooth 10

@@ -3,8 +3,8 @@ queue transparent
 blend
 depth none
 cull none
-each _Color 1 1 1 1
-each _MainTex_ST 1 1 0 0
+perCopy _Color 1 1 1 1
+perCopy _MainTex_ST 1 1 0 0
 texture _MainTex
 
 vertex

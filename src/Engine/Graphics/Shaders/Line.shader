@@ -1,7 +1,7 @@
 // A ribbon through points, with one quad from each point to the next. A quad has these values instead of a transform:
 // row0: the start, and the width there. row1: the end, and the width there.
-// row2: the point before the start, and the colour at the start. each0: the point after the end, and the colour at the end.
-// each1: the distances of start and end along the ribbon, and their opacities.
+// row2: the point before the start, and the colour at the start. perCopy0: the point after the end, and the colour at the end.
+// perCopy1: the distances of start and end along the ribbon, and their opacities.
 // _Dash: length of a dash with its gap, the visible share of this length, and speed in units per second.
 // _Lies: direction that the ribbon faces; zero to face the camera.
 queue transparent
@@ -33,16 +33,16 @@ void main()
     bool isEnd = uv.y > 0.5;
     vec3 here = isEnd ? row1.xyz : row0.xyz;
     vec3 direction = Direction(row0.xyz, row1.xyz, vec3(1, 0, 0));
-    vec3 neighbourDirection = isEnd ? Direction(row1.xyz, each0.xyz, direction) : Direction(row2.xyz, row0.xyz, direction);
+    vec3 neighbourDirection = isEnd ? Direction(row1.xyz, perCopy0.xyz, direction) : Direction(row2.xyz, row0.xyz, direction);
     vec3 facing = dot(_Lies.xyz, _Lies.xyz) > 0.0 ? _Lies.xyz : _CameraPosition.xyz - here;
     // The mean of both directions. The end of the quad is at a right angle to it, so that there is no gap at a corner.
     vec3 meanDirection = Direction(-direction, neighbourDirection, direction);
     vec3 side = Direction(vec3(0), cross(meanDirection, facing), vec3(0));
     vec3 straightSide = Direction(vec3(0), cross(direction, facing), side);
     float width = (isEnd ? row1.w : row0.w) / max(dot(side, straightSide), 0.5);
-    tint = vec4(Unpack(isEnd ? each0.w : row2.w), isEnd ? each1.w : each1.z) * _Color;
+    tint = vec4(Unpack(isEnd ? perCopy0.w : row2.w), isEnd ? perCopy1.w : perCopy1.z) * _Color;
     vec3 aside = side * (width * (uv.x - 0.5));
-    ribbonDistance = (isEnd ? each1.y : each1.x) + dot(aside, direction);
+    ribbonDistance = (isEnd ? perCopy1.y : perCopy1.x) + dot(aside, direction);
     gl_Position = ToScreen(here + aside);
 }
 

@@ -1,7 +1,7 @@
 // Solid objects in the flat colours of their mesh. _TeamColor shows where these colours are transparent.
 flat
-each _Color 1 1 1 1
-each _TeamColor 0.25 0.5 0.79 1
+perCopy _Color 1 1 1 1
+perCopy _TeamColor 0.25 0.5 0.79 1
 
 vertex
 flat out vec3 litColor;

@@ -4,7 +4,7 @@ unsorted
 queue 2990
 blend
 cull none
-each _Color 1 1 1 1
+perCopy _Color 1 1 1 1
 
 vertex
 out vec4 tint;

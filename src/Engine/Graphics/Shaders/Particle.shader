@@ -2,8 +2,8 @@
 queue transparent
 blend
 cull none
-each _Color 1 1 1 1
-each _Shape 0 0 0 0
+perCopy _Color 1 1 1 1
+perCopy _Shape 0 0 0 0
 
 vertex
 flat out vec4 tint;

@@ -4,7 +4,7 @@
 queue transparent
 blend
 cull none
-each _Color 0.31 0.66 0.96 1
+perCopy _Color 0.31 0.66 0.96 1
 value _TotalPower 1
 value _CurPower 1
 value _CurExtraPower 0

@@ -3,8 +3,8 @@ flat
 keyword SHADOW_ON
 keyword PCF_ON
 keyword VSM_ON
-each _Color 1 1 1 1
-each _TeamColor 0.25 0.5 0.79 1
+perCopy _Color 1 1 1 1
+perCopy _TeamColor 0.25 0.5 0.79 1
 matrix _depthVPBias
 texture _shadowMap
 value _lightShadowMapbias 0.0001

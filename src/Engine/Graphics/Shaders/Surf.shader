@@ -4,7 +4,7 @@
 queue 2600
 blend
 value _FoamColor 1 1 1 0.95
-each _TeamColor 1 1 1 1
+perCopy _TeamColor 1 1 1 1
 
 vertex
 out vec3 tint;

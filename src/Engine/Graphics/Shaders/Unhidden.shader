@@ -3,7 +3,7 @@
 flat
 queue 2440
 depth none
-each _TeamColor 0.25 0.5 0.79 1
+perCopy _TeamColor 0.25 0.5 0.79 1
 
 vertex
 flat out vec3 tint;

@@ -3,7 +3,7 @@ flat
 queue 2980
 blend
 depth test
-each _Color 1 1 1 1
+perCopy _Color 1 1 1 1
 value _FakeLightDir 0.3 0.8 0.5 1
 value _DarkCloudONOFF 0
 

@@ -5,8 +5,8 @@ layout(location = 3) in vec2 uv;
 layout(location = 4) in vec4 row0; // the transform of this copy of the mesh: three rows of a matrix
 layout(location = 5) in vec4 row1;
 layout(location = 6) in vec4 row2;
-layout(location = 7) in vec4 each0; // the values that the shader declares with "each"
-layout(location = 8) in vec4 each1;
+layout(location = 7) in vec4 perCopy0; // the values that the shader declares with "perCopy"
+layout(location = 8) in vec4 perCopy1;
 
 vec3 ToWorld(vec3 meshPosition)
 {

@@ -45,7 +45,7 @@ internal class DisplayItem(Graphic graphic)
     private InterfaceEffect? Effect => Graphic.Material == null ? null : Graphic.Material.Shader.Effect;
 
     /// <summary>How the renderer last drew the item.</summary>
-    public DrawnItem Drawn;
+    public DrawnItem LastDrawing;
 
     /// <summary>Sets where the item stands in the interface. Called when <see cref="Display"/> rebuilds its list.</summary>
     public void SetContext(DisplayScope? scope, Canvas canvas, bool isShapeOnly, CachedPictureItem? containingPicture)
@@ -168,7 +168,7 @@ internal class DisplayItem(Graphic graphic)
     }
 
     /// <summary>Called when the renderer no longer shows the item.</summary>
-    public virtual void OnRemoved() => Drawn = default;
+    public virtual void OnRemoved() => LastDrawing = default;
 
     /// <summary>Returns the part of the bounds that the <see cref="Scope"/> leaves visible; empty if nothing is visible.</summary>
     protected SKRect Clip(SKRect bounds)

@@ -8,8 +8,8 @@ internal struct DrawnItem
     /// <summary>The slice of the interface that contains the graphic. Null for a hidden graphic, and inside a <see cref="CachedPicture"/>.</summary>
     public InterfaceSlice? Slice;
 
-    /// <summary>The screen pixels that the graphic covers.</summary>
-    public SKRectI Pixels;
+    /// <summary>The part of the screen that the graphic covers, in pixels.</summary>
+    public SKRectI PixelArea;
     /// <summary>The graphic's version when it was drawn. Each change of the graphic increases its version.</summary>
     public int Version;
     /// <summary>The graphic's position in the order of drawing.</summary>

@@ -57,7 +57,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         }
         foreach (var item in _items)
         {
-            if (item.Drawn.Slice is { } slice && slice.Owner == this)
+            if (item.LastDrawing.Slice is { } slice && slice.Owner == this)
             {
                 item.OnRemoved();
             }
@@ -95,7 +95,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
                 continue; // only gives a mask its shape, or is drawn by a CachedPictureItem
             }
             Update(item, slice!, pixelsPerPoint, index++, ref highestFormerIndex);
-            if (!item.Drawn.Pixels.IsEmpty)
+            if (!item.LastDrawing.PixelArea.IsEmpty)
             {
                 slice!.Add(item);
             }
@@ -107,16 +107,16 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
     /// <summary>Paints an item if it has changed, and marks its old and new pixels to be redrawn.</summary>
     private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int index, ref int highestFormerIndex)
     {
-        ref var drawn = ref item.Drawn;
+        ref var drawn = ref item.LastDrawing;
         // An item is reordered if its slice has changed, or if it has moved in front of another item since the last frame.
         var isReordered = drawn.Slice != slice || drawn.Index < highestFormerIndex;
         highestFormerIndex = Math.Max(highestFormerIndex, drawn.Slice == null ? -1 : drawn.Index);
         if (isReordered || drawn.Version != item.Version)
         {
-            drawn.Slice?.Damage.Add(drawn.Pixels);
+            drawn.Slice?.Damage.Add(drawn.PixelArea);
             item.RecordPainting();
-            drawn.Pixels = ToPixels(item.Bounds, pixelsPerPoint);
-            slice.Damage.Add(drawn.Pixels);
+            drawn.PixelArea = ToPixels(item.Bounds, pixelsPerPoint);
+            slice.Damage.Add(drawn.PixelArea);
         }
         (drawn.Slice, drawn.Version, drawn.Index, drawn.Pass) = (slice, item.Version, index, _pass);
     }
@@ -131,16 +131,16 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         _version = Display.Version;
         foreach (var item in _items)
         {
-            if (item.Drawn.Pass != _pass && item.Drawn.Slice is { } slice && slice.Owner == this)
+            if (item.LastDrawing.Pass != _pass && item.LastDrawing.Slice is { } slice && slice.Owner == this)
             {
-                slice.Damage.Add(item.Drawn.Pixels);
+                slice.Damage.Add(item.LastDrawing.PixelArea);
                 item.OnRemoved();
             }
         }
         _items.Clear();
         foreach (var entry in Display.Entries)
         {
-            if (entry.Item != null && entry.Item.Drawn.Slice is { } slice && slice.Owner == this)
+            if (entry.Item != null && entry.Item.LastDrawing.Slice is { } slice && slice.Owner == this)
             {
                 _items.Add(entry.Item);
             }

@@ -31,7 +31,7 @@ public static class InterfaceRenderer
         {
             // An entry without an item is a 3D object. Shapes of masks aren't drawn. Items within a CachedPictureItem are drawn by that
             // item, which has an entry of its own.
-            if (entry.Item is not { } item || (!item.IsShapeOnly && item.ContainingPicture == null && item.Drawn.Version != item.Version))
+            if (entry.Item is not { } item || (!item.IsShapeOnly && item.ContainingPicture == null && item.LastDrawing.Version != item.Version))
             {
                 return false;
             }

@@ -3,19 +3,19 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The part of the interface that is drawn after one 3D object and before the next. It is cached as a picture, of which only
-/// changed parts are redrawn. To save memory, the picture covers only the area with content.
+/// The part of an <see cref="InterfacePicture"/> that is drawn after one 3D object and before the next. It is cached as a bitmap, of
+/// which only changed parts are redrawn. To save memory, the bitmap covers only the area with content.
 /// </summary>
 internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context, SKRectI screen) : IDisposable
 {
-    /// <summary>The size of the picture grows in steps of this many pixels.</summary>
+    /// <summary>The size of the bitmap grows in steps of this many pixels.</summary>
     private const int _step = 128;
 
     private readonly List<DisplayItem> _items = [];
     private readonly ItemPainter _painter = new();
     private SKSurface? _surface;
 
-    /// <summary>The part of the screen that the picture covers.</summary>
+    /// <summary>The part of the screen that the bitmap covers.</summary>
     private SKRectI _area;
 
     public InterfacePicture Owner => owner;
@@ -44,8 +44,8 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
     public void Add(DisplayItem item)
     {
         _items.Add(item);
-        _filled.Add(item.Drawn.Pixels);
-        Bounds = Bounds.IsEmpty ? item.Drawn.Pixels : SKRectI.Union(Bounds, item.Drawn.Pixels);
+        _filled.Add(item.LastDrawing.PixelArea);
+        Bounds = Bounds.IsEmpty ? item.LastDrawing.PixelArea : SKRectI.Union(Bounds, item.LastDrawing.PixelArea);
     }
 
     public void DrawChanges(float pixelsPerPoint)
@@ -73,7 +73,7 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
         Damage.Clear();
     }
 
-    /// <summary>Draws the cached picture onto a canvas.</summary>
+    /// <summary>Draws the cached bitmap onto a canvas.</summary>
     public void Compose(SKCanvas canvas)
     {
         if (Bounds.IsEmpty || _surface == null)

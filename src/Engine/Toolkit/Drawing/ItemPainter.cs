@@ -22,9 +22,9 @@ internal sealed class ItemPainter
             var item = remaining[0];
             // Also closes scopes before an item that is then skipped, so that each scope ends where it would end if all items were drawn.
             CloseOthers(item.Scope, canvas, mapping);
-            if (part == null || item.Drawn.Pixels.IntersectsWith(part.Value))
+            if (part == null || item.LastDrawing.PixelArea.IntersectsWith(part.Value))
             {
-                // part is null for cached pictures. Drawn.Pixels isn't set there, so the scope covers the whole canvas.
+                // part is null for cached pictures. LastDrawing.PixelArea isn't set there, so the scope covers the whole canvas.
                 Open(item.Scope, canvas, mapping, part == null ? [] : remaining);
                 item.Draw(canvas, mapping);
                 canvas.ResetMatrix(); // an item of width 0 leaves a matrix with which the next scope would draw nothing
@@ -66,7 +66,7 @@ internal sealed class ItemPainter
             {
                 break;
             }
-            pixels = pixels.IsEmpty ? item.Drawn.Pixels : SKRectI.Union(pixels, item.Drawn.Pixels);
+            pixels = pixels.IsEmpty ? item.LastDrawing.PixelArea : SKRectI.Union(pixels, item.LastDrawing.PixelArea);
         }
         return SKRect.Create(pixels.Left - mapping.Left, pixels.Top - mapping.Top, pixels.Width, pixels.Height);
     }

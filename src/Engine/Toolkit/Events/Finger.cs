@@ -21,12 +21,12 @@ internal sealed class Finger(int id)
         Pointer.Position = touch.Position;
         Pointer.Delta = touch.Delta;
         Pointer.IsCancelled = touch.Phase == TouchPhase.Cancelled;
-        if (touch.Phase != TouchPhase.Stationary || touch.IsArtificial)
+        if (touch.Phase != TouchPhase.Stationary || touch.IsFromWheel)
         {
             Pointer.Hit = Pointers.HitFirst(touch.Position);
         }
         HasEnded = touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled;
-        if (touch.IsArtificial)
+        if (touch.IsFromWheel)
         {
             // The mouse wheel moves two artificial fingers to zoom the world. They press nothing in the interface.
             return;

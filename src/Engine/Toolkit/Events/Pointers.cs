@@ -38,7 +38,7 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        var isWheelTurning = Input.Touches is [{ IsArtificial: true }, ..];
+        var isWheelTurning = Input.Touches is [{ IsFromWheel: true }, ..];
         return isWheelTurning && HitFirst(Input.PointerPosition) != null;
     }
 

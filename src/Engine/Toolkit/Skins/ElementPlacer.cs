@@ -16,7 +16,7 @@ internal static class ElementPlacer
             element.LocalScale = new Vector3(fits ? parent!.Width / size.X : values.Number("scale"));
         }
         // The axis along which the parent lines up its children; -1 if it doesn't. Elements with over="yes", or anchored to a corner or
-        // the middle, aren't lined up, but lie over the others.
+        // the middle, aren't lined up and take no room from the others.
         var lineAxis = parent == null ? -1 : parent.Kind.Axis;
         if (lineAxis >= 0 && !values.Flag("over") && anchor is null or "fill" or "top" or "bottom" or "left" or "right")
         {

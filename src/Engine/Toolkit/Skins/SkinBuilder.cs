@@ -36,7 +36,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
         }
         if (node.IsInOuterIndex && controlIndex.Outer != null)
         {
-            controlIndex = controlIndex.Outer;
+            controlIndex = controlIndex.Outer; // code finds the element by its name in the surrounding skin
         }
         var values = node.Values;
         var element = new RectTransform();

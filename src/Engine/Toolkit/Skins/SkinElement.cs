@@ -38,7 +38,7 @@ internal abstract class SkinElement
     /// <summary>Adds the components of this element to an object.</summary>
     public abstract void Build(SceneObject owner, Markup values, SkinBuilder builder);
 
-    /// <summary>Reads the value <c>align</c>, such as "left", "center" or "top-right".</summary>
+    /// <summary>Reads the attribute <c>align</c>, such as "left", "center" or "top-right".</summary>
     protected static Alignment ReadAlignment(Markup values, Alignment otherwise)
     {
         if (values.Find("align") is not { } text)

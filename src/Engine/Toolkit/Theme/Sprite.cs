@@ -10,7 +10,7 @@ public abstract class Sprite : EngineObject
 {
     private SKBitmap? _mask;
 
-    /// <summary>The picture's own size in canvas units.</summary>
+    /// <summary>The picture's own size, in units of the interface.</summary>
     public abstract Vector2 Size { get; }
 
     /// <summary>Origin of the picture in the 3D world, as fractions of its size from the lower left.</summary>

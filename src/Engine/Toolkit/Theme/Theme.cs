@@ -9,7 +9,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class Theme
 {
-    /// <summary>The values that a layer can have. "line" is the width of a line along its edge, "count" the number of rays, "outline" the colour around an icon.</summary>
+    /// <summary>The values that a layer of a shape can have. "line" is the width of a line along its edge, "count" the number of rays, "outline" the colour around an icon.</summary>
     private static readonly string[] _layerValues = ["inset", "radius", "fill", "line", "count", "icon", "outline", "corners"];
 
     private readonly Dictionary<string, SKColor> _colors = new() { ["white"] = SKColors.White, ["black"] = SKColors.Black, ["clear"] = SKColors.Transparent };

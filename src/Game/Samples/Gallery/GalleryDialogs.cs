@@ -39,7 +39,7 @@ internal static class GalleryDialogs
         controls.OnClick("Btn_Rewards", () => ShowRewards(5));
         controls.OnClick("Btn_Many", () => ShowRewards(40));
         controls.OnClick("Btn_Box", OpenBox);
-        controls.OnClick("Btn_Fly", () => Fly(controls.Get("Btn_Fly")));
+        controls.OnClick("Btn_Fly", () => ShowFlyingGold(controls.Get("Btn_Fly")));
 
         controls.OnClick("Btn_Tip", () => dialogs.ShowTip("Gold from your mines lands here, as long as there is room for it.", controls.Get("Btn_Tip")));
         controls.OnClick("Btn_ItemTip", () => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(-(int)ResourceType.RT_Gold, 12_000));
@@ -65,7 +65,7 @@ internal static class GalleryDialogs
     }
 
     /// <summary>Lets gold fly away from a button, as if the player had taken a reward.</summary>
-    private static void Fly(SceneObject button)
+    private static void ShowFlyingGold(SceneObject button)
     {
         var transform = new RectTransform { SizeDelta = new(84, 84) };
         var icon = new SceneObject("Icon", transform, button.Transform) { Layer = button.Layer }.AddComponent<Image>();

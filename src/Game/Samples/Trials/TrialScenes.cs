@@ -17,8 +17,8 @@ internal static class TrialScenes
     public const string Hull = "hull";
     public const string Instancing = "instancing";
     public const string Glass = "glass";
-    public const string Paths = "paths";
-    public const string Touches = "fingers";
+    public const string Paths = "paths"; // moving objects, such as a boat that follows a curve
+    public const string Fingers = "fingers";
 
     /// <summary>An animator controller that turns an object around, or back again, at each trigger.</summary>
     private const string _turnController = """
@@ -75,7 +75,7 @@ internal static class TrialScenes
         var tree = island.Add("tree", x: 0, z: 0, yaw: 0, "#3E8E4A");
         foreach (var part in tree.GetComponentsInChildren<MeshRenderer>())
         {
-            part.Material!.SetColor("_TeamColor", Color.Parse("#3E8E4A")); // copies of the tree take over colours of the material, but not those of the renderer
+            part.Material!.SetColor("_TeamColor", Color.Parse("#3E8E4A")); // copies of the tree keep colours that are set on the material, not those on the renderer
         }
         tree.SetActive(false);
         var comparison = new SceneObject("Ways").AddComponent<DrawingComparison>();
@@ -99,15 +99,15 @@ internal static class TrialScenes
         second.CopyFrom(island.Camera);
         second.TargetTexture = new RenderTexture(320, 180);
         island.Camera.AddComponent<TestBackgroundCameraRender>().renderCamera = second;
-        var flash = ShootingRangeScene.AddBar(new Vector3(0, 14, -4), island.Camera).AddComponent<test>(); // a health bar that flashes
-        flash.healthComponent = flash.AddComponent<HealthBarComponent>();
-        var house = island.Add("house", x: 12, z: -12, yaw: 0, "#FFC93C").AddComponent<NewStartTest>(); // starts the animator's next clip
+        var flashingBar = ShootingRangeScene.AddBar(new Vector3(0, 14, -4), island.Camera).AddComponent<test>();
+        flashingBar.healthComponent = flashingBar.AddComponent<HealthBarComponent>();
+        var house = island.Add("house", x: 12, z: -12, yaw: 0, "#FFC93C").AddComponent<NewStartTest>(); // its NewStartBtn starts the animator's next clip
         house.AddComponent<Animator>().Controller = AnimatorFile.Read(_turnController);
         new SceneObject("Again").AddComponent<Repeater>().Call = () =>
         {
             house.NewStartBtn();
-            flash.Flare();
-            flash.healthComponent.FillAmount = flash.healthComponent.FillAmount > 0 ? flash.healthComponent.FillAmount - 0.25f : 1;
+            flashingBar.Flare();
+            flashingBar.healthComponent.FillAmount = flashingBar.healthComponent.FillAmount > 0 ? flashingBar.healthComponent.FillAmount - 0.25f : 1;
             tween.Tween();
         };
 
@@ -132,7 +132,7 @@ internal static class TrialScenes
     }
 
     /// <summary>Builds a scene in which touches move the camera over the island. The scene shows how the camera interprets them.</summary>
-    public static void BuildTouches()
+    public static void BuildFingers()
     {
         var island = new SampleIsland();
         _ = new IslandInterface(island.Models);
@@ -274,7 +274,7 @@ internal static class TrialScenes
                     Tree.SetActive(true); // copies of a hidden tree would be hidden, too
                     shown.AddComponent<GPUInstancingSystemTest>().source = Tree;
                     break;
-                case nameof(ParticleSystemRender): // one part of the tree, as particles in the world
+                case nameof(ParticleSystemRender): // one part of the tree, as particles that don't move with their object
                     var forest = new SceneObject(name, new Transform(), shown.Transform);
                     forest.SetActive(false); // so that the component begins only when its source is set
                     forest.AddComponent<ParticleSystemRender>().source = Tree.GetComponentInChildren<MeshRenderer>(includeInactive: true)!.Owner;

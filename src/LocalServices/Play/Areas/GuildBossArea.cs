@@ -10,8 +10,8 @@ internal sealed class GuildBossArea : SeparateMapArea
     private const ulong _bossId = 1_300_000;
     private const int _noGuild = (int)GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
 
-    /// <summary>Error code for all requests about a guild's home, a feature that this server doesn't have.</summary>
-    private const int _noHome = (int)GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable;
+    /// <summary>Error code for all GHOME requests. They belong to a feature that this server doesn't have.</summary>
+    private const int _unavailable = (int)GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable;
 
     /// <summary>The boss's cell: the first cell of region 1 in the file of the map.</summary>
     private readonly Lazy<(int X, int Y)> _middle;
@@ -25,8 +25,8 @@ internal sealed class GuildBossArea : SeparateMapArea
         On<MSG_REQUEST_GBOSS_RANK>(request => Send(Guild is { } guild ? Rank(guild, request) : new MSG_RESP_GBOSS_RANK { RetCode = _noGuild }));
         On<MSG_REQUEST_GBOSS_REWARDS>(request => Send(new MSG_RESP_GBOSS_REWARDS { Id = request.Id, RetCode = (int)Claim((uint)request.Id) }));
         On<MSG_REQUEST_MAP_GUILD_BOSS_EXIT>(_ => Close());
-        On<MSG_REQUEST_GHOME_LOAD>(_ => Send(new MSG_RESP_GHOME_LOAD { RetCode = _noHome }));
-        On<MSG_REQUEST_GHOME_OPERATE>(request => Send(new MSG_RESP_GHOME_OPERATE { RetCode = _noHome, Type = request.Type }));
+        On<MSG_REQUEST_GHOME_LOAD>(_ => Send(new MSG_RESP_GHOME_LOAD { RetCode = _unavailable }));
+        On<MSG_REQUEST_GHOME_OPERATE>(request => Send(new MSG_RESP_GHOME_OPERATE { RetCode = _unavailable, Type = request.Type }));
     }
 
     protected override (int X, int Y) Middle => _middle.Value;

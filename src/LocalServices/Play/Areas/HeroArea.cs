@@ -40,6 +40,6 @@ internal sealed partial class HeroArea : Area
         Player.Heroes.ChooseCrystalGuards(); // the guards of the resonance crystal, which are the five heroes with the highest levels
         Send(Player.Heroes);
         Send(Player.Soldiers);
-        Send(Player.HeroBases); // the state of the flag on each hero camp
+        Send(Player.HeroBases); // whether the flag on each hero camp is raised or lowered
     }
 }

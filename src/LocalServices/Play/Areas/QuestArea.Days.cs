@@ -67,7 +67,7 @@ internal sealed partial class QuestArea
         {
             var endedDay = ((long)quests.DailyQuestResetTime / ServerClock.SecondsADay) - 1;
             var boxes = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDailyBox(box.Id));
-            var eventRewards = Session.Events.EndDay(endedDay); // one of the publisher's events also rewards the points of daily quests
+            var eventRewards = Session.Events.EndDay(endedDay); // one of the limited-time events also rewards the points of daily quests
             SendUnclaimed(_dailyTypes, ResourceType.RT_DailyRank, Feature.DailyQuests, boxes.Concat(eventRewards));
             quests.DailyQuestResetTime = (ulong)Clock.Tomorrow;
             quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;

@@ -54,7 +54,7 @@ internal sealed class ShopArea : Area
         {
             Player.Shops[(int)shop.Shop] = offer = new SHOP_INFO { Type = shop.Shop, DailyShop = new(), WeeklyShop = new(), MonthShop = new() };
         }
-        offer.BuyFlag = shop.ByUnits ? 1u : 0;
+        offer.BuyFlag = shop.CanChooseCount ? 1u : 0;
         offer.DailyAvailable = shop.Daily != null;
         offer.MonthAvailable = shop.Monthly != null;
         var today = Clock.Seconds / ServerClock.SecondsADay;
@@ -127,8 +127,8 @@ internal sealed class ShopArea : Area
         {
             return ShopRetCode.Msg_Error_Shop_Sell_Out;
         }
-        // Without ByUnits, the player has to buy everything that is left of the item.
-        if (request.Count == 0 || request.Count > remaining || (!shop.ByUnits && request.Count != remaining))
+        // Without CanChooseCount, the player has to buy everything that is left of the item.
+        if (request.Count == 0 || request.Count > remaining || (!shop.CanChooseCount && request.Count != remaining))
         {
             return ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count;
         }

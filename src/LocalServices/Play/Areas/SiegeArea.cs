@@ -61,9 +61,9 @@ internal sealed class SiegeArea : Area
         .Select(static (line, index) => (index + 1, line.Player!, line.Damage));
 
     /// <summary>
-    /// Tells the client the state of the siege. To be called when the client has entered the map, because it ignores earlier messages.
+    /// Sends the client the state of the siege. To be called when the client has entered the map, because it ignores earlier messages.
     /// </summary>
-    public void TellState()
+    public void SendState()
     {
         Send(new MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO { ActiveId = _siege.Number, Phase = _siege.IsOpen ? 1 : 0, CurActiveStartTm = _siege.Opened, NextActiveOpenTm = _siege.OpensNext });
         if (_siege.IsAnnounced)

@@ -147,7 +147,7 @@ internal sealed partial class IslandRules
         var layout = CurrentLayout;
         NumberBuildings(layout);
         var oldBuildings = Buildings.OrderBy(building => building.IndexId).ToList();
-        // The state of the flag on each hero camp, by the camp's old index.
+        // Whether the flag on each hero camp is raised, by the camp's old index.
         var flags = _player.HeroBases.Data.ToDictionary(camp => (int)camp.IndexId, camp => camp.State);
         Buildings.Clear();
         _player.HeroBases.Data.Clear();
@@ -162,6 +162,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = KindLevels[entry.BuildingId];
+            // If an update of the tables has lowered the kind's level, the building later gets the old level back, too.
             _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;

@@ -27,7 +27,7 @@ internal sealed partial class IslandRules
         LimitLevels(); // the design tables may have fewer levels than before
         Buildings.ForEach(UpdateLayout); // saves their positions and guards in the layout in use
         ClampFutureTimes(); // the device's clock may have been wrong
-        RaiseCoreToHighestLevelOfItsLooks();
+        RaiseCoreToHighestLevelOfItsLooks(); // each look of the core is a kind of building, with its own level
     }
 
     public List<PlacedBuilding> Buildings => _player.Buildings;
@@ -78,6 +78,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
+        // If an update of the tables has lowered the kind's level, the building later gets the old level back, too.
         _player.MissingLevels.Copy(from: KindKey(buildingId), to: BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
@@ -197,7 +198,7 @@ internal sealed partial class IslandRules
         }
         if (building == Core && Features.ArenaClass(_tables, _player) < KindOf(buildingId).ArenaLv)
         {
-            return Refusal.ArenaClass;
+            return Refusal.RaidClassTooLow;
         }
         var choice = Table.ChangeInfo.GetValueOrDefault(building.BuildingId)?._List.GetValueOrDefault(building.Level);
         if (choice == null || !choice.BuildingIdList.Contains(buildingId) || buildingId == building.BuildingId)

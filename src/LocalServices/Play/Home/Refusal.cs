@@ -31,5 +31,5 @@ internal enum Refusal
     TooEarly = 10,
 
     /// <summary>The player doesn't have this look of the core yet. It requires a higher class in raids.</summary>
-    ArenaClass = 12,
+    RaidClassTooLow = 12,
 }

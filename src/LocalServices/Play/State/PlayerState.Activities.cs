@@ -30,7 +30,7 @@ public sealed partial class PlayerState
     /// <summary>The funds that the player has bought. Each pays gems every day for some time.</summary>
     public List<ST_ISLAND_FUND_DATA> Funds { get; set; } = [];
 
-    /// <summary>The player's current visit to a race of heroes, in the legends event. After some minutes, a hero offers to join for gems.</summary>
+    /// <summary>The legends event: the player visits heroes, and after some minutes, one of them offers to join for gems.</summary>
     public ST_DIAMOND_LEGEND Legend { get; set; } = new();
 
     /// <summary>The player's state in the newcomer ranking of the expedition.</summary>

@@ -31,7 +31,7 @@ public sealed partial class BuildingInfoPanel
         {
             Add(BuildingTexts.Attack, row.Atk, BuildingTexts.Attack);
         }
-        Add(BuildingTexts.Health, BuildingKind.Of(info.aBuildingBaseInfo).HasCards ? row.Hp : (int)MathF.Round(CountBuildingHP(info)), BuildingTexts.Health);
+        Add(BuildingTexts.Health, BuildingKind.Of(info.aBuildingBaseInfo).IsUnlockedByCard ? row.Hp : (int)MathF.Round(CountBuildingHP(info)), BuildingTexts.Health);
         if (row.Armor >= 1)
         {
             Add(BuildingTexts.Armour, row.Armor, BuildingTexts.Armour);
@@ -84,7 +84,7 @@ public sealed partial class BuildingInfoPanel
         {
             var level = buildings.GetBuildingCardLevel(building.BuildingId);
             if (buildings.GetBuildingData(building.BuildingId, level) != null && buildings.GetBuildingCount(building.BuildingId) == 1 &&
-                Table.GetBuildingInfo(building.BuildingId, level) is { } info && BuildingKind.Of(info.aBuildingBaseInfo).HasCards)
+                Table.GetBuildingInfo(building.BuildingId, level) is { } info && BuildingKind.Of(info.aBuildingBaseInfo).IsUnlockedByCard)
             {
                 others += info.aBuildingLevelInfo.Hp;
             }

@@ -46,7 +46,7 @@ public sealed partial class BuildingInfoPanel
         var canUpgrade = isUnLock && !isUpGradeFull && _needed.Count == 0;
         // The panel shows the player's cards even if no upgrade is possible. Then row 1 has their item id, which is equal for all levels.
         upItem = (canUpgrade ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
-        _resourceBar.Show(Gold, Crystal, Gems, Cards(kind.HasCards && upItem != null ? upItem.ItemId : 0)); // 0 shows no cards
+        _resourceBar.Show(Gold, Crystal, Gems, Cards(kind.IsUnlockedByCard && upItem != null ? upItem.ItemId : 0)); // 0 shows no cards
         Controls.Get("GO_CanUpGrade").SetActive(canUpgrade || _canPlace);
         Controls.Get("GO_UnUpGrade").SetActive(!canUpgrade && !_canPlace);
         Controls.Get("Button_Needed").SetActive(_needed.Count > 0);

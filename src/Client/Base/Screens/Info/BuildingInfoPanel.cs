@@ -94,9 +94,9 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         InitBuildingAttribute(info);
         ShowBuildingAttribute();
-        Controls.Get("GO_Text").SetActive(!kind.HasCards); // the hint that ShowHead has set
+        Controls.Get("GO_Text").SetActive(!kind.IsUnlockedByCard); // the hint that ShowHead has set
         Controls.Get("GO_UpGrade").SetActive(HasUpgrade(kind, usesBuilders, level));
-        Controls.Get("GO_Skll").SetActive(kind.HasCards && info.aBuildingLevelInfo.Skill > 0);
+        Controls.Get("GO_Skll").SetActive(kind.IsUnlockedByCard && info.aBuildingLevelInfo.Skill > 0);
         Controls.Get("GO_Skin").SetActive(kind.IsCore); // the core's looks
         if (kind.IsCore)
         {
@@ -143,7 +143,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get("Button_Info").SetActive(building.SubType is not (1 or 4)); // hidden for cores (1) and for buildings that help heroes (4)
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
-        Controls.Get<Label>("Text_Lv").Text = (kind.HasCards, level) switch
+        Controls.Get<Label>("Text_Lv").Text = (kind.IsUnlockedByCard, level) switch
         {
             (false, _) => $"{prefix}{level + 1}",
             (true, < 0) => Text(SharedTexts.Locked),
@@ -190,8 +190,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     /// <summary>Whether to show the area for upgrades. False for kinds that always have the level of the core.</summary>
     private bool HasUpgrade(BuildingKind kind, bool usesBuilders, int level)
     {
-        var isLocked = kind.HasCards && level < 0;
-        var usesCards = kind.HasCards && !usesBuilders;
+        var isLocked = kind.IsUnlockedByCard && level < 0;
+        var usesCards = kind.IsUnlockedByCard && !usesBuilders;
         return _shownUpgradableBuilding != null || _canPlace || usesCards || isLocked;
     }
 
@@ -202,7 +202,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         {
             return Math.Max(0, (int)_shownUpgradableBuilding.Level); // -1 during the construction
         }
-        return kind.HasCards ? BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
+        return kind.IsUnlockedByCard ? BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
     }
 
     private static string DescribeNeeded(NeededBuilding needed)

@@ -24,10 +24,10 @@ internal readonly record struct BuildingKind(int ChangeType)
     /// <summary>Whether the kind is a watchtower, a shrine or a hero camp. Their level rises with that of the core.</summary>
     private bool RisesWithCore => IsHeroCamp || ChangeType is _watchtower or _shrine;
 
-    /// <summary>Whether the player unlocks the kind with a card.</summary>
-    public bool HasCards => !IsCore && !RisesWithCore;
+    /// <summary>Whether the player unlocks the kind with a building card, which is an item.</summary>
+    public bool IsUnlockedByCard => !IsCore && !RisesWithCore;
 
-    /// <summary>Id of the text that tells players what is special about the kind; 0 if <see cref="HasCards"/> is true.</summary>
+    /// <summary>Id of the text that tells players what is special about the kind; 0 if <see cref="IsUnlockedByCard"/> is true.</summary>
     public int Hint => ChangeType switch
     {
         _core => 6121, // its level sets how much the player can build

@@ -148,8 +148,8 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Returns the cards in groups: hero camps if more can be placed, then buildings that aren't on the island yet, then all others. In the last two
-    /// groups, higher levels come first.
+    /// Returns the cards in groups: hero camps if more can be placed, then kinds that aren't on the island yet, then all others. In the last two
+    /// groups, kinds with a higher level come first.
     /// </summary>
     private static List<SortBuildingData> SortCards(List<SortBuildingData> buildings)
     {

@@ -6,7 +6,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The card of a kind of building.</summary>
+/// <summary>A cell in the list of building kinds.</summary>
 public sealed class BuildingListItem : SkinPart
 {
     // Numbers of the effects on a building that can be upgraded, and on a new one.
@@ -18,14 +18,14 @@ public sealed class BuildingListItem : SkinPart
 
     private SortBuildingData aSortBuildingData = null!;
 
-    /// <summary>Index of the card in the list.</summary>
+    /// <summary>Index of the cell in the list.</summary>
     private int index;
 
     // Ids of the running effects; -1 for none.
     private int UpgradeEffectId = -1;
     private int NewEffectId = -1;
 
-    /// <summary>Raised when the card is clicked; the arguments are the building's kind and the card's index in the list.</summary>
+    /// <summary>Raised when the cell is clicked; the arguments are the building's kind and the cell's index in the list.</summary>
     public event Action<int, int>? ItemClickEvent;
 
     private int BuildingId => aSortBuildingData.aInfo.Id;
@@ -79,10 +79,10 @@ public sealed class BuildingListItem : SkinPart
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 
-    /// <summary>Whether to mark the card because the kind can be upgraded. If the island has a building of this kind, a builder must also be free.</summary>
+    /// <summary>Whether to mark the kind as upgradable. If the island has a building of this kind, a builder must also be free.</summary>
     private static bool CanUpgrade(SortBuildingData building)
     {
-        if (!BuildingKind.Of(building.aInfo).HasCards)
+        if (!BuildingKind.Of(building.aInfo).IsUnlockedByCard)
         {
             return false;
         }

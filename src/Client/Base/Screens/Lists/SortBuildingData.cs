@@ -5,7 +5,7 @@ public sealed partial class SortBuildingData
 {
     private const long _noFixedKey = long.MaxValue;
 
-    /// <summary>Level of the card that unlocks this kind of building, counted from 0; -1 while the kind is locked. For the core, the core's level.</summary>
+    /// <summary>Level of this kind of building, from 0; -1 while it is locked. Kinds that aren't on the island have a level, too.</summary>
     public int CardLevel;
 
     /// <summary>The kind's row in the building table.</summary>

@@ -24,7 +24,7 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
         icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, icon: 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var coreLevel = BuildingSys.GetInstance().CoreLevel;
-        // Spells are always new. A kind of building is new if the core's previous level allowed none.
+        // Spells are always new. Kinds of buildings are new if the core's current level or the next one unlocks them.
         var isNewKind = coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0;
         var isNew = !isBuilding || isNewKind;
         Controls.Get("ItemBg").SetActive(isBuilding);

@@ -44,7 +44,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         Controls.Get("Btn_Info").SetActive(!canUpgrade);
     }
 
-    /// <summary>Whether the building is on the world map and belongs to the player's own guild.</summary>
+    /// <summary>Whether the building belongs to the player's own guild. Always false outside the world map.</summary>
     private bool BelongsToOwnGuild() =>
         GuildSys.GetInstance().GuildData is { } guild && (ulong)(ServerId / MainMapSceneController.GuildFactor) == guild.GuildId;
 

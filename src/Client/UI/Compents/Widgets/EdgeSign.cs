@@ -9,13 +9,11 @@ public static class EdgeSign
     /// <summary>Part of the remaining distance that a sign glides in each frame.</summary>
     private const float _glideFraction = 0.3f;
 
-    /// <summary>
-    /// Finds the position of a sign, as near to the point as the edge allows. Returns false if the point is visible and needs
-    /// no sign. The point can also be behind the camera.
-    /// </summary>
+    /// <summary>Finds the position at the edge for an object's sign. Returns false if the object is visible and needs no sign.</summary>
+    /// <param name="worldPos">Position of the object.</param>
     /// <param name="border">Distance between the sign and the edge, in screen points.</param>
     /// <param name="screenPos">Position of the sign.</param>
-    /// <param name="direction">Direction from the middle of the screen to the point.</param>
+    /// <param name="direction">Direction from the middle of the screen to the object.</param>
     public static bool GetScreenPos(Vector3 worldPos, float border, out Vector2 screenPos, out Vector2 direction)
     {
         (screenPos, direction) = (default, default);
@@ -27,7 +25,7 @@ public static class EdgeSign
         }
         if (viewportPoint.Z <= 0)
         {
-            // Behind the camera, the projection is mirrored. X is replaced by the side on which the point is, and Y is turned round.
+            // Behind the camera, the projection is mirrored: Y is negated, and X is computed from the side on which the object is.
             var side = Vector3.Cross(camera.Transform.Forward, Vector3.Normalize(worldPos - camera.Transform.Position)).Y;
             viewportPoint = new Vector3(side + 0.5f, -viewportPoint.Y, viewportPoint.Z);
         }

@@ -3,11 +3,11 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>The last steps of the login, and the heartbeat.</summary>
-internal sealed class EntryArea : Area
+internal sealed class LoginArea : Area
 {
     private bool _hasEnteredMap;
 
-    public EntryArea(Session session)
+    public LoginArea(Session session)
         : base(session)
     {
         On<MSG_REQUEST_ACTIVE>(_ => session.SendAtOnce(new MSG_RESP_ACTIVE { ServerTm = Clock.Milliseconds }));
@@ -23,7 +23,7 @@ internal sealed class EntryArea : Area
         Send(new MSG_RESP_LOGIN_FIRST_ENTRY_MAP());
         Session.Teams.SendOwnTeam();
         Session.Map.SendOwnIsland();
-        Session.Siege.TellState();
+        Session.Siege.SendState();
         if (!_hasEnteredMap)
         {
             _hasEnteredMap = true;
