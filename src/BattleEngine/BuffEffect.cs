@@ -50,7 +50,7 @@ public enum BuffEffect
     Rebirth,
     /// <summary>Keeps enemies from targeting the unit.</summary>
     Unseen,
-    /// <summary>Heals the unit by a share of the damage it deals. In a harmful buff, this effect becomes <see cref="Drained"/>.</summary>
+    /// <summary>Heals the unit by a share of the damage it deals. In a harmful buff, heals the unit's attackers instead.</summary>
     Drain,
     /// <summary>Shortens the time until the hero can enter again after a fall.</summary>
     ReviveTime,

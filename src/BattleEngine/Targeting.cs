@@ -6,7 +6,7 @@ internal sealed class Targeting(Battle battle)
     // Milliseconds between two searches while a unit has no target in range: for units that can walk, and for those that can't.
     private const int _searchInterval = 900;
     private const int _standingSearchInterval = 200;
-    /// <summary>How far from its position a guard attacks.</summary>
+    /// <summary>Guards only attack units up to this distance from the position that they guard.</summary>
     private const int _guardRadius = 14 * Measure.Cell;
     /// <summary>A skill that hits all units on a line hits units up to this distance from the line.</summary>
     private const int _maxDistanceFromLine = 2 * Measure.Cell;

@@ -14,7 +14,7 @@ internal sealed class WayFinder(Field field)
     private const int _gapCost = 110;
     /// <summary>Number of lists in <see cref="_cellsByCost"/>. Has to be greater than the cost of any single step.</summary>
     private const int _bucketCount = 128;
-    private const int _maxMaps = 48;
+    private const int _maxDistanceMaps = 48;
     /// <summary>Number of frames for which calculated costs are used, even if the target moves meanwhile.</summary>
     private const int _maxAge = 12;
 
@@ -71,7 +71,7 @@ internal sealed class WayFinder(Field field)
     private DistanceMap Allocate(Unit target, bool isForDefenders)
     {
         DistanceMap? map = null;
-        if (_maps.Count < _maxMaps)
+        if (_maps.Count < _maxDistanceMaps)
         {
             _maps.Add(map = new DistanceMap(field.Width * field.Height));
         }

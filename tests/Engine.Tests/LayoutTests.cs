@@ -8,7 +8,7 @@ public sealed class LayoutTests : IDisposable
 
     /// <param name="kind">
     /// The kind of group, which is 200 wide, and its settings. With "sized", children lose their own width and get that of their content. With
-    /// "expand", each child gets an equal share of the remaining width. In a "sized" group, the child becomes wider; otherwise the share stays empty.
+    /// "expand", the remaining width is divided equally. "Sized" children then become wider; others get empty space beside them.
     /// </param>
     /// <param name="children">The width of each child. A "flex" child fills the remaining width. The cells of a grid are always 60 wide.</param>
     /// <param name="expected">The left edge and the width of each child. "fit" stands for any width.</param>

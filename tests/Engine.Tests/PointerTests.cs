@@ -43,7 +43,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void Touches_simulated_by_the_wheel_find_elements_without_clicking()
+    public void Mouse_wheel_acts_as_two_fingers_that_never_click()
     {
         var button = AddButton("button", _ui.Canvas.Transform);
         foreach (var (point, isOver) in new[] { (GetCenter(button), true), (new Vector2(5, 5), false) })

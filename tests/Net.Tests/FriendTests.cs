@@ -26,7 +26,7 @@ public sealed class FriendTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Invalid_requests_are_refused_and_points_can_be_given_each_day()
+    public void Invalid_requests_are_refused_and_friendship_points_can_be_given_each_day()
     {
         const ulong self = 7;
         const ulong unknown = 5;

@@ -63,7 +63,7 @@ public sealed class IslandTests : IDisposable
     [InlineData(_storageKind, 41, 29, (int)Refusal.None)] // shares an edge of two cells with the well
     [InlineData(_storageKind, 41, 31, (int)Refusal.NoRoom)] // shares no edge with the well
     [InlineData(_storageKind, 31, 33, (int)Refusal.NoRoom)] // overlaps the core
-    [InlineData(_storageKind, 32, 35, (int)Refusal.NoRoom)] // not on the grid for buildings
+    [InlineData(_storageKind, 32, 35, (int)Refusal.NoRoom)] // buildings can only begin in odd columns and rows
     [InlineData(_storageKind, 47, 25, (int)Refusal.NoRoom)] // partly outside the usable square
     [InlineData(41, 31, 35, (int)Refusal.NotUnlocked)] // the player hasn't unlocked this kind of building
     [InlineData(_towerKind, 31, 35, (int)Refusal.TooMany)] // the core's level allows only one tower

@@ -14,7 +14,7 @@ public class RaidedIslandTests
 {
     private const ulong _self = 7;
     private const int _secondsAnHour = 3600;
-    private const int _gold = 1;
+    private const int _gold = (int)ResourceType.RT_Gold;
 
     [Theory]
     [InlineData(true, 3, 0)] // too short an absence

@@ -146,13 +146,13 @@ public sealed partial class SavingTests
     [Fact]
     public void Levels_and_quests_return_when_the_tables_have_them_again()
     {
-        const int achievement = 6;
+        const int achievementType = 6;
         var quests = _client.Hear(MSG_RESP_QUEST.Parser);
         var buildings = _client.Hear(MSG_DBSERVER_BUILDINFO.Parser);
         var feats = _client.Hear(MSG_DBSERVER_FEATS_INFO.Parser);
         var (levels, coreLevels, ranks, questTable) = ReadTables();
         var (level, coreLevel, grade) = (levels.Keys.Max(), coreLevels.Count - 1, (ranks.Count * 100) + ranks[^1]._LevelList.Count);
-        var claimedQuest = questTable.First(static quest => quest.Value.Type == achievement).Key;
+        var claimedQuest = questTable.First(static quest => quest.Value.Type == achievementType).Key;
         _servers.Dispose();
         var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
         var savedQuests = island["Quests"]!["data"]!.AsArray();

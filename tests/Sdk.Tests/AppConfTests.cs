@@ -2,7 +2,8 @@ namespace Vantor.SDK.Tests;
 
 /// <summary>
 /// Tests the app configuration: a document, and a header such as "7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060". The header has the
-/// protocol number, the id, the time of the last update, the source and the node; then the server's time and the device's address.
+/// protocol number, the document's id, when the document was changed, a code for its source (see <see cref="VantorAppSource"/>), the server that sent
+/// it, the time there, and the device's IP address.
 /// </summary>
 public sealed class AppConfTests : IDisposable
 {
@@ -61,7 +62,7 @@ public sealed class AppConfTests : IDisposable
     [InlineData("7,99999999999", "{}", null)] // the id is too large
     [InlineData("7,12;t=x", "{}", null)] // the time isn't a number
     [InlineData("7,12;t=1714557600000", "{}", null)] // in milliseconds, which would set an impossible clock
-    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")] // ambiguous, so the default is used
+    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")] // the key occurs twice, so the default is used
     [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // kept as it is, although the known mode is "asap" in small letters
     public void Invalid_header_is_refused_but_invalid_document_is_used(string header, string document, string? informType)
     {

@@ -5,7 +5,7 @@ public sealed partial class HelpDeskTests
 {
     /// <summary>The SDK calls the help desk Parley.</summary>
     [Fact]
-    public void Phones_help_desk_opens_and_gets_the_players_id()
+    public void Help_desk_opens_on_phones_and_gets_the_players_id()
     {
         var phone = new TestPhone();
         _player.Device.Phone = phone;

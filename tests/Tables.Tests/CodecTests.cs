@@ -53,7 +53,7 @@ public sealed class CodecTests : IDisposable
     [Fact]
     public void No_table_is_missing() => Assert.Equal(114, Tables.Count);
 
-    /// <summary>The length, in bytes, covers the values outside of containers and a count for each container.</summary>
+    /// <summary>An empty table still has its single values, and the count 0 for each list or dictionary. The length is in bytes.</summary>
     [Theory]
     [InlineData(typeof(GuildInfo), 132)]
     [InlineData(typeof(ArenaInfo), 22)]

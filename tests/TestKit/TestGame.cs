@@ -33,6 +33,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Length of a frame that lets the game and its servers work while almost no game time passes, in seconds.</summary>
     private const double _instant = 0.0001;
 
+    /// <summary>The key that signs the game's requests to the account services.</summary>
     private const string _gameKey = "the key with which this game signs";
 
     /// <summary>Beginning of the error that is logged when a panel below others closes. In English: "on the layer of panels".</summary>

@@ -103,8 +103,8 @@ public struct EntityArg
     public short handhookLv;
     public int changeType;
     /// <summary>
-    /// Share of other buildings' health that this building gains, in ten-thousandths. The core gains it from one building of each kind, any other
-    /// building from the core.
+    /// Health that this building gains from others, as a share of their health in ten-thousandths. The core gains it from all other buildings, but
+    /// only once for each kind. The other buildings gain it from the core.
     /// </summary>
     public int hpCoefficient;
     public int replaceSkillId;

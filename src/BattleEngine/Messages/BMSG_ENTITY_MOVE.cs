@@ -10,7 +10,7 @@ namespace Vantor.BattleEngine;
 /// means that the unit stops.
 /// A building moves by the offset (TargetX, TargetY), because its island turns.
 /// If dir and NewDir are equal, an island flies towards the others, by the offset <c>value</c> along one axis.
-/// If they differ, an island that hasn't set out moves to the side NewDir, by the offset (PosX, PosY).
+/// If they differ, the island changes from the side dir to the side NewDir, by the offset (PosX, PosY).
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE
@@ -46,7 +46,7 @@ public struct BMSG_ENTITY_MOVE
     public int targetCamp;
     /// <summary>1 if the unit jumps, otherwise 0.</summary>
     public int moveTag;
-    /// <summary>A unit's current position, in thousandths of a world unit. For an island that hasn't set out, the offset to its new place, in cells.</summary>
+    /// <summary>A unit's current position, in thousandths of a world unit. For an island that changes its side, the offset in cells.</summary>
     public int PosX;
     /// <inheritdoc cref="PosX"/>
     public int PosY;
@@ -54,6 +54,6 @@ public struct BMSG_ENTITY_MOVE
     public int TargetX;
     /// <inheritdoc cref="TargetX"/>
     public int TargetY;
-    /// <summary>The <see cref="Side"/> to which an island moves before it sets out; otherwise equal to <see cref="dir"/>.</summary>
+    /// <summary>For an island that changes its side, the new <see cref="Side"/>; otherwise equal to <see cref="dir"/>.</summary>
     public short NewDir;
 }

@@ -10,7 +10,7 @@ public sealed partial class ActivitySys
 {
     // Values of GiftType in the design table: how often the number of purchases is reset. With any other value, it never is.
     private const int _dailyGift = 1;
-    private const int _gemGift = 901; // for gifts that cost gems, reset each day
+    private const int _giftForGems = 901; // reset each day
     private const int _weeklyGift = 7;
     private const int _monthlyGift = 30;
 
@@ -74,7 +74,7 @@ public sealed partial class ActivitySys
 
     private static bool IsResetOn(ST_GIFT_DATA gift, DateTime date) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift.GiftId)?.GiftType switch
     {
-        _dailyGift or _gemGift => true,
+        _dailyGift or _giftForGems => true,
         _weeklyGift => date.DayOfWeek == DayOfWeek.Monday,
         _monthlyGift => date.Day == 1,
         _ => false,

@@ -103,7 +103,7 @@ public sealed partial class SysMgr
         SetServerTime(aMsg.ServerTime);
         LastLoginTime = aMsg.LastOfflineTm;
         RegisterTime = aMsg.RegisterTm;
-        BeginDay(); // the login includes all data of the day
+        MarkDayAsLoaded(); // the login includes all data of the day
     }
 
     /// <summary>Advances the clock by the time that has passed on this device.</summary>
@@ -120,7 +120,7 @@ public sealed partial class SysMgr
         _lastAdvanceTime = Time.RealNow;
     }
 
-    private void BeginDay()
+    private void MarkDayAsLoaded()
     {
         _day = ServerTime_Millisecond / _millisecondsADay;
         _crossSecond = 0;
@@ -143,7 +143,7 @@ public sealed partial class SysMgr
         {
             Loger.LogWarning("跨天 已经过了{0} 秒了 该刷新的刷新啦 ", second); // "Some seconds of the new day have passed: time to refresh."
             Post(SysMessageTypes.SMT_CrossDay, second);
-            BeginDay();
+            MarkDayAsLoaded();
         }
     }
 

@@ -18,6 +18,6 @@ public sealed class GuildData
     /// <summary>When the player last left a guild, in seconds of the server clock. For a while after that, the player can't join another one.</summary>
     public long GuildExitLeftTime;
 
-    /// <summary>The guild's data; null until the server has sent them. After a removal from the guild, these can still be its data.</summary>
+    /// <summary>The guild's data; null until the server has sent them. Can still be there after the player has lost the guild.</summary>
     public GUILD_INFO? GuildMsgData;
 }

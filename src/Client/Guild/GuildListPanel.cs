@@ -17,7 +17,7 @@ public sealed class GuildListPanel : UIBase_Panel
 
     /// <summary>The list of guilds.</summary>
     private InfiniteScrollView3 _list = null!;
-    private SceneObject _row = null!;
+    private SceneObject _rowTemplate = null!;
 
     /// <summary>The selected guild.</summary>
     private GUILD_LIST_ITEM? guildItem;
@@ -39,7 +39,7 @@ public sealed class GuildListPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
-        _row = ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildListPanel_ListItem_prefab.LoadTemplate();
+        _rowTemplate = ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildListPanel_ListItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView3>("ListContent");
         _list._OnItemShow += OnItemShow;
         _list._OnGetItem += static (row, _) => row.GetComponent<GuildListPanel_ListItem>();
@@ -96,7 +96,7 @@ public sealed class GuildListPanel : UIBase_Panel
         Controls.Get("Img_Loading").SetActive(false);
         Controls.Get("GO_NoList").SetActive(LoadedGuilds.Count == 0);
         Controls.Get("GO_Content").SetActive(LoadedGuilds.Count > 0);
-        _list.Init(LoadedGuilds.Count + (hasMore ? 1 : 0), _row, Refresh: !firstShow); // a list that gets another page keeps its scroll position
+        _list.Init(LoadedGuilds.Count + (hasMore ? 1 : 0), _rowTemplate, Refresh: !firstShow); // a list that gets another page keeps its scroll position
         if (firstShow && LoadedGuilds.Count > 0)
         {
             OnItemClick(0);

@@ -231,7 +231,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         if (tabCtrl.GetTabId() == _administrationTab && panelArray[_administrationTab] is GuildViewPanel_ConfigView view && view.IsGetCheckList())
         {
             UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
-            view.SetGetCheckFlag(); // stores that the player has seen them
+            view.SetGetCheckFlag(); // so that the next update doesn't open them again
         }
     }
 

@@ -5,7 +5,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The names of the languages that a guild can have, and of its ranks.</summary>
 public static class LanguageType
 {
-    private const int _leaderNameText = 80031;
+    private const int _firstRankNameText = 80031;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
@@ -36,7 +36,7 @@ public static class LanguageType
         return
         [
             .. Enumerable.Range(first, last - first + 1)
-                .Select(rank => ownNames?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Text(_leaderNameText + rank - 1)),
+                .Select(rank => ownNames?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Text(_firstRankNameText + rank - 1)),
         ];
     }
 }

@@ -48,7 +48,7 @@ public class HeroData
     /// <summary>Whether the hero is only a guest, who can't be upgraded.</summary>
     public bool IsGuest => IsGuestId(HeroId);
 
-    /// <summary>Whether the hero has a slot in the resonance crystal. Always false for copies, and for heroes of other players.</summary>
+    /// <summary>Whether the resonance crystal determines the hero's level. Always false for copies, and for heroes of other players.</summary>
     public bool Sync => HeroSyncSys.GetInstance().HasSync(HeroId) && HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) == this;
 
     /// <summary>The hero's own level, without the resonance.</summary>

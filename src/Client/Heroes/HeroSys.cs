@@ -127,7 +127,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     private void AddHero(HERO_INFO info)
     {
         AddHeroData(HeroData.Of(info));
-        Activity_LimitHeroSys.GetInstance().AddLimitHero(info); // keeps how long a guest hero stays
+        Activity_LimitHeroSys.GetInstance().AddLimitHero(info); // if the hero is only lent to the player, stores until when
     }
 
     /// <summary>Adds a hero, or replaces the hero's former record.</summary>

@@ -88,7 +88,8 @@ public sealed partial class ItemViewPanel
                 singleCountList.Add((key, GetSingleCount(key, minutes: _info.value1 / 60)));
             }
         }
-        Controls.Get("GO_SuperType15").SetActive(singleCountList.Count > 0); // named after items of type 15, which bring what the player gains in some hours
+        // GO_SuperType15 is named after items of type 15, which give at once what the player otherwise earns in some hours.
+        Controls.Get("GO_SuperType15").SetActive(singleCountList.Count > 0);
         var rows = (ReadOnlySpan<string>)["Row1", "Row2"];
         for (var i = 0; i < rows.Length; i++)
         {

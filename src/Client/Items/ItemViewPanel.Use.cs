@@ -19,7 +19,7 @@ public sealed partial class ItemViewPanel
     private const int _useLimitText = 100009;
     private const int _openAllText = 687040;
     private const int _reachLevelText = 16;
-    private const int _onlyHasText = 100006;
+    private const int _youOnlyHaveText = 100006;
     private const int _chooseAtLeastOneText = 100011;
     private const int _sellForText = 100016;
     private const int _needsHeroLevelText = 150100;
@@ -303,7 +303,7 @@ public sealed partial class ItemViewPanel
         }
         else if (amount > curItemInfo.Count)
         {
-            Explain(_onlyHasText, curItemInfo.Count);
+            Explain(_youOnlyHaveText, curItemInfo.Count);
             SetAmount(curItemInfo.Count);
         }
         else if (amount > useLimitCount)

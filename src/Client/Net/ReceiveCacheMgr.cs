@@ -64,7 +64,7 @@ public sealed partial class ReceiveCacheMgr
 
     internal AwaitedAnswers Awaited { get; } = new();
 
-    /// <summary>Game time of the last delivered message, or of the last step of connecting if that was later.</summary>
+    /// <summary>Game time at which the client last connected or delivered a message.</summary>
     public double LastReceiveDataTime { get; set; }
 
     /// <summary>Whether no message is queued for delivery.</summary>
@@ -174,7 +174,7 @@ public sealed partial class ReceiveCacheMgr
         _RespMsgCache2.Clear();
     }
 
-    /// <summary>Calls the message's handler, if there is one. Despite the name, used for messages from all servers.</summary>
+    /// <summary>Calls the message's handler, if there is one. "BuiltIn" in the name has no meaning.</summary>
     public void BuiltIn_DoRespMsg(MsgHead aMsg)
     {
         Awaited.End(aMsg.usType);

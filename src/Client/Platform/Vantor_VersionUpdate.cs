@@ -6,7 +6,9 @@ namespace Vantor.Sys;
 /// </summary>
 public sealed class Vantor_VersionUpdate
 {
+    /// <summary>Not used. Probably the version of a patch, with a misspelt name.</summary>
     public string? pathVersion;
+
     public string? packageBuild;
     public string? packageVersion;
     public string? packageHashfield;

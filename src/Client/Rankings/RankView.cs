@@ -9,7 +9,7 @@ public abstract class RankView<T> : RankPage
     private IReadOnlyList<T> _entries = [];
 
     /// <summary>The template of the rows.</summary>
-    private SceneObject _row = null!;
+    private SceneObject _rowTemplate = null!;
     private TimeTextCtrl _refreshTime = null!;
 
     protected abstract AssetInfo RowSkin { get; }
@@ -17,7 +17,7 @@ public abstract class RankView<T> : RankPage
     protected override void Created()
     {
         base.Created();
-        _row = RowSkin.LoadTemplate();
+        _rowTemplate = RowSkin.LoadTemplate();
         List._OnItemShow += (row, index) => ShowRow(row, _entries[index + RankPodium.Places]);
         _refreshTime = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _refreshTime.TimeOverEvent += OnTimeOver;
@@ -64,7 +64,7 @@ public abstract class RankView<T> : RankPage
         if (entries.Count > 0)
         {
             ShowTop(entries.Take(RankPodium.Places));
-            List.Init(Math.Max(0, entries.Count - RankPodium.Places), _row);
+            List.Init(Math.Max(0, entries.Count - RankPodium.Places), _rowTemplate);
         }
     }
 

@@ -49,7 +49,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     /// <summary>Deselects the selected building.</summary>
     public void UnCheckShader() => _AllianceCreateView.IfThere(view => view.UnCheckShader());
 
-    /// <inheritdoc cref="AllianceCreateView.ReleaseBuilding"/>
+    /// <summary>Puts down the building that the player holds, and clears the selection. Does nothing while a new building is being placed.</summary>
     public void ReleaseBuilding() => _AllianceCreateView.IfThere(view => view.ReleaseBuilding());
 
     /// <summary>Shows a layout, except for buildings that the guild doesn't have. If a building has to be moved, the layout is changed accordingly.</summary>

@@ -9,7 +9,7 @@ public sealed partial class MallSys
 {
     // Kinds of gifts in the table (GiftType).
     private const int _dailyGift = 1;
-    private const int _gemGift = 901;
+    private const int _giftForGems = 901;
     private const int _starterSet = 999;
 
     /// <summary>The highest class in raids with gifts of its own. Higher classes get the same gifts.</summary>
@@ -26,7 +26,7 @@ public sealed partial class MallSys
     public List<ST_GIFT_DATA> GetGiftBoxes()
     {
         var arenaClass = ArenaClass;
-        return GetGifts(gift => gift.GiftType is _dailyGift or _gemGift && gift.LimitLv == arenaClass); // LimitLv is the class that gets the gift
+        return GetGifts(gift => gift.GiftType is _dailyGift or _giftForGems && gift.LimitLv == arenaClass); // LimitLv is the class that gets the gift
     }
 
     /// <summary>Returns the starter sets for new players, which are sold for money.</summary>

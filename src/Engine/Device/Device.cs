@@ -12,7 +12,7 @@ public static class Device
     private const string _idSetting = "DeviceId";
 
     private static string _id = "";
-    private static string _folder = "";
+    private static string _idFolder = "";
 
     /// <summary>The kind of operating system: "Windows", "MacOS" or "Linux".</summary>
     public static string Platform { get; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "MacOS" : "Linux";
@@ -32,10 +32,10 @@ public static class Device
     {
         get
         {
-            if (_folder != Folders.Data)
+            if (_idFolder != Folders.Data)
             {
-                _folder = Folders.Data;
-                _id = FindId([Path.Combine(_folder, "device"), Path.Combine(_folder, "device.copy")]);
+                _idFolder = Folders.Data;
+                _id = FindId([Path.Combine(_idFolder, "device"), Path.Combine(_idFolder, "device.copy")]);
             }
             return _id;
         }
@@ -54,7 +54,7 @@ public static class Device
     public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>Makes sure that the id is read from its files again.</summary>
-    internal static void Reset() => _folder = "";
+    internal static void Reset() => _idFolder = "";
 
     private static string FindId(string[] files)
     {

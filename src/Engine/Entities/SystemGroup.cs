@@ -8,7 +8,7 @@ public sealed partial class SystemGroup(EntityWorld world)
     /// <summary>The systems, each with a delegate of its Run method, so that a run allocates nothing.</summary>
     private readonly List<(ISystem System, Action Run)> _members = [];
     private readonly List<object> _shared = [];
-    private bool _areFieldsFilled;
+    private bool _areSystemFieldsSet;
 
     /// <summary>Whether the group runs its systems. If it becomes false during a run, the remaining systems are skipped.</summary>
     public bool IsActive { get; set; } = true;
@@ -32,7 +32,7 @@ public sealed partial class SystemGroup(EntityWorld world)
     /// </summary>
     public void FillFields()
     {
-        _areFieldsFilled = true;
+        _areSystemFieldsSet = true;
         foreach (var member in _members)
         {
             FillFields(member.System);
@@ -41,7 +41,7 @@ public sealed partial class SystemGroup(EntityWorld world)
 
     public void Init()
     {
-        if (!_areFieldsFilled)
+        if (!_areSystemFieldsSet)
         {
             FillFields();
         }

@@ -12,7 +12,7 @@ public static class GraphicsQuality
     /// <summary>Seconds above which a frame counts as slow: a little more than a frame takes at 30 per second.</summary>
     private const float _slowFrameSeconds = 0.036f;
 
-    /// <summary>Number of frames after which the number of samples can change.</summary>
+    /// <summary>Number of frames after which <see cref="Samples"/> can change.</summary>
     private const int _framesPerPeriod = 60;
 
     // Limits of _retryPeriods.

@@ -10,7 +10,7 @@ public sealed class Mesh : EngineObject
     public static Mesh Quad { get; } = CreateQuad();
 
     private Mesh? _shadowMesh;
-    private Mesh? _shell;
+    private Mesh? _outlineShell;
 
     public Vector3[] Vertices { get; private set; } = [];
 
@@ -39,7 +39,7 @@ public sealed class Mesh : EngineObject
     {
         (Vertices, Triangles, Normals, Colors, Uvs) = (vertices, triangles, normals ?? [], colors ?? [], uvs ?? []);
         Bounds = Bounds.Of(vertices);
-        (_shadowMesh, _shell) = (null, null);
+        (_shadowMesh, _outlineShell) = (null, null);
         Version++;
     }
 
@@ -59,11 +59,11 @@ public sealed class Mesh : EngineObject
     {
         get
         {
-            if (_shell == null)
+            if (_outlineShell == null)
             {
-                _shell = Normals.Length == 0 ? this : CreateShell();
+                _outlineShell = Normals.Length == 0 ? this : CreateShell();
             }
-            return _shell;
+            return _outlineShell;
         }
     }
 

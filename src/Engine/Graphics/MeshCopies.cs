@@ -13,8 +13,9 @@ public sealed class MeshCopies : Renderer
 
     private readonly List<Instance> _copies = [];
 
-    /// <summary>The bounds of all copies with <see cref="_measuredMesh"/>; null after a change.</summary>
+    /// <summary>The bounds of all copies; null after a change.</summary>
     private Bounds? _bounds;
+    /// <summary>The mesh for which <see cref="_bounds"/> was calculated.</summary>
     private Mesh? _measuredMesh;
 
     /// <summary>Number of copies. New copies have no size until they are placed, so they are invisible.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Base class of flat pictures in the world. They stand upright, and their front is visible when looking along +z.</summary>
 public abstract class PictureRenderer : Renderer
 {
-    /// <summary>Size in the world of one point of a sprite or text.</summary>
+    /// <summary>Factor that converts the size of a sprite or text from units of the interface to units of the world.</summary>
     private protected const float UnitsPerPoint = 0.01f;
 
     /// <summary>Shader value with four numbers: factors for the texture's x and y, and the offsets that are added to them.</summary>

@@ -15,7 +15,7 @@ public abstract class Renderer : Component
     /// </summary>
     public int SortingOrder;
 
-    /// <summary>Whether the renderer casts a flat shadow on the ground. Only solid objects do.</summary>
+    /// <summary>Whether the renderer casts a flat shadow on the ground. Transparent objects never do.</summary>
     public bool CastsShadow = true;
 
     [Saved] private Material?[] _sharedMaterials = [null];

@@ -9,7 +9,7 @@ public static class Input
 
     /// <summary>Two artificial fingers, which pinch when the player turns the mouse wheel.</summary>
     private static readonly WheelFingers _wheelFingers = new();
-    private static double _lastUse;
+    private static double _lastInputTime;
 
     /// <summary>Receives the input of the platform or of a test.</summary>
     public static InputFeed Feed { get; private set; } = new();
@@ -30,7 +30,7 @@ public static class Input
     public static string Text { get; private set; } = "";
 
     /// <summary>Seconds since the player last did anything.</summary>
-    public static double Idle => Time.RealNow - _lastUse;
+    public static double Idle => Time.RealNow - _lastInputTime;
 
     private static InputFeed.KeyState[] Keys { get; set; } = new InputFeed.KeyState[Feed.Keys.Length];
 
@@ -60,7 +60,7 @@ public static class Input
         var zoomSteps = MultiTouch ? Feed.ZoomSteps : 0;
         Text = Feed.TypedText;
         Feed.Keys.CopyTo(Keys, 0);
-        _lastUse = Feed.IsUsed ? Time.RealNow : _lastUse;
+        _lastInputTime = Feed.IsUsed ? Time.RealNow : _lastInputTime;
         Feed.EndFrame();
 
         _touches.Clear();
@@ -82,7 +82,7 @@ public static class Input
         _wheelFingers.Reset();
         _touches.Clear();
         (PointerPosition, Wheel, Text, MultiTouch) = (default, 0, "", true);
-        _lastUse = 0;
+        _lastInputTime = 0;
     }
 
     /// <summary>Begins, continues or ends the touch that belongs to a finger.</summary>

@@ -19,7 +19,7 @@ public sealed class ModelReader
     /// <summary>Names of the attributes that place an element.</summary>
     private static readonly string[] _placeAttributes = ["at", "turn", "scale"];
 
-    // Names of the attributes that each kind of element can have.
+    // Names of the attributes that the elements Group, Part and Use can have.
     private static readonly string[] _groupAttributes = ["shadow", "material"];
     private static readonly string[] _partAttributes = ["name", "shown", "layer", .. _groupAttributes];
     private static readonly string[] _useAttributes = ["model", _teamName];

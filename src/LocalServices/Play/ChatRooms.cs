@@ -17,7 +17,6 @@ internal sealed class ChatRooms
 
     private const string _file = "chat";
     private const int _maxMessages = 100;
-    private const int _secondsBetweenFirstMessages = 700;
 
     private readonly GameServer _server;
     private readonly PlayerStore _store;
@@ -85,14 +84,15 @@ internal sealed class ChatRooms
     /// </summary>
     private IEnumerable<TALK_BEAN> CreateFirstMessages(List<PlayerState> simulatedPlayers)
     {
-        var time = _server.Clock.Seconds - (simulatedPlayers.Count * _secondsBetweenFirstMessages);
+        const int secondsBetweenMessages = 700;
+        var time = _server.Clock.Seconds - (simulatedPlayers.Count * secondsBetweenMessages);
         var deviceLanguage = _server.Tables.GetDeviceLanguage();
         foreach (var (simulatedPlayer, remark) in simulatedPlayers.Zip(Chatter.Shared.Remarks))
         {
             var message = CreateMessage(simulatedPlayer, remark.In(simulatedPlayer.Role.Language == Phrase.English ? deviceLanguage : simulatedPlayer.Role.Language));
             message.SendTime = time;
             yield return message;
-            time += _secondsBetweenFirstMessages;
+            time += secondsBetweenMessages;
         }
     }
 }

@@ -32,6 +32,7 @@ internal record Phrase(string En, string Zh)
     public const uint Chinese = (uint)LANGUAGE_TYPE.LtZhcn;
     public const uint TraditionalChinese = (uint)LANGUAGE_TYPE.LtTc;
 
+    /// <summary>Converts simplified to traditional Chinese.</summary>
     private static readonly TraditionalChinese _converter = CreateConverter();
 
     /// <summary>Returns the Chinese text for both kinds of Chinese, converted for the traditional one, and the English text for all other languages.</summary>

@@ -90,7 +90,7 @@ internal sealed class Deliveries(Session session)
         session.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = newCard });
     }
 
-    /// <summary>Returns everything that the store sells, with the action that delivers it. New products of the mall are added here.</summary>
+    /// <summary>Returns the store's products, with the action that delivers each. To sell a new kind of product, add its table here.</summary>
     private static IEnumerable<(int Product, Action<Deliveries> Deliver)> ListProducts(DesignTables tables)
     {
         var mall = tables.Get<MallInfoList>();

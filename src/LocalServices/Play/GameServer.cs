@@ -18,7 +18,7 @@ public sealed partial class GameServer : IDisposable
 
     /// <summary>Sessions of players who have left during a battle. They can return to it until its time is over.</summary>
     private readonly Dictionary<ulong, Session> _leftInBattle = [];
-    private readonly Tickets _tickets;
+    private readonly Tickets _loginTickets;
     private readonly PlayerStore _store;
     private readonly ITimer _timer;
 
@@ -33,7 +33,7 @@ public sealed partial class GameServer : IDisposable
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, ReportStore reports, AccountServices accounts, Action<string> log)
     {
-        _tickets = tickets;
+        _loginTickets = tickets;
         _store = store;
         Tables = tables;
         Clock = clock;
@@ -153,7 +153,7 @@ public sealed partial class GameServer : IDisposable
             return;
         }
         var login = MSG_CLIENT_LOGINTOG.Parser.ParseFrom(payload);
-        if (_tickets.Accept(login.UserId, login.CheckOutText.Span) is not { } key)
+        if (_loginTickets.Accept(login.UserId, login.CheckOutText.Span) is not { } key)
         {
             return;
         }
@@ -230,8 +230,8 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Updates the world map, the guilds, the battles and the players. Returns at once if an earlier call hasn't finished. Otherwise, waiting calls
-    /// could occupy the whole thread pool, which the client needs, too.
+    /// Updates the world map, the guilds, the battles and the players. Does nothing if an earlier call hasn't finished: waiting calls could occupy
+    /// the whole thread pool, which the client needs, too.
     /// </summary>
     private void UpdateAll()
     {

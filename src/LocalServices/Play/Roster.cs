@@ -76,8 +76,8 @@ internal sealed class Roster(Session session)
     }
 
     /// <summary>
-    /// Updates the guards of the resonance crystal: the five heroes with the highest levels. To be called when the player gets a hero, and when the level
-    /// or the stars of a hero change.
+    /// Updates which heroes guard the resonance crystal: the five with the highest levels. Weaker heroes in the crystal get a higher level from them.
+    /// To be called when the player gets a hero, and when the level or the stars of a hero change.
     /// </summary>
     public void UpdateCrystalGuards()
     {

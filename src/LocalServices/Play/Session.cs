@@ -53,8 +53,8 @@ internal sealed class Session
         _areas =
         [
             new LoginArea(this),
-            new RoleArea(this, server.HasPlayer),
-            new LooksArea(this),
+            new RoleArea(this, server.HasPlayer), // the player's name and resources
+            new LooksArea(this), // the player's portrait and the island's look
             new IslandArea(this),
             new HeroArea(this),
             new ProfileArea(this, server.PowerRankOf),
@@ -75,13 +75,13 @@ internal sealed class Session
             new ArenaRankingArea(this, server),
             Boxes = new RewardBoxArea(this),
             new CheckInArea(this),
-            new RewardArea(this),
+            new RewardArea(this), // rewards for the time since the first login, and for the first purchase
             new BulletinArea(this),
             Events = new EventArea(this),
             new TopUpArea(this),
             DrawGifts = new DrawGiftArea(this),
             new FundArea(this),
-            new LegendArea(this),
+            new LegendArea(this), // an event in which the player visits a race, and a hero offers to join
             GuestHeroes = new GuestArea(this),
             HeroGifts = new HeroGiftArea(this),
             new NewcomerRankingArea(this, server),
@@ -106,7 +106,7 @@ internal sealed class Session
             new OtherPlayerArea(this, server),
             new DuelArea(this, server.Map),
             Battles = new BattleArea(this, server),
-            new DefenceArea(this),
+            new HomelandDefenceArea(this),
             Map = new MapArea(this, server),
             Siege = new SiegeArea(this, server),
             Monsters = new MonsterArea(this, server),

@@ -18,7 +18,8 @@ public sealed class VantorAgreementTerminationController
         var error = await _service.Terminate(AccountDefaultCompactProxy.GetAccessKey);
         if (error.IsNone)
         {
-            UniformLogger.Info(nameof(VantorAgreementTerminationController), "clear expire time"); // the time at which the player agreed
+            // "Expire time" is the time at which the player agreed.
+            UniformLogger.Info(nameof(VantorAgreementTerminationController), "clear expire time");
             Consent.Withdraw(session);
         }
         return error;

@@ -59,8 +59,8 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
     }
 
     /// <summary>
-    /// Reads the header, such as "7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060". Its parts are the protocol number, the id, the time
-    /// of the last update, the source and the node. The server's time and the device's IP address follow.
+    /// Reads the header, such as "7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060". Its parts are the protocol number, the document's id,
+    /// when the document was changed, a code for its source, the server that sent it, the time there, and the device's IP address.
     /// </summary>
     private void ReadHeader()
     {

@@ -3,8 +3,8 @@ namespace Vantor.SDK;
 /// <summary>Loads the app configuration from the first source that answers in time. If none answers, loads the copy that the last download saved.</summary>
 public sealed class VantorLoadingAppConf : AbstractBaseModule
 {
-    private const string _savedCopyCode = "100102";
-    private const string _missingCode = "100101";
+    private const string _savedCopyError = "100102";
+    private const string _noConfigurationError = "100101";
 
     private bool _isLoading;
     private bool _isDestroyed;
@@ -60,7 +60,7 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         if (loaded == null)
         {
             BusinessFlowLogHelper.Logw("AppConfig", "AppConfig Load Fail");
-            return (Error(_missingCode), null);
+            return (Error(_noConfigurationError), null);
         }
         BusinessFlowLogHelper.Logi("AppConfig", "AppConfig Load Success");
         if (isPrimary && !_isDestroyed)
@@ -69,7 +69,7 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         }
         if (loaded.IsBackups)
         {
-            return (Error(_savedCopyCode), loaded);
+            return (Error(_savedCopyError), loaded);
         }
         loaded.Serialize(name);
         return (VantorError.NoneError, loaded);

@@ -13,8 +13,8 @@ public partial class Phone
     }
 
     /// <summary>
-    /// Calls the phone's push service. When the phone must be registered or a message was opened, the service saves a task for
-    /// <see cref="VantorPushTask"/>.
+    /// Calls the phone's push service. When the phone must be registered or a message was opened, the service only saves a file with this task.
+    /// <see cref="VantorPushTask"/> then carries it out.
     /// </summary>
     /// <param name="operation">
     /// "initialize", "uninitialize", "SDKValueChanged", or "OnForciblyRegisterForNextTime", which makes the next login register the phone again.

@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 public sealed class VantorAppRating(VantorAppRatingMode? mode) : AbstractBaseModule
 {
     private readonly AppRatingService _stores = new();
-    private readonly ReportInfoService _reports = new();
+    private readonly ReportInfoService _feedbackService = new();
 
     /// <summary>
     /// Returns how to ask for a rating. Standard first asks whether the player likes the game; minimized only offers to open the app store. Both are
@@ -25,7 +25,7 @@ public sealed class VantorAppRating(VantorAppRatingMode? mode) : AbstractBaseMod
         {
             return (error, null, null);
         }
-        return mode == VantorAppRatingMode.Minimized ? (error, null, new(store)) : (error, new(store, _reports), null);
+        return mode == VantorAppRatingMode.Minimized ? (error, null, new(store)) : (error, new(store, _feedbackService), null);
     }
 
     /// <param name="distributor">Name of the app store; empty for the default one.</param>

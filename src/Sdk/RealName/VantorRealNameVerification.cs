@@ -7,7 +7,7 @@ namespace Vantor.SDK;
 public sealed class VantorRealNameVerification : AbstractBaseModule
 {
     private const string _tag = "RealNameVerification";
-    private const string _purpose = "VantorSDK_REALNAME_VERIFICATION";
+    private const string _tokenPurpose = "VantorSDK_REALNAME_VERIFICATION";
     private const string _cacheKey = "vantor.sdk.real.name.verification.cache.";
     private const string _timestampKey = "vantor.sdk.real.name.verification.timestamp.";
 
@@ -22,14 +22,14 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
         }
         UniformLogger.Info(_tag, "RequestState");
         var key = $"{Configuration.GameId}_{session.VantorID}";
-        var (error, token) = await session.RequestSSOTokenForWeb(_purpose);
+        var (error, token) = await session.RequestSSOTokenForWeb(_tokenPurpose);
         var (failure, result) = error.IsNone ? await _service.RequestState(token, session.VantorID, Configuration.GameId) : (error, null);
         return HandleVerificationResult(key, failure, result);
     }
 
     /// <summary>Opens the phone's panel for verifying the real name. The task ends when the player has closed it. Does nothing on desktops.</summary>
     public Task ShowPanel() => Configuration.Game.Phone.ShowRealNamePanel(static async () =>
-        VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb(_purpose)).Token : "");
+        VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb(_tokenPurpose)).Token : "");
 
     public override void Destroy() => Configuration.Game.Phone.CloseRealNamePanel();
 

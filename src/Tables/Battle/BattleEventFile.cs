@@ -34,7 +34,7 @@ public sealed class EventBev
 public sealed class TriggerEvent
 {
     [RowId] public int EventID;
-    /// <summary>How many times the event occurs at once, normally 1.</summary>
+    /// <summary>How many times the event occurs when it is triggered, normally 1.</summary>
     public int TriggerCnt;
     public Dictionary<string, Trigger> Triggers = [];
 }

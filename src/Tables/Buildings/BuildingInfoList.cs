@@ -166,8 +166,8 @@ public sealed class BuildingLevelInfo
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;
     /// <summary>
-    /// Share of other buildings' health that this building gains in battles: 1000 for 10%. The core gains it from one building of each kind, any
-    /// other building from the core.
+    /// Health that this building gains from others in battles, as a share of their health: 1000 for 10%. The core gains it from all other buildings,
+    /// but only once for each kind. The other buildings gain it from the core.
     /// </summary>
     public int CoreCoefficient1;
 }

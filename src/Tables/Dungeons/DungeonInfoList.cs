@@ -29,7 +29,7 @@ public sealed class DungeonInfo
     public int Skin;
     /// <summary>Not used. Only the dungeon editor shows it.</summary>
     public int ExCamHeight;
-    /// <summary>Level of the hero handbook. Not used: only the dungeon editor shows it.</summary>
+    /// <summary>Not used. Only the dungeon editor shows it.</summary>
     public int AllHeroMapLv;
     /// <summary>Additional health and attack of all defending heroes and monsters, in ten-thousandths.</summary>
     public int AllHeroArg;
@@ -96,7 +96,7 @@ public sealed class DungeonCharacterInfo : DungeonBaseInfo
     public int Star = 1;
     /// <summary>The hero level of the last breakthrough, such as 20; 0 before the first one. See <see cref="HeroBreakLvInfoList"/>.</summary>
     public int BreakLv;
-    /// <summary>Level of the hero's page in the handbook.</summary>
+    /// <summary>Level of the hero's page in the handbook. A higher level makes the hero stronger.</summary>
     public int HeroMapLv;
     /// <summary>Id of the hero's rune; 0 for none. Each level of a rune has its own id.</summary>
     public int RuneID;

@@ -27,7 +27,7 @@ public static class Feature
     public const FunctionOpenType Achievements = FunctionOpenType.成就;
     /// <summary>Separate map on which players attack each other.</summary>
     public const FunctionOpenType Borderland = FunctionOpenType.遗迹争霸;
-    /// <summary>Siege by monsters. Players also need this feature to attack lords (strong monsters), and the guards of lords and treasures.</summary>
+    /// <summary>Siege by monsters. Also unlocks attacks on lords (strong monsters), and on the guards of lords and treasures.</summary>
     public const FunctionOpenType MonsterSiege = FunctionOpenType.怪物攻城;
     /// <summary>First slot for island layouts.</summary>
     public const FunctionOpenType Layout1 = FunctionOpenType.家园编辑1;
@@ -69,7 +69,7 @@ public static class Feature
     public const FunctionOpenType KingdomOrders = FunctionOpenType.王国悬赏;
     /// <summary>Entrance to the shops.</summary>
     public const FunctionOpenType Shops = FunctionOpenType.玩法商店入口;
-    /// <summary>Quick rewards of the expedition.</summary>
+    /// <summary>Getting the expedition's rewards of several hours at once.</summary>
     public const FunctionOpenType QuickRewards = FunctionOpenType.快速挂机;
     /// <summary>Resource packs for gems.</summary>
     public const FunctionOpenType ResourcePacks = FunctionOpenType.钻石购买资源包;
@@ -98,7 +98,7 @@ public static class Feature
     public const FunctionOpenType Duels = FunctionOpenType.友谊pvp;
     /// <summary>Separate map on which the members of a guild fight monsters.</summary>
     public const FunctionOpenType GuildHunt = FunctionOpenType.联盟狩猎;
-    /// <summary>Wish board of the guild.</summary>
+    /// <summary>Board on which the members of a guild ask each other for fragments of heroes and buildings.</summary>
     public const FunctionOpenType GuildWishes = FunctionOpenType.联盟互助;
     /// <summary>Special offers that are triggered during the game.</summary>
     public const FunctionOpenType SpecialOffers = FunctionOpenType.触发礼包;

@@ -89,7 +89,7 @@ public enum FunctionOpenType
     王国悬赏 = 42,
     /// <summary>Entrance to the shops.</summary>
     玩法商店入口 = 43,
-    /// <summary>Quick rewards of the expedition.</summary>
+    /// <summary>Getting the expedition's rewards of several hours at once.</summary>
     快速挂机 = 44,
     /// <summary>Resource packs for gems.</summary>
     钻石购买资源包 = 45,
@@ -121,7 +121,7 @@ public enum FunctionOpenType
     友谊pvp = 59,
     /// <summary>Guild hunt.</summary>
     联盟狩猎 = 61,
-    /// <summary>Wish board of the guild.</summary>
+    /// <summary>Board on which the members of a guild ask each other for fragments of heroes and buildings.</summary>
     联盟互助 = 62,
     /// <summary>Special offers that are triggered during the game.</summary>
     触发礼包 = 63,
@@ -133,7 +133,7 @@ public enum FunctionOpenType
     英雄装备 = 67,
     /// <summary>Gifts for each star that certain heroes get.</summary>
     英雄犒赏 = 98,
-    /// <summary>Guest heroes.</summary>
+    /// <summary>Heroes who stay with the player for a few days.</summary>
     英雄试用 = 99,
     /// <summary>Entrance to the passes.</summary>
     犒赏令功能入口 = 100,

@@ -16,9 +16,7 @@ public static partial class GlobalInfo
     public const int TransferTime = 3000;
     /// <summary>How far a player can see from the island on the world map.</summary>
     public const int ViewableRange = 10;
-    /// <summary>Price of soldiers in a battle.</summary>
     public const int ConsumeSoldier = 5;
-    /// <summary>Price of a boss in a battle.</summary>
     public const int ConsumeBoss = 20;
     // Energy gained for defeating an enemy, for three types of enemies.
     public const int KillRem1 = 5;
@@ -38,7 +36,6 @@ public static partial class GlobalInfo
     public const int ChangeNameCard = 111;
     /// <summary>The level of a hero's first breakthrough.</summary>
     public const int BreakLv = 0;
-    /// <summary>Maximum length of a march line.</summary>
     public const int LineMax = 2000;
     /// <summary>The number that stands for no side, before the player has chosen from which side to attack.</summary>
     public const int AttackDirection = 5;

@@ -41,7 +41,7 @@ public sealed class SkyArenaTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Rank_received_after_a_season_change_starts_the_new_season()
+    public void New_season_begins_when_its_first_rank_arrives()
     {
         var days = SchemeMgr.singleton.GetArenaInfoMgr()._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
         // Points from a season that ended five seconds ago.

@@ -138,7 +138,7 @@ public sealed partial class BattlefieldTests : IDisposable
         var island = battle.AddAttacker(E_Direction.Left);
         island.Position += new Vector3(-15, 0, 0);
         var contact = Arrive(default)!.Value;
-        // The island's buildings lie between the cells 21 and 40 of their own grid. This grid begins at the cell 37, 58 of the field.
+        // The island's buildings lie between the cells 21 and 40 of their own grid. This grid begins at the cell (37, 58) of the field.
         // The test has moved the island back by 10 cells.
         Assert.InRange(contact.X, (21 + 37 - 10) * BaseGrid.CellSize, (40 + 37 - 10) * BaseGrid.CellSize);
         Assert.InRange(contact.Z, (21 + 58) * BaseGrid.CellSize, (40 + 58) * BaseGrid.CellSize);

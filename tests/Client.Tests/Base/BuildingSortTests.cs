@@ -41,13 +41,13 @@ public sealed class BuildingSortTests
         sorting.SortType.ResetSort(SortBuildingType_Enum.SortLevel);
 
         const long owned = 6000; // puts the player's buildings before all others
-        // The level counts most, then the class in raids that unlocks the building (lower ones come first), then the race. The id is simply added.
+        // The level counts most, then the rank in raids that unlocks the building (lower ranks come first), then the race. The id is simply added.
         const long key = ((((owned + 4) * 1000) + (1000 - 3)) * 1000) + 2 + 10005;
         Assert.Equal(key, sorting.GetSortId(Building(10005, level: 4, raidClass: 3, race: 2)));
     }
 
     /// <param name="level">Level of the building's card; -1 if the player doesn't have it.</param>
-    /// <param name="raidClass">The class in raids that unlocks the building.</param>
+    /// <param name="raidClass">The player's rank in raids that unlocks the building.</param>
     private static SortBuildingData Building(int id, int level, byte raidClass, sbyte race) =>
         new() { CardLevel = level, aInfo = new BuildingBaseInfo { Id = id, ArenaLv = raidClass, Race = race } };
 }

@@ -113,17 +113,18 @@ public sealed partial class BattleActionTests : IDisposable
         var errors = 0;
         var isOtherFinished = false;
         var actions = BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs;
+        // This callback is called twice: the second time to report its own failure.
         actions.Add(new() { onFinished = _ => throw new InvalidOperationException($"error {++errors}") });
         actions.Add(new()
         {
             onFinished = _ =>
             {
                 isOtherFinished = true;
-                _game.AcceptError(); // accepts both errors, which would fail the test at the end of this frame
+                _game.AcceptError(); // accepts both errors
             },
         });
         _game.Pass(0.3);
-        Assert.Equal((true, 2), (isOtherFinished, errors)); // the callback is called again, to report its own failure
+        Assert.Equal((true, 2), (isOtherFinished, errors));
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class BehaviourTableTests : IDisposable
     }
 
     [Fact]
-    public void Behaviours_create_existing_effects()
+    public void Behaviours_refer_to_existing_effects()
     {
         var createNodes = BevListMgr.CommonBevChains.Values.SelectMany(static behaviour => behaviour.nodes.Values).Where(static node => node.Action == (int)E_NodeType.Create);
         Assert.NotEmpty(createNodes);

@@ -97,7 +97,7 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Defending_heroes_get_the_bonus_of_their_race()
     {
-        const int mirabel = 1005; // simulated player with two heroes of the grove race, and one of the star race, who counts as a third
+        const int mirabel = 1005; // simulated player with two heroes of the grove race, and one of the star race, who also counts for the grove race
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.PVP, mirabel));
         _game.Until(static () => Battle.comp_DataMgr?.TryGetRoleData(mirabel) != null, "the opponent");
         // The second bonus is for three heroes of a race. It gives the buff 710102.

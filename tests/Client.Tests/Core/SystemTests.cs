@@ -8,8 +8,8 @@ namespace Vantor.Tests.Core;
 public sealed class SystemTests
 {
     /// <summary>
-    /// Fields that may keep their value. PlayerSys clears some of them when another player signs in. The others get a new value before they are used
-    /// again, or don't depend on the player.
+    /// Fields that may keep their value when a player leaves. PlayerSys clears some of them when another player signs in. The others get a new value
+    /// before they are used again, or don't depend on the player.
     /// </summary>
     private static readonly string[] _keptFields =
     [

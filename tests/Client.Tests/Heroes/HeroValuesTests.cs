@@ -22,12 +22,12 @@ public sealed class HeroValuesTests : IDisposable
     private const int _brambleHeroId = 2001;
 
     private readonly TestGame _game = TestGame.Playing();
-    private readonly string _report = Path.GetTempFileName();
+    private readonly string _battleReportFile = Path.GetTempFileName();
 
     public void Dispose()
     {
         _game.Dispose();
-        File.Delete(_report);
+        File.Delete(_battleReportFile);
     }
 
     /// <param name="pageLevel">Level of each hero's page in the handbook; 0 for no page.</param>
@@ -69,8 +69,8 @@ public sealed class HeroValuesTests : IDisposable
         _game.Until(() => HeroSys.GetInstance().GetHeroList().Count == player.Heroes.Data.Count && HeroMapSys.GetInstance().Level == handbookLevel);
 
         var scheduler = BattleScheduler.singleton;
-        File.WriteAllBytes(_report, NewReport(player).ToByteArray());
-        scheduler.ShowBattleRecord(new Uri(_report).AbsoluteUri).Forget();
+        File.WriteAllBytes(_battleReportFile, NewReport(player).ToByteArray());
+        scheduler.ShowBattleRecord(new Uri(_battleReportFile).AbsoluteUri).Forget();
         _game.Until(() => scheduler.comp_DataMgr != null && BattleLibrary.Find(scheduler.comp_DataMgr.battleID)?.Players.Count == 2, "the battle");
         var battle = BattleLibrary.Find(scheduler.comp_DataMgr!.battleID)!;
         var armies = battle.Players.Find(static fighter => !fighter.IsDefender)!.Armies;

@@ -243,7 +243,7 @@ public sealed partial class BagTests : IDisposable
         _game.Press("Button_Tab4");
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_starfish);
         _game.Server!.Game.Send(new ItemMsg.MSG_RESP_USE_ITEM { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error });
-        // This answer hardly ever comes, because items for sale have no use button. Why the panel then enters the price as the amount isn't known.
+        // This answer hardly ever comes, because items for sale have no use button. It isn't known why the panel enters the price as the amount.
         var price = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
         _game.Until(() => _game.TextOf("InputField_Used") == price.ToString());
     }

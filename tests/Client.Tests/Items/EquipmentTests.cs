@@ -39,7 +39,7 @@ public sealed class EquipmentTests : IDisposable
         _game.Until(() => equipment.GetEquipDataList().Count == 1);
         Assert.NotEmpty(equipment.GetHeroEquip(hero));
 
-        // A hero's data replace all that the hero wears. After that, an empty list of the player's equipment takes nothing from the hero.
+        // The HERO_INFO replaces everything that the hero wears. The hero keeps the new piece although the player's inventory is then empty.
         equipment.AddHeroEqiup(new HERO_INFO { HeroId = hero, Equip = { [4] = new EquipSlotEntry { EquipId = 7, EquipBindedId = 3 } } });
         _game.Server.Game.Send(new MSG_RESP_EQUIP_INVENTORY_LOAD());
         _game.Until(() => equipment.GetEquipDataList().Count == 0);

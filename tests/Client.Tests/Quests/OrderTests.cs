@@ -8,6 +8,7 @@ namespace Vantor.Tests.Quests;
 /// <summary>Tests orders, for which the player sends heroes away to earn rewards.</summary>
 public sealed class OrderTests : IDisposable
 {
+    // Arguments of RequestRefreshOrderQuest: new orders for free, or for gems.
     private const int _freeRefresh = 0;
     private const int _paidRefresh = 1;
 
@@ -78,7 +79,7 @@ public sealed class OrderTests : IDisposable
     }
 
     [Fact]
-    public void Only_waiting_orders_are_replaced_for_gems_and_at_midnight()
+    public void Orders_that_have_begun_stay_when_new_ones_are_bought_or_a_day_begins()
     {
         const int refreshPrice = 20;
         var sentOrder = State.Data.First(static order => InfoOf(order).Quality == 1);

@@ -22,7 +22,7 @@ public sealed partial class SceneScriptTests : IDisposable
         Assert.Equal(Vector3.Zero, piece.Transform.Position); // the piece pauses for a second before it flies
         _engine.Pass(0.25);
         var position = Camera.Main!.WorldToScreenPoint(piece.Transform.Position);
-        // The piece flies straight away from the camera, so its position on the screen doesn't change.
+        // The piece starts at the camera and flies towards the counter. On the screen, it is therefore at the counter all the time.
         Assert.Equal((300, 200), (MathF.Round(position.X), MathF.Round(position.Y)));
         _engine.Pass(1);
         Assert.True(piece == null); // destroyed on arrival

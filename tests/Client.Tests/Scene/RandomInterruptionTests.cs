@@ -17,7 +17,7 @@ public sealed class RandomInterruptionTests : IDisposable
     private const ulong _simulatedPlayer = 1004;
     private const int _teamDungeon = 1001;
 
-    private static readonly string _reportFile = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
+    private static readonly string _battleReportFile = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
 
     /// <summary>Steps outside battles.</summary>
     private static readonly (string Name, Action<TestGame> Do)[] _steps =
@@ -36,7 +36,7 @@ public sealed class RandomInterruptionTests : IDisposable
         }),
         ("back", static game => game.Press(Key.Escape)),
         ("into a raid", static _ => OnlyIn(HOME, static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder))),
-        ("into a replay", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_reportFile).AbsoluteUri).Forget()),
+        ("into a replay", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_battleReportFile).AbsoluteUri).Forget()),
         ("to another player's island", static _ =>
         {
             if (SceneController.CurView is HOME or WORLD)
@@ -48,7 +48,7 @@ public sealed class RandomInterruptionTests : IDisposable
         ("to the guild's boss", static _ => OnlyIn(HOME, static () =>
         {
             UIMgr.instance.CloseAll();
-            GuildBossSys.GetInstance().OnReceiveCastleMsg(Interruptions.CreateIslandRecord()); // the map can't be entered without the player's island
+            GuildBossSys.GetInstance().OnReceiveCastleMsg(Interruptions.CreateIslandRecord()); // the client needs this record to enter the boss's map
             SceneController.singleton.EnterGuildBoss();
         })),
         ("into a dungeon", static game => OnlyIn(WORLD, () =>
@@ -99,7 +99,7 @@ public sealed class RandomInterruptionTests : IDisposable
 
     private static bool IsInBattle => SceneController.CurView is BATTLE_A or BATTLE_ARENA || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
 
-    public void Dispose() => File.Delete(_reportFile);
+    public void Dispose() => File.Delete(_battleReportFile);
 
     [Fact]
     public void Random_play_never_gets_stuck()
@@ -107,7 +107,7 @@ public sealed class RandomInterruptionTests : IDisposable
         const int level = 20;
         var random = new Random(int.TryParse(Environment.GetEnvironmentVariable("WALK"), out var seed) ? seed : 1);
         using var game = TestGame.Playing();
-        File.WriteAllBytes(_reportFile, ReplayTests.NewReportWithoutHeroes().ToByteArray());
+        File.WriteAllBytes(_battleReportFile, ReplayTests.NewReportWithoutHeroes().ToByteArray());
         game.ReachLevel(level);
         game.CloseNewPanels();
         for (var step = 0; step < _stepCount; step++)

@@ -138,7 +138,7 @@ public sealed class MallTests
         game.Server!.Game.GiveItem(UserId, _gems, 100);
         game.Until(() => Gems == _firstGems + 100);
         game.Press("Button_Tab3");
-        game.Press("Btn_Buy"); // fills the crystal storage
+        game.Press("Btn_Buy"); // the offer that would fill the crystal storage
         game.Until(() => game.IsShown("Button_Confirm"));
         game.Press("Button_Confirm");
         game.Pass(1);
@@ -571,7 +571,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void Pass_gives_rewards_for_activity_and_mails_unclaimed_ones()
+    public void Pass_gives_rewards_for_activity_and_sends_unclaimed_ones_by_mail()
     {
         using var game = EventTestSteps.StartAtLevel14();
         game.Clock.Pass(5 * 86_400);

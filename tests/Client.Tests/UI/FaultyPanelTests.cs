@@ -25,7 +25,7 @@ public sealed class FaultyPanelTests
     }
 
     [Fact]
-    public void Panel_that_fails_later_lets_clicks_through_and_closes()
+    public void Panel_that_fails_after_opening_blocks_no_clicks_and_can_be_closed()
     {
         using var stage = new Stage();
 

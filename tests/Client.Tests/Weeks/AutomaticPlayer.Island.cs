@@ -79,7 +79,7 @@ internal sealed partial class AutomaticPlayer
 
     private bool Build() => SpeedUpWork() || PlaceNew() || UpgradeByBuilders() || UpgradeByCards();
 
-    /// <summary>Finishes a construction whose last minutes are free, or shortens one with hourglasses.</summary>
+    /// <summary>Finishes a construction for free in its last minutes, or shortens it with hourglasses.</summary>
     private bool SpeedUpWork()
     {
         const double clickSeconds = 2;

@@ -186,14 +186,14 @@ public sealed partial class MapUnitTests : IDisposable
     [Fact]
     public void Behaviour_reports_its_start_and_end_even_if_a_rotation_is_invalid()
     {
-        const int invalidWay = 7;
+        const int unknownTurnWay = 7;
         Add(new NormalMonsterData { id = 7, npcId = _crab }, (0, 2));
         _game.Until(() => Layer.view.GetUnitView(EUnitType.NormalMonster, 7) is var shown && shown != null && shown.GetViewGo(EViewGo.Hero) != null);
         var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
         var rotation = view.GetViewGo(EViewGo.Hero)!.Transform.EulerAngles;
         UnitBehaviourManager.singleton.Init(new UnitBevFile
         {
-            Nodes = [new EntryNode { id = 1, bevId = 5 }, new TurnToTargetNode { id = 2, turnWay = (ETurnWay)invalidWay, target = new() { Value = new Vector3(0, 50, 0) } }, new ExitNode { id = 3 }],
+            Nodes = [new EntryNode { id = 1, bevId = 5 }, new TurnToTargetNode { id = 2, turnWay = (ETurnWay)unknownTurnWay, target = new() { Value = new Vector3(0, 50, 0) } }, new ExitNode { id = 3 }],
             Connections = [new(1, 0, 2, 0), new(2, 0, 3, 0)],
         });
         var chain = UnitBehaviourManager.singleton.GetBevChain(5)!;

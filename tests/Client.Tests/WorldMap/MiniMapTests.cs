@@ -19,7 +19,7 @@ public sealed class MiniMapTests : IDisposable
 
     // Ids in the NPC table.
     private const int _arenaMaster = 2006;
-    private const int _lord = 2004;
+    private const int _siegeLord = 2004;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -90,7 +90,7 @@ public sealed class MiniMapTests : IDisposable
     {
         Open();
         _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN());
-        _game.Server.Game.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR { Id = 99, CfgId = _lord, Point = new() { X = 200, Y = 190 } });
+        _game.Server.Game.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR { Id = 99, CfgId = _siegeLord, Point = new() { X = 200, Y = 190 } });
         _game.Pass(0.5);
         Assert.True(_game.IsShown("MiniMapNode(Clone)") && _game.IsShown("LordMonsterNode(Clone)"));
 

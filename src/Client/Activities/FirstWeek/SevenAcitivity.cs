@@ -15,8 +15,8 @@ public sealed class SevenAcitivity : ActivityBase
 
     /// <summary>The list of rewards for the time since the first login.</summary>
     private InfiniteScrollView2 _onlineRewardList = null!;
-    private SceneObject _questRow = null!;
-    private SceneObject _onlineRewardCell = null!;
+    private SceneObject _questRowTemplate = null!;
+    private SceneObject _onlineRewardCellTemplate = null!;
 
     /// <summary>The time since the first login.</summary>
     private TimeTextCtrl _clock = null!;
@@ -46,8 +46,8 @@ public sealed class SevenAcitivity : ActivityBase
     protected override void Init()
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.SevenQuest.Prefab;
-        _questRow = skins.SevenAcitivityItem_prefab.LoadTemplate();
-        _onlineRewardCell = skins.OnlineRewardItem_prefab.LoadTemplate();
+        _questRowTemplate = skins.SevenAcitivityItem_prefab.LoadTemplate();
+        _onlineRewardCellTemplate = skins.OnlineRewardItem_prefab.LoadTemplate();
         _quests = Controls.Get<InfiniteScrollView2>("Content");
         _quests._OnItemShow += OnQuestShow;
         _onlineRewardList = Controls.Get<InfiniteScrollView2>("Content_OnLineReward");
@@ -125,7 +125,7 @@ public sealed class SevenAcitivity : ActivityBase
         var claimed = known.FindAll(id => quests.GetQuestData(id)!.Step == 0); // 0 once the reward has been claimed
         var others = known.Except(claimed).Reverse();
         SevenDayQuestInfo = [.. others.OrderByDescending(quests.CheckQuestFinished), .. claimed];
-        _quests.Init(SevenDayQuestInfo.Count, _questRow, keepsPosition);
+        _quests.Init(SevenDayQuestInfo.Count, _questRowTemplate, keepsPosition);
         _box.DayId = day + 1;
         _box.Show(WeekId);
         ShowGift(day);
@@ -187,7 +187,7 @@ public sealed class SevenAcitivity : ActivityBase
             }
         }
         FirstShow = false;
-        _onlineRewardList.Init(OnlineRewards.Count, _onlineRewardCell, Refresh: true);
+        _onlineRewardList.Init(OnlineRewards.Count, _onlineRewardCellTemplate, Refresh: true);
         RefreshTab();
     }
 

@@ -9,9 +9,9 @@ namespace Vantor.UI.Activity;
 /// </summary>
 public sealed class IslandFund : ActivityBase
 {
-    private const int _gemsInAllText = 405332;
+    private const int _totalGemsText = 405332;
     private const int _rulesText = 405338;
-    private const int _openForText = 677189;
+    private const int _timeLeftText = 677189;
 
     /// <summary>The cards of the funds, in the order of their ids.</summary>
     private readonly List<IslandFund_Item> _items = [];
@@ -36,7 +36,7 @@ public sealed class IslandFund : ActivityBase
     protected override void Init()
     {
         CreateFundItem();
-        Controls.Get<Label>("Text_Title").Text = Text(_gemsInAllText, UITools.GetInstance().ShowNumber((uint)Funds.Values.Sum(static fund => fund.DailyReturnGem * fund.ReturnDay)));
+        Controls.Get<Label>("Text_Title").Text = Text(_totalGemsText, UITools.GetInstance().ShowNumber((uint)Funds.Values.Sum(static fund => fund.DailyReturnGem * fund.ReturnDay)));
         var info = Controls.Get("Button_Info");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rulesText), info, OffectX: -0.5f, TipPivotX: 1));
         activityTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
@@ -73,7 +73,7 @@ public sealed class IslandFund : ActivityBase
         var ownFunds = IslandFundSys.GetInstance().GetIslandFundData();
         realyActivityTimeTextCtrl.Owner.SetActive(ownFunds.Count > 0);
         var endOfFunds = ownFunds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(endOfSale).Max();
-        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(endOfFunds), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
+        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(endOfFunds), styleTxt: Text(_timeLeftText), aType: TimeTextType.FullTime_Days);
     }
 
     /// <summary>Determines the state of a fund, and returns the data for its card.</summary>

@@ -17,7 +17,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
     /// <summary>The time for which the gifts are still available.</summary>
     private TimeTextCtrl _Text_Desc2 = null!;
     private InfiniteScrollView2 _InfiniteScrollView2 = null!;
-    private SceneObject _row = null!;
+    private SceneObject _rowTemplate = null!;
 
     /// <summary>The heroes with gifts, one for each tab. A token stands for the gifts of one hero.</summary>
     private List<ST_HERO_REWARD_TOKEN> HeroRewardData = [];
@@ -28,7 +28,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
 
     protected override void Init()
     {
-        _row = ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Item_prefab.LoadTemplate();
+        _rowTemplate = ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Item_prefab.LoadTemplate();
         _TabCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
         _TabCtrl.ItemSelectEvent += OnTabSelect;
         _Text_Desc2 = Controls.Get("Text_Desc2").AddComponent<TimeTextCtrl>();
@@ -99,7 +99,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         Controls.Get<Label>("Text_GO_Desc").Text = Text(_lookForHeroInCardDrawText, Text(info.NicknameId));
         Controls.Get("Button_Unlock").SetActive(hero != null && !isPremiumUnlocked);
         Controls.Get("Text_Lock_Over").SetActive(hero != null && isPremiumUnlocked);
-        _InfiniteScrollView2.Init(Activity_HeroRewardSys.GiftLevelsOf(CurRewardData).Count, _row, keepsPosition);
+        _InfiniteScrollView2.Init(Activity_HeroRewardSys.GiftLevelsOf(CurRewardData).Count, _rowTemplate, keepsPosition);
         RefreshTab();
     }
 

@@ -17,7 +17,7 @@ public sealed class DiamondLegend : ActivityBase
     private const int _onTheWayText = 405346;
     private const int _rulesText = 405348;
     private const int _declineHeroQuestionText = 405380;
-    private const int _onlyFragmentsText = 677192;
+    private const int _alreadyHasHeroText = 677192;
 
     /// <summary>The cards of the races that the player can visit, in the order of the races.</summary>
     private readonly List<OneGemLegend_Item> legendItemList = [];
@@ -211,7 +211,7 @@ public sealed class DiamondLegend : ActivityBase
         var question = Text(SharedTexts.SpendQuestion, $"{hero.ExchangeList[0].Num} {Text(SharedTexts.Gems)}", NameOf(hero));
         if (HeroSys.GetInstance().GetHeroDataByHeroId(hero.HeroId) != null)
         {
-            question += "\n" + Text(_onlyFragmentsText, FragmentsOf(hero).ToString());
+            question += "\n" + Text(_alreadyHasHeroText, FragmentsOf(hero).ToString());
         }
         MessagePanelMgr.GetInstance().Ask(question, ExchangeConfirmCallback);
     }

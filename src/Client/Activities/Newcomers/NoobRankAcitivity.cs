@@ -18,7 +18,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     /// <summary>The rows with the rewards at the end of the season, for the first three ranges of ranks.</summary>
     private readonly List<RankRewardInfoItem> _rewardRows = [];
     private InfiniteScrollView2 _list = null!;
-    private SceneObject _row = null!;
+    private SceneObject _rowTemplate = null!;
     private NoobRankItem _own = null!;
     private TimeTextCtrl _time = null!;
 
@@ -47,7 +47,7 @@ public sealed class NoobRankAcitivity : ActivityBase
 
     protected override void Init()
     {
-        _row = ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankItem_prefab.LoadTemplate();
+        _rowTemplate = ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
         _list._OnItemShow += OnRowShow;
         _own = Controls.Get("NoobRankItem").AddComponent<NoobRankItem>();
@@ -124,7 +124,7 @@ public sealed class NoobRankAcitivity : ActivityBase
 
     private void ShowRanking(MSG_RESP_LOAD_NOOB part)
     {
-        _list.Init(RankList.Count + 1, _row, Refresh: true); // keeps the scroll position
+        _list.Init(RankList.Count + 1, _rowTemplate, Refresh: true); // keeps the scroll position
         _own.Owner.SetActive(part.OwnRank != null);
         if (part.OwnRank != null)
         {

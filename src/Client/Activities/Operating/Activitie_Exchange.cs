@@ -10,7 +10,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     private const int _tradePeriodText = 405320;
 
     private InfiniteScrollView2 _list = null!;
-    private SceneObject _row = null!;
+    private SceneObject _rowTemplate = null!;
 
     /// <summary>The entries of the list, one for each trade, in the order in which they are shown.</summary>
     private List<Activitie_Exchange_ItemData> ItemList = [];
@@ -28,7 +28,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     protected override void Init()
     {
         base.Init();
-        _row = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_Exchange_Item_prefab.LoadTemplate();
+        _rowTemplate = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_Exchange_Item_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
         _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, TradeOf(ItemList[index]));
     }
@@ -42,7 +42,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
         var entries = Events.GetExchangeItemList(ActivitieData.Id).FindAll(entry => ActivitieData.Exchange.Slots.ContainsKey(entry.Id));
         entries.ForEach(entry => entry.OrderId = (int)entry.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeOf(entry)) ? soldOutOrder : 0));
         ItemList = [.. entries.OrderByDescending(static entry => entry.OrderId)];
-        _list.Init(ItemList.Count, _row, Refresh: true);
+        _list.Init(ItemList.Count, _rowTemplate, Refresh: true);
     }
 
     private EXCHANGE_SLOTS TradeOf(Activitie_Exchange_ItemData entry) => ActivitieData.Exchange.Slots[entry.Id];

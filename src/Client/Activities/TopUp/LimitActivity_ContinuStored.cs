@@ -13,7 +13,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     private const int _daysToNextGiftText = 405369;
 
     private InfiniteScrollView2 _list = null!;
-    private SceneObject _row = null!;
+    private SceneObject _rowTemplate = null!;
 
     /// <summary>The rows with the gifts for single days.</summary>
     private List<ST_ACTIVITY_CFG> type1InfoList = [];
@@ -23,7 +23,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     protected override void Init()
     {
         base.Init();
-        _row = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.LimitActivity_ContinuStoredItem_prefab.LoadTemplate();
+        _rowTemplate = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.LimitActivity_ContinuStoredItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
         _list._OnItemShow += (cell, index) =>
             cell.GetOrAddComponent<LimitActivity_ContinuStoredItem>().Show(Data, type1InfoList[index], CanEarnToday(index));
@@ -32,8 +32,8 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
     {
         type1InfoList = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
-        _list.Init(type1InfoList.Count, _row);
-        // A gift for a single day has the same index in the rows and in the list. For a larger gift, the list scrolls to its end.
+        _list.Init(type1InfoList.Count, _rowTemplate);
+        // The list shows the first rows, the gifts for single days. If only a larger gift can be claimed, the list scrolls to its end.
         var claimable = rows.FindIndex(row => StoredActivitySys.CanClaim(Data, row));
         _list.SetContentPosByItemId(claimable < 0 ? (int)Progress : claimable);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);

@@ -8,10 +8,10 @@ namespace Vantor.Sys.Activity;
 /// </summary>
 public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSys
 {
-    /// <summary>Kind of the rows with a gift for each day, in the event that counts days with a top-up.</summary>
+    /// <summary><c>ListType</c> of a row with a gift for a single day. Only for the top-up event that counts days.</summary>
     public const int Days = 1;
 
-    /// <summary>Kind of the rows with larger gifts for several days, in the event that counts days with a top-up.</summary>
+    /// <summary><c>ListType</c> of a row with a larger gift for several days. Only for the top-up event that counts days.</summary>
     public const int Milestones = 2;
 
     /// <summary>The events by id, in the order in which the server has sent them.</summary>
@@ -36,7 +36,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Returns the current day of an event, from 1; 0 in the second in which the event begins.</summary>
     public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((SysMgr.Now - activity.StartTime + SysMgr.SecondsADay - 1) / SysMgr.SecondsADay);
 
-    /// <summary>Returns the amount topped up or, in the event that counts days, the number of days with a top-up.</summary>
+    /// <summary>Returns the amount topped up. For the event that counts days, returns the number of days with a top-up.</summary>
     public static uint GetProgress(ST_ACTIVITY_DATA activity) => activity.ActivityStatus?.Progress ?? 0;
 
     /// <summary>Whether the player has reached the goal of a row. Its gift may have been claimed already.</summary>

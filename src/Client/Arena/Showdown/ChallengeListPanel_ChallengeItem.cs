@@ -12,7 +12,7 @@ public sealed class ChallengeListPanel_ChallengeItem : ChallengeItem
     {
         InitChallengeItem(index, opponent);
         var robot = RobotOf(opponent); // an opponent that the game provides; null for another player
-        // In this list, the level and the points are plain numbers.
+        // The base class has written "Lv.12" and "123.4K". This list shows "12" and "123400".
         Controls.Get<Label>("Text_Lv").Text = $"{robot?.Lv ?? (int)opponent.Level}";
         Controls.Get<Label>("Text_Point").Text = $"{robot?.Grade ?? opponent.SeasonPoint}"; // a robot's Grade is a number of points
         heroIdArray = robot?.HeroList.Select(static hero => hero.HeroId) ?? opponent.ProxyDatas.Select(static hero => hero.HeroId);

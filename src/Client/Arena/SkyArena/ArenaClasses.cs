@@ -5,7 +5,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>All arena classes as one sequence: first those for raids, then those of the Peak Arena.</summary>
+/// <summary>All arena classes, the ranks that players reach with points. The classes for raids come first, then those of the Peak Arena.</summary>
 internal static class ArenaClasses
 {
     public static int Count => FirstOfPeak + Arenas.GetPeakArenaClassInfoCount();

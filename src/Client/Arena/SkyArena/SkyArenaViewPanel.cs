@@ -14,8 +14,8 @@ using Vantor.UI.Rank;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// The screen of the Sky Arena: the player's class, the boxes won in battles, and the button for the next battle. The first battles are for training,
-/// the next ones are raids. Once the Peak Arena is open to the player, the battles take place there. Players return here after each battle.
+/// The screen of the Sky Arena: the player's class (a rank), the boxes won in battles, and the button for the next battle. The first battles are for
+/// training, the next ones are raids. Once the Peak Arena is open to the player, the battles take place there. Players return here after each battle.
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {

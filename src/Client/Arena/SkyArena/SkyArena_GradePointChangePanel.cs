@@ -82,7 +82,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
-            ArenaSys.GetInstance().ShowPointRankChange = false; // belongs to another arena, the showdown, whose screen sets it again
+            ArenaSys.GetInstance().ShowPointRankChange = false; // no effect: this flag is for the showdown, whose screen sets it to true
         }
         else
         {

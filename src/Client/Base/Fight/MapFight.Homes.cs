@@ -14,7 +14,7 @@ public sealed partial class MapFight
     /// <summary>Kind of the building on which a monster stands as the only target. So far, only dungeons from the dungeon editor have it.</summary>
     private const int _bossBuilding = 21;
 
-    /// <summary>The players whose islands have begun to approach, by their numbers in the battle, not their user ids.</summary>
+    /// <summary>Despite the name, a set: the numbers (not user ids) of the players whose islands have begun to approach.</summary>
     private readonly HashSet<int> homeDic = [];
 
     /// <summary>Returns the middle of a cell in the scene.</summary>
@@ -89,7 +89,7 @@ public sealed partial class MapFight
         {
             return;
         }
-        var isNew = homeDic.Add(message.playerId);
+        var isNew = homeDic.Add(message.playerId); // a set of players
         if (!isNew)
         {
             return;

@@ -130,7 +130,7 @@ public sealed partial class MapFight : MapBase
     {
         battleData = null;
         mapData.ClearDelBuildingData(); // forgets planned moves of buildings; so far, only spare code sets them
-        mapData.SetdelUIStop(false); // the player's core isn't destroyed, so heroes can land
+        mapData.SetdelUIStop(false); // the player's own core still stands, so the player can send heroes
         mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't choose where they land
         bossPlot = false;
         _phase = Phase.Waiting;

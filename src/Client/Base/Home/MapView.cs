@@ -179,7 +179,7 @@ public sealed partial class MapView : MapBase
         _buildingMove.SetisShowList(isAllowed: true);
     }
 
-    /// <summary>Hides what marks the selected building: its range, the frame around it, and the links to its neighbours.</summary>
+    /// <summary>Hides what marks the selected building: its range, the frame around it, and the lines of light where it touches others.</summary>
     public void UnFightDistancent() => _buildingMove.UnFightDistancent();
 
     /// <summary>Whether all other buildings stay connected without this one.</summary>
@@ -259,7 +259,7 @@ public sealed partial class MapView : MapBase
     /// <summary>Destroys everything on the island: buildings, flags and marks.</summary>
     private void RemoveObjects()
     {
-        _buildings.DelDic(); // destroys the frames and links between buildings
+        _buildings.DelDic(); // destroys the frame around the selected building, and the lines of light where it touches others
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
             DestroyObject(mapObj.Transform.Child(i).Owner);

@@ -18,7 +18,7 @@ public sealed partial class LayoutManagerEditor
     private List<BuildingItemInfo> Race_BuildingItemInfoList = [];
 
     private InfiniteScrollView2 _InfiniteScrollView2 = null!;
-    private SceneObject _cell = null!;
+    private SceneObject _cellTemplate = null!;
     private TabCtrl _RaceMenuCtrl = null!;
 
     /// <summary>The list of races, which the player opens with a button.</summary>
@@ -40,7 +40,7 @@ public sealed partial class LayoutManagerEditor
     private void InitBuildingList()
     {
         _InfiniteScrollView2 = Controls.Get<InfiniteScrollView2>("Content");
-        _cell = ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutBuildingItem_prefab.LoadTemplate();
+        _cellTemplate = ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutBuildingItem_prefab.LoadTemplate();
         _InfiniteScrollView2._OnItemShow += OnItemShow;
         _InfiniteScrollView2.OnScrollValueChangedEvent += () =>
         {
@@ -167,7 +167,7 @@ public sealed partial class LayoutManagerEditor
     {
         LastRaceId = race;
         Race_BuildingItemInfoList = BuildingItemInfoList.FindAll(item => race == _allRaces || Kinds.GetBuildingBaseInfo(item.BuldingId)?.Race == race);
-        _InfiniteScrollView2.Init(Race_BuildingItemInfoList.Count, _cell, Refresh: keepsPosition);
+        _InfiniteScrollView2.Init(Race_BuildingItemInfoList.Count, _cellTemplate, Refresh: keepsPosition);
     }
 
     /// <summary>Fills a cell that the list is about to show.</summary>

@@ -40,7 +40,7 @@ public sealed partial class MapData
     private bool isEndBattle; // the battlefield is closed: from the end of a battle until the next one is loaded
     private bool isBoss; // the player fights in the Boss Rush, or returns from there
     private bool unUIStop; // has no effect, see SetUiStop
-    private bool delUIStop; // the player's core was destroyed, so no more heroes can land
+    private bool delUIStop; // the player's own core was destroyed, so no more heroes can land
 
     // The tutorial can choose the point where the next hero lands.
     private bool downHeroBool; // whether the tutorial chooses where a building or a hero goes

@@ -5,7 +5,7 @@ using Vantor.Render;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part about effects on buildings: the frame around the selected one, the links that shine along the sides on which a building touches others,
+/// The part about effects on buildings: the frame around the selected one, the links (lines of light on the sides where a building touches others),
 /// and the scaffolding. All buildings share the same frames and links. In all methods, gridGo is the object of a building.
 /// </content>
 public partial class BuildingController
@@ -17,7 +17,7 @@ public partial class BuildingController
         ("select2*2", 247), ("select3*3", 248), ("select4*4", 249), ("select5*5", 250),
     ];
 
-    /// <summary>The links between neighbouring buildings, and the frames for selected ones, by name.</summary>
+    /// <summary>The frames for selected buildings, and the lines of light between buildings that touch, by name.</summary>
     private readonly Dictionary<string, SceneObject> splicingDic = [];
 
     /// <summary>Copies of links, for a building that shows the same link on several sides.</summary>

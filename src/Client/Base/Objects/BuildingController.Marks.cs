@@ -11,7 +11,7 @@ public partial class BuildingController
 {
     // Asset numbers.
     private const int _rangeRingAsset = 228;
-    private const int _redZoneAsset = 29;
+    private const int _noLandingZoneAsset = 29;
 
     // Names of the rings that show the longest and the shortest distance at which a building can attack.
     private const string _outerRing = "fx_sce_warning_blueA";
@@ -33,7 +33,7 @@ public partial class BuildingController
     private static readonly PropertyId _side = "_CampSide";
     private static readonly PropertyId _flagged = "_U";
 
-    /// <summary>Size in cells of the building that last got the marks for moving it, or whose range was last updated.</summary>
+    /// <summary>Size in cells of the building for which <see cref="OpenGridColor"/> or <see cref="SetDistancent"/> was last called.</summary>
     protected internal Vector2 CreatebuildingSize { get; set; }
 
     /// <summary>Adds the marks for moving a building, and its range. If the building has the marks already, shows them.</summary>
@@ -105,7 +105,7 @@ public partial class BuildingController
         parent.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
         if (!isMyPlot)
         {
-            var zone = ResourcesMgr.GetGrid(_redZoneAsset, parent.Transform);
+            var zone = ResourcesMgr.GetGrid(_noLandingZoneAsset, parent.Transform);
             zone.Transform.LocalPosition = new Vector3(0.7f, 0, 0.7f);
             zone.Transform.LocalScale = new Vector3(buildingSize.X / 2, 1, buildingSize.Y / 2);
             zone.Name = parentGo.Name;

@@ -18,7 +18,7 @@ public partial class BuildingController
     /// <summary>Returns the kind of building whose plot is still loading when all else is loaded; -1 if there is none.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
-    /// <summary>Returns the size in cells of the building that last got the marks for moving it, or whose range was last updated.</summary>
+    /// <inheritdoc cref="CreatebuildingSize"/>
     public Vector2 GetCreatebuildingSize() => CreatebuildingSize;
 
     /// <summary>Does nothing. The ground below a building is shown and hidden together with the building.</summary>
@@ -86,6 +86,6 @@ public partial class BuildingController
         }, null);
     }
 
-    /// <summary>Returns the frame around a selected building, or the link between two neighbouring ones, by its name; null if there is none.</summary>
+    /// <summary>Returns a frame for selected buildings, or a line of light between touching ones, by its name. Null if there is none.</summary>
     public SceneObject? GetsplicingDicGo(string name) => splicingDic.GetValueOrDefault(name);
 }

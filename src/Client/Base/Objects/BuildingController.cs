@@ -306,7 +306,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     /// <summary>
     /// Shows the parts that a building gets with its upgrades: "Step2" from level 6 to 10, "Step3" from 11 on, and also "Step4" from 16 on. These levels
-    /// count from 1, as the player sees them. For the core, shows the form of the level.
+    /// count from 1, as the player sees them. The core has a separate shape ("form") for each range of levels.
     /// </summary>
     /// <param name="level">Counted from 0 on islands, and from 1 in the guild's territory.</param>
     internal static void ShowSteps(SceneObject model, int buildingID, int level)

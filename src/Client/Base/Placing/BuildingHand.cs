@@ -287,8 +287,8 @@ public abstract partial class BuildingHand
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport);
 
     /// <summary>
-    /// Called when a building has gone back to its former place although the new place was free. All buildings must be connected to the core, and
-    /// the tutorial can ask for a certain place.
+    /// Called when a building has gone back to its former place although the new place was free. The new place had no connection to the core, or the
+    /// tutorial asks for another place.
     /// </summary>
     protected virtual void OnFreePlaceRefused(MapGridData record)
     {
@@ -300,7 +300,7 @@ public abstract partial class BuildingHand
     /// <summary>Takes a building out of the grid and shows it as lifted.</summary>
     private void LiftBuilding(SceneObject building)
     {
-        redBool = false; // the building is still in its place
+        redBool = false; // the building hasn't been moved yet
         GridReset(_record);
         Buildings.ShowArrows(building);
         Buildings.SetColorActive(building, true);

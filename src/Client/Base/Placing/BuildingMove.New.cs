@@ -28,7 +28,7 @@ public sealed partial class BuildingMove
     /// <summary>Whether the list may open again in step 3. False if the player goes on with something else.</summary>
     private bool isShowList = true;
 
-    /// <summary>The race that the list shows first when it opens in step 3; 0 for all races.</summary>
+    /// <summary>The race by which the player last filtered the list; 0 for all races.</summary>
     private int lastClick;
 
     /// <summary>Whether the player holds the new building that was lifted in step 2.</summary>

@@ -168,7 +168,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
         View.ArrowAdd(); // the arrow that shows where the island will grow next
         View.SetMapFlag(); // places the flags beside the outermost buildings
-        View.TipPosDicClera(); // the tips of the buildings have moved
+        View.TipPosDicClera(); // clears the cached positions of the tips over the buildings
         ReopenList(); // after a new building, the player can choose the next one
     }
 

@@ -3,8 +3,8 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>
-/// The animation module for attacking entities that can have a second kind of attack. It only provides <see cref="atk_2_Cache"/>, which nothing plays
-/// yet. Despite its name, there is no third kind.
+/// The animation module for entities with a second kind of attack. It only provides <see cref="atk_2_Cache"/>, which nothing plays yet. Despite
+/// the module's name, there is no third kind.
 /// </summary>
 public sealed class SpecialInThirdSkillModule : BaseSkillModule
 {

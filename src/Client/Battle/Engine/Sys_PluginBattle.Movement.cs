@@ -282,7 +282,10 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Shakes the camera and announces that the islands have collided. If a further player has entered, announces that too.</summary>
+    /// <summary>
+    /// Shakes the camera and announces that the islands have collided. If the island belongs to neither the player nor the opponent, also announces
+    /// that a new player has joined.
+    /// </summary>
     private void Collide(int islandId, RoleData? role, Vector3 contact)
     {
         var message = new BattleMessageEnum.OnHomesCollide { playerID = islandId, colidePos = contact, eCombatType = comp_Data.eCombatType };

@@ -54,7 +54,7 @@ public abstract class BattleInletPage : SkinPart
     {
         if (!WarnIfSearching())
         {
-            // SelectMallTab can't open the arena shop, and opens the friendship shop instead.
+            // A mistake: this opens the friendship shop, because SelectMallTab can't open the arena shop.
             UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena);
         }
     }

@@ -83,8 +83,8 @@ public sealed record BattleKind(E_CombatType Type)
     public int Music { get; init; } = 3;
 
     /// <summary>
-    /// Whether the open panels stay open while the battle is loaded. They are shown again after the battle or, if the kind has an
-    /// <see cref="OpenPreviousScreen"/>, closed when the battle starts.
+    /// Whether the open panels stay open during the battle, hidden by its screens. If the kind has an <see cref="OpenPreviousScreen"/>, they are
+    /// closed when the battle starts.
     /// </summary>
     public bool KeepsPanels { get; init; }
 

@@ -14,7 +14,7 @@ internal static class PeakArena
         IsAgainstPlayer = true,
         ShowsInitialPower = true, // the power of both players at the start of the battle
         Arena = EM_ARENA_TYPE.EArenaPeak, // the arena in which the player wins or loses points
-        HasArenaView = true, // the view BATTLE_ARENA instead of BATTLE_A
+        HasArenaView = true,
         Music = 4, // the music of the arenas
         KeepsPanels = true, // the open panels stay open until the battle starts
         IsCentred = true, // the attacked island is in the middle of the battlefield

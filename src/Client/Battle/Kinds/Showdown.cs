@@ -10,7 +10,7 @@ internal static class Showdown
     {
         Request = static targets => targets is [var opponentIndex, ..] ? new MSG_REQUEST_ARENA_MATCH { MatchIndex = (uint)opponentIndex } : null,
         IsAgainstPlayer = true,
-        HasArenaView = true, // the view BATTLE_ARENA instead of BATTLE_A
+        HasArenaView = true,
         Music = 4, // the music of the arenas
         KeepsPanels = true, // the open panels are shown again after the battle
         Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize), // model, position and scale

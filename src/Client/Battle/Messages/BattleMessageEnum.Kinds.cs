@@ -276,7 +276,7 @@ public static partial class BattleMessageEnum
         public int m_Angle;
     }
 
-    /// <summary>Asks the built-in server for a battle that shows heroes. The participants' units are those of dungeons.</summary>
+    /// <summary>Asks the built-in server for a battle without the player, which presents the skills of heroes.</summary>
     public sealed class MSG_REQUEST_HEROSHOW : BaseMsgReference
     {
         public ulong[] m_ParticipantIDs = [];

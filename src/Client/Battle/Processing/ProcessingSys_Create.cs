@@ -5,7 +5,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Creates entities on the field: islands, heroes, buildings and effects. The action's callback receives the new entity.</summary>
+/// <summary>Creates entities on the field: islands, heroes, buildings and effects.</summary>
 public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Create, Struct_Create>
 {
     /// <summary>How many further models of an effect are created when it is shown for the first time.</summary>

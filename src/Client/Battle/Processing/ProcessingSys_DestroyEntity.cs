@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Removes entities from the field, with everything that is attached to them. The action's callback receives the entity's name.</summary>
+/// <summary>Removes entities from the field, with everything that is attached to them.</summary>
 public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_DestroyEntity, Struct_DestroyEntity>
 {
     [Injected] private readonly EntityFilter<Comp_Entity>? _entities = null;

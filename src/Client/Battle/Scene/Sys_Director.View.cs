@@ -9,7 +9,7 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_Director
 {
-    /// <summary>Name of the least height in the settings of the battle. Older versions also stored the player's choice under this name.</summary>
+    /// <summary>Name of the setting with the least camera height. Older versions also stored the player's chosen height under this name.</summary>
     private const string _defaultMinHeightName = "_CollideCamHeight";
     /// <summary>Name under which the device stores the height that the player has chosen.</summary>
     private const string _chosenHeightName = "CollideCamHeight";

@@ -78,7 +78,7 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    private void OnBevMessage(BattleMessageEnum.BevMessage message)
+    private void OnBehaviourMessage(BattleMessageEnum.BevMessage message)
     {
         if (message.msgName == "ShowAlart") // the player's core was hit for the first time, or while it is off the screen
         {

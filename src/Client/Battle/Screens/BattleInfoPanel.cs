@@ -175,7 +175,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Disposables.Hear<BattleMessageEnum.HomeDefendRoundChanged>(message => StartRound(message.round));
         Disposables.Hear<BattleMessageEnum.PlayerDefeated>(OnDefeated);
         Disposables.Hear<BattleMessageEnum.CreateIndicator>(CreateIndicator);
-        Disposables.Hear<BattleMessageEnum.BevMessage>(OnBevMessage);
+        Disposables.Hear<BattleMessageEnum.BevMessage>(OnBehaviourMessage);
         Disposables.Hear<BattleMessageEnum.TeammateExited>(static message => Toast(DescribePlayerLeaving(message.nickName)));
         if (!compData.Kind.IsAutomatic)
         {

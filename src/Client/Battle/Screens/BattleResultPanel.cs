@@ -54,7 +54,7 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     /// <summary>Whether the player could have sent another hero at the end.</summary>
     private bool _couldSendHero;
-    private string _standingCores = "";
+    private string _standingCoresText = "";
     private readonly List<RewardInfo> rewardInfoList = [];
 
     /// <summary>Whether the player has clicked the button that leads to the list of heroes.</summary>
@@ -109,7 +109,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     public void SetAdvice(int text, bool couldSendHero) => (_adviceText, _couldSendHero) = (text, couldSendHero);
 
     /// <summary>Sets a text that says which of the enemies' cores still stand. It is shown after a defeat.</summary>
-    public void SetStandingCores(string text) => _standingCores = text;
+    public void SetStandingCores(string text) => _standingCoresText = text;
 
     /// <summary>Shows the result instead of closing, if the player hasn't seen it yet. Without a result, refuses to close for some seconds.</summary>
     public override bool OnCloseQuery()
@@ -142,7 +142,7 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     private void RegisterSysMessage()
     {
-        disposables.Hear<BevMessage>(OnBevMessage);
+        disposables.Hear<BevMessage>(OnBehaviourMessage);
         disposables.Hear<BattleEnd>(SetResult);
     }
 
@@ -208,7 +208,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         BattleKinds.Of(end.eCombatType).ResultClosed?.Invoke(end);
     }
 
-    private void OnBevMessage(BevMessage message)
+    private void OnBehaviourMessage(BevMessage message)
     {
         if (message.msgName == "CoreBuildingDestroy")
         {
@@ -248,7 +248,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         ShowRewards(end, kind);
         var (hasRewards, hasAdvice) = (Controls.Get("GO_Reward").ActiveSelf, result == _defeat && isLive);
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
-        Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // automatic battles are fought by heroes only
+        Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // leads to the list of buildings, which don't fight in automatic battles
         Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
         // After a defeat with rewards, there is no room for the heading of the rewards, nor for the text of the advice: only its buttons are shown.
         Controls.Get("Text_Brought").SetActive(!hasAdvice);
@@ -262,7 +262,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
         if (hasAdvice)
         {
-            text = $"{text}\n{_standingCores}".Trim();
+            text = $"{text}\n{_standingCoresText}".Trim();
         }
         var (textLabel, unusedLabel) = kind.HidesRewards ? ("Text_Note", "Text_Exp") : ("Text_Exp", "Text_Note");
         Controls.Get<Label>(textLabel).Text = text;

@@ -47,8 +47,8 @@ public sealed partial class GarrisonHeroItem : Component
 
     public GarrisonHeroData data { get; private set; } = null!;
 
-    /// <summary>Number of the hero's returns after a fall, including the next one. Returns after a withdrawal don't count.</summary>
-    private int NextReleaseCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
+    /// <summary>How often the hero has fallen in this battle. Withdrawals don't count. Only valid while the hero's status is Die.</summary>
+    private int FallCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
 
     /// <summary>Whether the hero can be sent again after leaving the field. The battle rules limit how often a fallen hero can return.</summary>
     private bool CanReturn
@@ -56,7 +56,7 @@ public sealed partial class GarrisonHeroItem : Component
         get
         {
             var limit = data.heroInfo?.aHeroStarInfo.ReviveLimit ?? 0; // 0 for no limit
-            return data.army.isWithdrawn || limit <= 0 || NextReleaseCount <= limit;
+            return data.army.isWithdrawn || limit <= 0 || FallCount <= limit;
         }
     }
 
@@ -167,7 +167,7 @@ public sealed partial class GarrisonHeroItem : Component
         if (data.eStatus.Value == E_Status.Die)
         {
             Toast(CanReturn
-                ? Text(backInText, $"{Math.Ceiling(_cooldownSeconds)}", CalculateCost(data.army.Cost, NextReleaseCount).ToString())
+                ? Text(backInText, $"{Math.Ceiling(_cooldownSeconds)}", CalculateCost(data.army.Cost, FallCount).ToString())
                 : Text(cannotReturnText));
         }
     }
@@ -296,7 +296,7 @@ public sealed partial class GarrisonHeroItem : Component
         FlashCard(ref resurrectionEft, BevID.Card_Resurrection_Eft, seconds: 1);
         SoundController.singleton.PlaySound(returnSound, (SceneObject?)null);
         data.Selected = false;
-        data.releaseCount = NextReleaseCount;
+        data.releaseCount = FallCount;
         ShowCost();
         if (data.eStatus.Value != E_Status.Lack)
         {

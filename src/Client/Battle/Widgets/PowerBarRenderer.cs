@@ -27,7 +27,6 @@ public sealed class PowerBarRenderer : Component
 
     private readonly PropertyBlock _values = new();
     private Renderer? _renderer;
-    private long _extraValue;
 
     /// <summary>Where the bright part, which shows the latest loss, ends on the bar: from 0 to 1.</summary>
     private float deltaFill = 1;
@@ -73,8 +72,8 @@ public sealed class PowerBarRenderer : Component
     /// <summary>The strength of the entity's shield.</summary>
     public long extraValue
     {
-        get => _extraValue;
-        set => SetValue(_extra, _extraValue = value);
+        get;
+        set => SetValue(_extra, field = value);
     }
 
     /// <summary>Makes the bar flash, because the entity was hit.</summary>

@@ -142,7 +142,9 @@ public enum SysMessageTypes
     /// <summary>A building was removed from the island. Unlike <see cref="SMT_Builidng_DelBuilding"/>, sent only once for each building.</summary>
     [Carries(typeof(int), As = "the building's table id", Result = "the building's server id")]
     SMT_Building_DeleteBuildingOver = 38,
-    /// <summary>The server has answered the request to raise or lower the flag that stands on a hero camp.</summary>
+    /// <summary>
+    /// The server has answered the request to raise or lower a hero camp's flag. The layout editor only shows the range of camps with a raised flag.
+    /// </summary>
     [Carries(Result = "the building's server id")]
     SMT_Builidng_HeroBaseStatus = 39,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -249,10 +251,10 @@ public enum SysMessageTypes
     /// <summary>The player has clicked the button for the guild's upgrade, so its red dot disappears.</summary>
     [Carries(typeof(bool), As = "always false")]
     SMT_GuildView_HideUpdateRedPoint = 81,
-    /// <summary>The player has entered a map of the world.</summary>
+    /// <summary>The player has entered the world map or a similar map, such as that of a dungeon.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_WorldMap_Enter = 82,
-    /// <summary>The player leaves a map of the world.</summary>
+    /// <summary>The player leaves the world map or a similar map, such as that of a dungeon.</summary>
     [Carries(typeof(int), As = "always 0", Result = "the next view, as an E_ViewStatus")]
     SMT_WorldMap_Exit = 83,
     SMT_WorldMap_CameraPositionChanged = 84,
@@ -369,7 +371,7 @@ public enum SysMessageTypes
     /// <summary>The player has claimed the reward for reading a hero's story.</summary>
     [Carries(Result = "the hero's table id")]
     SMT_Hero_Reward = 125,
-    /// <summary>The server has answered the request to put a hero into the resonance crystal.</summary>
+    /// <summary>The server has answered the request to put a hero into the resonance crystal, which gives weak heroes a higher level.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_HeroSync_Put = 126,
     /// <summary>The server has answered the request to take a hero out of the resonance crystal.</summary>
@@ -394,7 +396,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to upgrade a hero's rune.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_Rune_Refresh = 135,
-    /// <summary>The server has answered the request for a hero's rune.</summary>
+    /// <summary>The server has answered the request to give a hero a new rune.</summary>
     SMT_Rune_Draw = 136,
     /// <summary>Sent only by spare code: the server has sent the player's equipment.</summary>
     SMT_HeroEquip_Load = 137,
@@ -805,7 +807,7 @@ public enum SysMessageTypes
     SMT_Quest_Order_Dispatch = 289,
     /// <summary>The server has answered the request for the daily reward of the player's grade, which rises by progress in the game.</summary>
     SMT_Feats_Reward = 290,
-    /// <summary>The server has answered the request for the next grade of the feats, which players reach by progress in the game.</summary>
+    /// <summary>The server has answered the request to raise the player's grade, such as to "Captain 3".</summary>
     SMT_Feats_LevelUp = 291,
     /// <summary>The server has accepted or refused the player's chat message.</summary>
     [Carries(typeof(uint), As = "the channel's type")]
@@ -849,7 +851,7 @@ public enum SysMessageTypes
     SMT_Arena_BattleResult = 306,
     /// <summary>The server has sent the player's position in an arena.</summary>
     SMT_Arena_RefreshSelfRank = 307,
-    /// <summary>The server has answered the request for a showdown.</summary>
+    /// <summary>The server has answered the request for a battle in the showdown arena.</summary>
     [Carries(typeof(MSG_RESP_ARENA_MATCH))]
     SMT_Arena_Match = 308,
     /// <summary>The server has answered the purchase of another attempt in the showdown.</summary>
@@ -952,19 +954,19 @@ public enum SysMessageTypes
     SMT_LOADING_APPConfig = 348,
     /// <summary>The sign-in has succeeded, but the account service has sent no account id.</summary>
     SMT_LOADING_GETUSERID_ERROR = 349,
-    /// <summary>The account service has answered whether an account of the publisher is linked.</summary>
+    /// <summary>The account service has answered whether the player has linked a publisher account.</summary>
     [Carries(typeof(string), As = "the account's name, or the error code", MayBeNull = true, Result = "1 if an account is linked, -1 if the request has failed")]
     SMT_PLATE_BindStatus_Vantor = 352,
     /// <summary>The account service has answered whether a Facebook account is linked.</summary>
     [Carries(typeof(string), As = "the account's name", MayBeNull = true, Result = "1 if an account is linked")]
     SMT_PLATE_BindStatus_FB = 353,
-    /// <summary>The account service has answered the request to link an account of the publisher.</summary>
+    /// <summary>The account service has answered the request to link a publisher account.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_BindVantor_Callback = 354,
     /// <summary>Sent only by spare code: the account service has answered the request to link a Facebook account.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_BindFB_Callback = 355,
-    /// <summary>The account service has answered the change to another account of the publisher.</summary>
+    /// <summary>The account service has answered the change to another publisher account.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_SwitchVantor_Callback = 356,
     /// <summary>Sent only by spare code: the account service has answered the change to another Facebook account.</summary>
@@ -1232,7 +1234,7 @@ public enum SysMessageTypes
     /// <summary>The guild has booked an evening for its hunt.</summary>
     [Carries(typeof(MSG_RESP_BOOKING_GUILD_HUNT))]
     SMT_GuildHunt_OnBooking = 454,
-    /// <summary>The server has sent the results of the guild's last hunt.</summary>
+    /// <summary>The server has sent the ranking of the guilds in the last hunt.</summary>
     [Carries(typeof(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK))]
     SMT_GuildHunt_HistoryRank = 455,
     /// <summary>The server has sent the scores of the guilds in the hunt.</summary>

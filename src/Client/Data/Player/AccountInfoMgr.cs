@@ -8,7 +8,7 @@ public sealed partial class AccountInfoMgr
     /// <summary>Returns what a player level requires and allows, or null.</summary>
     public AccountInfo? GetAccountInfo(int AccountLv) => _AccountInfoList._List.GetValueOrDefault((short)AccountLv);
 
-    /// <summary>Returns the lowest player level at which the core can rise above the given level; <see cref="int.MaxValue"/> if there is none.</summary>
+    /// <summary>Returns the player level that the core's next upgrade requires; <see cref="int.MaxValue"/> if no player level allows it.</summary>
     /// <param name="Level">Level of the core, counted from 0.</param>
     public int GetBuildingUpgradeAccountLevel(int Level) => LowestLevel(info => info.BuildLimit > Level + 1); // BuildLimit counts levels from 1
 

@@ -42,7 +42,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     private const string _recipient = nameof(E_Executor.Recipient);
     private const string _created = nameof(E_Executor.BeCreated);
     private const string _origin = "0,0,0";
-    private const int _actor = (int)E_Entity.Actor;
+    private const int _effect = (int)E_Entity.Actor;
 
     /// <summary>The input for the animator's trigger. Its default value depends on the option, which is the state to show.</summary>
     private static readonly NodeInput[] _triggers =
@@ -67,10 +67,10 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     /// </summary>
     public static readonly NodeKind CreateNode = new(E_NodeType.Create, "Create ({option}:{executorName})",
         new("tblID", "-1"), new("executorName", "__Name"), new("enable", "True"),
-        new("owner", _caster, _actor), new("ownerName", "__Name", _actor),
-        new("isHang", "True", _actor), new("eHangPoint", "Fire", _actor), new("socketPath", "", _actor), new("offset", _origin, _actor),
-        new("autoDestroyTimer", "-1", _actor), new("isAsync", "True", _actor))
-    { OptionEnum = typeof(E_Entity), DefaultOption = _actor };
+        new("owner", _caster, _effect), new("ownerName", "__Name", _effect),
+        new("isHang", "True", _effect), new("eHangPoint", "Fire", _effect), new("socketPath", "", _effect), new("offset", _origin, _effect),
+        new("autoDestroyTimer", "-1", _effect), new("isAsync", "True", _effect))
+    { OptionEnum = typeof(E_Entity), DefaultOption = _effect };
 
     /// <summary>
     /// Waits for "delayTime" seconds. If "useDynamic" is true, waits instead for a duration that the battle sets when it starts the behaviour.

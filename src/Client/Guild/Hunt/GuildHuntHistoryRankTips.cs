@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The window with the results of the guild's last hunt.</summary>
+/// <summary>The window that ranks the guilds by their results in the last hunt.</summary>
 public sealed class GuildHuntHistoryRankTips : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntHistoryRankTips_prefab;

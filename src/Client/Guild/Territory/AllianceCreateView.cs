@@ -115,7 +115,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Deselects the selected building, unless it is being moved.</summary>
     public override void UnCheckShader() => _hand.UnCheckShader();
 
-    /// <summary>Puts down a held building and ends the selection, which also closes the building's buttons. A new building that is being placed stays.</summary>
+    /// <summary>Puts down the building that the player holds, and clears the selection. Does nothing while a new building is being placed.</summary>
     public void ReleaseBuilding()
     {
         if (!IsPlacing)

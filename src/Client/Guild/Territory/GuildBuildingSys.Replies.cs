@@ -45,7 +45,8 @@ public sealed partial class GuildBuildingSys
             var wasOpenedAgain = _hasShownSinceSave && savedLayout.Id == ShowLayoutId;
             if (isRestored)
             {
-                _layoutBeforeSave = null; // the screen isn't updated, so that it keeps the player's changes
+                // Doesn't call ShowBuilding, because the screen must keep the player's changes.
+                _layoutBeforeSave = null;
             }
             else if (wasOpenedAgain && CanSaveLayout() != LayoutState.Unchanged) // the screen differs from the saved layout
             {

@@ -180,7 +180,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
             Send(new MSG_REQUEST_GET_LAYOUT());
             return;
         }
-        FinishBuildings(); // otherwise this only happens while the territory is shown
+        FinishBuildings(); // completes the work that has ended while the territory wasn't shown
     }
 
     /// <summary>Shows a layout. If the buildings aren't loaded yet, loads them first.</summary>

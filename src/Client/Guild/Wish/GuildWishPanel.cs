@@ -33,7 +33,7 @@ public sealed class GuildWishPanel : UIBase_Panel
     private ulong dailyQuestTotalTime = SysMgr.GetInstance().GetNextDayTime();
 
     private InfiniteScrollView2 _list = null!;
-    private SceneObject _row = null!;
+    private SceneObject _rowTemplate = null!;
     private GoodsItem _selfFragment = null!;
 
     private static GuildWishSys Wishes => GuildWishSys.GetInstance();
@@ -55,7 +55,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Backdrops.Show(Controls.Get("GO_Stage"), "GuildWishes.prefab");
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
-        _row = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishItem_prefab.LoadTemplate();
+        _rowTemplate = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("WishItemContent");
         _list._OnItemShow += OnItemShow;
         _selfFragment = Controls.Get("GO_SelfFragment").AddComponent<GoodsItem>();
@@ -127,7 +127,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         otherWishSlotsList = [.. all.Where(wish => wish.Role?.UserId != own).OrderBy(static wish => wish.PublishTime)];
         Controls.Get("GO_NoList").SetActive(all.Count == 0);
         var isInPlace = operateWishSlots != null && otherWishSlotsList.FindIndex(wish => wish.Id == operateWishSlots.Id) == operateIdIndex;
-        _list.Init(otherWishSlotsList.Count, _row, isInPlace ? operateIdIndex : 0);
+        _list.Init(otherWishSlotsList.Count, _rowTemplate, isInPlace ? operateIdIndex : 0);
         Controls.Get<Image>("Button_OneKeyLike").SetGrey(!canOneKeyLike);
         SetSelfInfo();
     }

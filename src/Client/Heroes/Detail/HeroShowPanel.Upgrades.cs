@@ -56,27 +56,27 @@ public sealed partial class HeroShowPanel
     /// </summary>
     private void ShowNextLevel()
     {
-        const int hasCrystalLevelText = 695003;
+        const int resonanceLevelText = 695003;
         const int highestLevelText = 687025;
         const int needsPlayerLevelText = 687018;
         const int breakThroughText = 687017;
         const int levelUpText = 687015;
         var limit = PlayerSys.GetInstance().GetHeroLimitLevel();
         var level = _HeroData.Level;
-        var hasCrystalLevel = _HeroData.Sync; // the resonance crystal sets the hero's level
+        var hasResonanceLevel = _HeroData.Sync; // the resonance crystal sets the hero's level
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, level + 1);
         var blockReason = next switch
         {
             _ when _HeroData.IsGuest => Text(SharedTexts.GuestHero),
-            _ when hasCrystalLevel => Text(hasCrystalLevelText, Text(_info.NameId)),
+            _ when hasResonanceLevel => Text(resonanceLevelText, Text(_info.NameId)),
             null => Text(highestLevelText),
             _ when level >= limit => Text(needsPlayerLevelText, SchemeMgr.singleton.GetAccountInfoMgr().GetHeroUpgradeAccountLevel(level).ToString()),
             _ => "",
         };
-        Controls.Get<Label>("Text_Level").Text = hasCrystalLevel
+        Controls.Get<Label>("Text_Level").Text = hasResonanceLevel
             ? $"<color={HeroSyncItem.LevelColor}>{GameStringMgr.GetInstance().GetLv()}{level}</color>"
             : $"{GameStringMgr.GetInstance().GetLv()}{level} / {limit}";
-        Controls.Get("Btn_Reset").SetActive(level > 1 && !hasCrystalLevel && !_HeroData.IsGuest);
+        Controls.Get("Btn_Reset").SetActive(level > 1 && !hasResonanceLevel && !_HeroData.IsGuest);
         Controls.Get<Label>("Text_LevelEnd").Text = blockReason;
         Controls.Get("Text_LevelEnd").SetActive(blockReason != "");
         UpgradeButton_Level.Owner.SetActive(blockReason == "");

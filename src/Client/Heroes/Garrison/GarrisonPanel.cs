@@ -27,7 +27,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
     /// <summary>Ids of the buildings that the flags stand for, newest first. Locked flags come before them and have ids below 0.</summary>
     private readonly List<int> BaseIdList = [];
 
-    /// <summary>Ids of the buildings that aren't shown.</summary>
+    /// <summary>Ids of buildings without a flag in the panel. The heroes that guard them aren't listed either.</summary>
     private IReadOnlyCollection<int> _FilterIds = [];
     private TabCtrl Image_ListBaseCtrl = null!;
     private HeroListView _HeroListView = null!;
@@ -43,7 +43,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
 
     private static LayoutManagerSceneController Layout => LayoutManagerSceneController.GetInstance();
 
-    private HeroRaceRelationCtrl Relation => Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>();
+    private HeroRaceRelationCtrl RaceBonusIcon => Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.GarrisonPanel_prefab;
 
@@ -51,7 +51,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
     {
         NeedPanelBase = false; // no dimmed background
         CloseWith("Close_Button");
-        Relation.ItemClickEvent += static (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().ShowSelf();
+        RaceBonusIcon.ItemClickEvent += static (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().ShowSelf();
         Controls.OnClick("Btn_Flag", () => ShowFlagRow(!Controls.Get("Image_ListBase").ActiveSelf));
         Controls.OnClick("Btn_Race", () =>
         {
@@ -198,7 +198,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
             var hero = BaseIdList[i] < 1 ? HeroSmallCtrl.Locked : GuardOf(BaseIdList[i]);
             Image_ListBaseCtrl.GetTabObj(i)!.GetComponent<HeroSmallCtrl>()!.ShowHero(hero == 0 ? HeroSmallCtrl.Empty : hero);
         }
-        Relation.ShowSelfRelation();
+        RaceBonusIcon.ShowSelfRelation();
         var guard = _BaseId > 0 ? GuardOf(_BaseId) : 0;
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(guard);
         Controls.Get<Label>("Text_HeroName").Text = info == null ? "" : Text(info.NameId);
@@ -294,12 +294,12 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Called when the flag that stands on a hero camp was raised or lowered. Updates the camp's range if the camp is selected.</summary>
+    /// <summary>Called when the player has raised or lowered the flag on a hero camp.</summary>
     private void UpdateSelectedCamp(int building)
     {
         if (building == _BaseId)
         {
-            SetFalgSelected(building);
+            SetFalgSelected(building); // selects the camp again, to update the range that is shown around it
         }
     }
 

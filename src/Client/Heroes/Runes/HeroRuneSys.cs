@@ -3,8 +3,8 @@ using HeroMsg;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The system of runes, which heroes can have from a certain level on. The player opens a hero's rune with a key, exchanges it for another kind
-/// with gems, and upgrades it.
+/// The system of runes, which heroes can have from a certain level on. The player pays a key for a hero's first rune, and gems to exchange it for
+/// another kind. Runes can be upgraded.
 /// </summary>
 public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
 {

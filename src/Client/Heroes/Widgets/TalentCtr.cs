@@ -36,7 +36,7 @@ public sealed class TalentCtr : SkinPart
 
     protected override void Created()
     {
-        GetSkillCtrl().ItemClickEvent += (_, _) => GetSkillCtrl().ShowTip(_HeroId, isSkill: false, _TalentIndex); // a talent
+        GetSkillCtrl().ItemClickEvent += (_, _) => GetSkillCtrl().ShowTip(_HeroId, isSkill: false, _TalentIndex);
         Controls.OnClick("Btn_Talent2", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_HeroId));
     }
 }

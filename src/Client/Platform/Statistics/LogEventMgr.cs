@@ -52,10 +52,10 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
 
     private bool HasLogSystemInfo;
 
-    /// <summary>Id of the player for the launch event; empty until the player has signed in.</summary>
+    /// <summary>Id of the player whose login <see cref="LogLaunchEvent(string)"/> reports; empty before the login.</summary>
     private string _UserId = "";
 
-    /// <summary>Whether the events of <see cref="LogEventTypes"/> are reported. Sign-ups, launches and adverts always are.</summary>
+    /// <summary>Whether the events of <see cref="LogEventTypes"/> are reported. Sign-ups, daily logins and adverts are always reported.</summary>
     public bool TrackEnable { get; set; } = true;
 
     /// <summary>Reports an event to the analytics service, which shows how the game is played.</summary>

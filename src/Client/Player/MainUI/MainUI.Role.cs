@@ -9,7 +9,7 @@ namespace Vantor.UI.Main;
 /// <content>The part of the main screen for heroes: their panel, the arrow on its button, and the tips for heroes that guard no building.</content>
 public sealed partial class MainUI
 {
-    /// <summary>Whether the player can get a new hero, give a hero a star, improve the handbook, or unlock a slot of the resonance crystal.</summary>
+    /// <summary>Whether the player can get a new hero or star, improve the handbook of heroes, or unlock a slot of the resonance crystal.</summary>
     public static bool HERO_FLAG => ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()
         || HeroMapSys.GetInstance().CanUpgrade() || HeroSyncSys.GetInstance().CheckCanUnlock();
 

@@ -4,5 +4,5 @@ namespace Vantor.UI.Main;
 public sealed partial class MainUI
 {
     /// <summary>Shows a short message at once, even if clouds hide it. Toast waits until the clouds have opened.</summary>
-    public void ShowMessage(string Msg) => _messages.ShowMessage(Msg);
+    public void ShowMessage(string Msg) => _shortMessages.ShowMessage(Msg);
 }

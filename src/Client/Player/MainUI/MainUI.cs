@@ -10,7 +10,7 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed partial class MainUI : UIBase_Main
 {
-    private MessageCorner _messages = null!;
+    private MessageCorner _shortMessages = null!;
     private ChatCorner _chat = null!;
     private ActivityCorner _activities = null!;
 
@@ -41,7 +41,7 @@ public sealed partial class MainUI : UIBase_Main
         _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
 
         DevTools.UpdateFrame.Open(); // only in debug mode
-        _messages = SkinObject.AddComponent<MessageCorner>();
+        _shortMessages = SkinObject.AddComponent<MessageCorner>();
         InitPlayerInfo();
         SkinObject.AddComponent<BattleCorner>();
         InitBars(); // the groups of buttons at the edges, which can slide away

@@ -22,10 +22,10 @@ public sealed partial class AccountSettingPanel
         Write("Text_RankName", guild == null ? "" : Label.Escape(LanguageType.GetPositionName().ElementAtOrDefault(guilds.GuildData!.GuildRank - 1) ?? ""));
     }
 
-    /// <summary>Shows the player's arena class, points, and most points of this season: from raids or, once it is open, the Peak Arena.</summary>
+    /// <summary>Shows the player's class, points, and highest points of this season, in raids or in the Peak Arena.</summary>
     private void ShowArena()
     {
-        var arena = ArenaClasses.Arena; // raids or the Peak Arena
+        var arena = ArenaClasses.Arena; // the Peak Arena if it is open to the player, otherwise raids
         Write("Text_AreanPoint", ArenaSys.GetInstance().GetPoint(arena).ToString());
         Write("Text_AreanPoint_Max", ArenaSys.MaxPointsOf(arena).ToString());
         var classId = ArenaSys.GetInstance().GetClassId2(); // both arenas are numbered together: first the classes of the raids, then those of the Peak Arena

@@ -6,8 +6,6 @@ namespace Vantor.UI.Main;
 /// <content>The part of the bar that handles clicks. Gems lead to the shop, items open their window, and all others show an explanation.</content>
 public sealed partial class PlayerResourcesPanel
 {
-    private const int _clicksForTestUpdates = 8;
-
     private double LastClickCrystalTime;
     private int ClickCrystalCount;
 
@@ -54,6 +52,7 @@ public sealed partial class PlayerResourcesPanel
     /// </summary>
     private void OnCrystalClick()
     {
+        const int clicksForTestUpdates = 8;
         if (VersionManager.IsDebug)
         {
             UIMgr.instance.OpenPanel<GMCommandPanel>();
@@ -61,7 +60,7 @@ public sealed partial class PlayerResourcesPanel
         var isQuickClick = Time.Now - LastClickCrystalTime <= 1; // within a second after the last click
         ClickCrystalCount = isQuickClick ? ClickCrystalCount + 1 : 1;
         LastClickCrystalTime = Time.Now;
-        if (ClickCrystalCount >= _clicksForTestUpdates)
+        if (ClickCrystalCount >= clicksForTestUpdates)
         {
             UserDataManager.GetInstance().SetGlobleInt("HotFix_Test", 1);
         }

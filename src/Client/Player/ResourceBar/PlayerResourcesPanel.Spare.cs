@@ -121,7 +121,7 @@ public sealed partial class PlayerResourcesPanel
         slot.IsShown = balance != default;
         if (slot.IsShown)
         {
-            slot.SetBalance(balance);
+            slot.SetResource(balance);
             slot.ShowAmount(animate);
         }
     }

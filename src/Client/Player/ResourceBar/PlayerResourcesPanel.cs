@@ -40,7 +40,7 @@ public sealed partial class PlayerResourcesPanel : Component
             if (slot == null)
             {
                 slot = balance.AreCards ? _cards : balance.ItemId > 0 ? _items[usedItems++] : _others[usedOthers++];
-                slot.SetBalance(balance);
+                slot.SetResource(balance);
             }
             shown.Add(slot);
         }

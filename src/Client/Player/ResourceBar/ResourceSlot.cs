@@ -28,8 +28,8 @@ internal sealed class ResourceSlot
 
     public bool IsShown { get => Button.ActiveSelf; set => Button.SetActive(value); }
 
-    /// <summary>Changes what the slot shows, and its icon.</summary>
-    public void SetBalance(Balance balance)
+    /// <summary>Changes which resource or kind of item the slot shows.</summary>
+    public void SetResource(Balance balance)
     {
         Balance = balance;
         var icons = UIResourcesMgr.GetInstance();

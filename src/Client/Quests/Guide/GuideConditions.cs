@@ -33,11 +33,11 @@ internal static class GuideConditions
         [14] = new(GuideCondition14), // a fallen hero can be sent again
         [15] = new(GuideCondition15), // a stage of the expedition was lost
         [16] = new(GuideCondition16), // any battle is ready
-        [17] = new(GuideCondition17), // the feats are open
+        [17] = new(GuideCondition17), // the player has unlocked the feats
         [18] = new(GuideCondition18), // the core has reached a level
         [19] = new(GuideCondition19), // any hero has reached a level
         [20] = new(GuideCondition20), // an expedition battle had a certain result
-        [21] = new(GuideCondition21), // a training is over
+        [21] = new(GuideCondition21), // a training battle is over
     };
 
     /// <summary>Used for unknown numbers; always met.</summary>
@@ -115,7 +115,7 @@ internal static class GuideConditions
     /// <summary>Whether a stage of the expedition was lost, which is the result 0.</summary>
     private static bool GuideCondition15(GuideInfo guide, object? data) => data is 0;
 
-    /// <summary>Whether the feats are open.</summary>
+    /// <summary>Whether the player has unlocked the feats.</summary>
     private static bool GuideCondition17(GuideInfo guide, object? data) => PlayerSys.GetInstance().CheckFunctionOpened(Feature.Feats);
 
     /// <summary>Whether the core of the island has reached a level. The table counts levels from 1, the system from 0.</summary>
@@ -127,6 +127,6 @@ internal static class GuideConditions
     /// <summary>Whether an expedition battle had a certain result. No message reports this yet.</summary>
     private static bool GuideCondition20(GuideInfo guide, object? data) => data is ulong number && number == (ulong)Value(guide, 0);
 
-    /// <summary>Whether a certain training is over. Number 0 is a new player's first battle.</summary>
+    /// <summary>Whether a certain training battle is over. Number 0 is a new player's first battle.</summary>
     private static bool GuideCondition21(GuideInfo guide, object? data) => data is int training && training == Value(guide, 0);
 }

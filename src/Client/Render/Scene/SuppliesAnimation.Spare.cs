@@ -6,7 +6,7 @@ public sealed partial class SuppliesAnimation
     /// <summary>Lets the gold or crystal fly to the resource's counter at once. Also logs "1111111" for crystals, or "22222" for gold.</summary>
     public void SetAnim()
     {
-        Log.Error(type == _crystals ? "1111111" : "22222");
+        Log.Error(type == _crystalType ? "1111111" : "22222");
         Fly(shrinkSeconds: 0.03f, flySeconds: 0.8f);
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.Render;
 /// </summary>
 public sealed partial class SuppliesAnimation : Component
 {
-    private const int _crystals = 3;
+    private const int _crystalType = 3;
     private const float _pauseSeconds = 1;
 
     /// <summary>Distance from the camera at which the piece reaches the counter.</summary>
@@ -76,7 +76,7 @@ public sealed partial class SuppliesAnimation : Component
         if (anim && time > _pauseSeconds)
         {
             anim = false;
-            Fly(type == _crystals ? 0.03f : 0.3f, Random.Shared.Next(3, 8) / 10f);
+            Fly(type == _crystalType ? 0.03f : 0.3f, Random.Shared.Next(3, 8) / 10f);
         }
     }
 

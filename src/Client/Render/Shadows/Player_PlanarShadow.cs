@@ -27,7 +27,7 @@ public sealed class Player_PlanarShadow : Component
 
     /// <summary>Whether the model is translucent.</summary>
     private bool bStealthing;
-    private int _lastVersion;
+    private int _lastTransformVersion;
 
     /// <summary>Whether the model is translucent, for example because the unit is hidden from enemies.</summary>
     public bool Stealthing
@@ -80,14 +80,14 @@ public sealed class Player_PlanarShadow : Component
         SetAll(_fading, new Vector4(0, 1, 0.5f, 0));
         SetAll(_length, Vector4.Zero);
         SetAll(_direction, direction);
-        _lastVersion = -1;
+        _lastTransformVersion = -1;
     }
 
     protected override void LateFrame()
     {
-        if (_lastVersion != Transform.Version)
+        if (_lastTransformVersion != Transform.Version)
         {
-            _lastVersion = Transform.Version;
+            _lastTransformVersion = Transform.Version;
             SetAll(_worldPosition, new Vector4(Transform.Position, 0));
         }
     }

@@ -8,7 +8,7 @@ public sealed partial class SoundController
     private const int _ambienceType = 101; // sounds of the surroundings
     private const int _ambienceEndType = 102; // stops a sound of the surroundings
     private const int _loginMusicType = 400;
-    private const int _coreStatusType = 500;
+    private const int _coreStatusType = 500; // sets the sound state "Core", on which no sound depends yet
 
     /// <summary>Lowest id of the music for full-screen panels.</summary>
     private const int _firstScreenMusic = 2000;

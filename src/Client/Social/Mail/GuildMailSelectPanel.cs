@@ -3,7 +3,7 @@ namespace Vantor.UI.Mail;
 /// <summary>The panel for choosing the guild members to whom the player's mail is sent.</summary>
 public sealed class GuildMailSelectPanel : UIBase_Panel
 {
-    private SceneObject _row = null!;
+    private SceneObject _rowTemplate = null!;
     private InfiniteScrollView2 _members = null!;
     private List<MailSendMember> mailSendMemberList = [];
 
@@ -11,7 +11,7 @@ public sealed class GuildMailSelectPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        _row = ABResourcesFolder.GetInstance().UI.Mail.Prefab.GuildMailSelectPanel_MemberItem_prefab.LoadTemplate();
+        _rowTemplate = ABResourcesFolder.GetInstance().UI.Mail.Prefab.GuildMailSelectPanel_MemberItem_prefab.LoadTemplate();
         _members = Controls.Get<InfiniteScrollView2>("Content");
         _members._OnItemShow += (row, index) => row.GetOrAddComponent<GuildMailSelectPanel_MemberItem>().InitMemberItem(mailSendMemberList[index]);
         SortWith("Button_RankSort", static member => (ulong)member.Member.Rank);
@@ -24,7 +24,7 @@ public sealed class GuildMailSelectPanel : UIBase_Panel
     {
         mailSendMemberList = members;
         Controls.Get("GO_Alone").SetActive(members.Count == 0);
-        _members.Init(members.Count, _row);
+        _members.Init(members.Count, _rowTemplate);
     }
 
     /// <summary>Makes a button sort the members by a value. The first click puts the highest value on top, each further click reverses the order.</summary>
@@ -37,7 +37,7 @@ public sealed class GuildMailSelectPanel : UIBase_Panel
             isHighFirst = !isHighFirst;
             arrow.LocalScale = new Vector3(1, isHighFirst ? 1 : -1, 1);
             mailSendMemberList.Sort((one, other) => isHighFirst ? key(other).CompareTo(key(one)) : key(one).CompareTo(key(other)));
-            _members.Init(mailSendMemberList.Count, _row);
+            _members.Init(mailSendMemberList.Count, _rowTemplate);
         });
     }
 }

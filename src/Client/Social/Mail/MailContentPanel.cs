@@ -11,7 +11,7 @@ public sealed class MailContentPanel : UIBase_Tips
     private const float _heightAboveSurvey = 200;
     private const float _heightAboveSurveyWithGifts = 310;
 
-    private SceneObject _row = null!;
+    private SceneObject _rowTemplate = null!;
     private InfiniteScrollView2 _options = null!;
     private MAIL_INFO aMailInfo = new();
 
@@ -39,7 +39,7 @@ public sealed class MailContentPanel : UIBase_Tips
 
     public override void OnCreate()
     {
-        _row = ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab.LoadTemplate();
+        _rowTemplate = ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab.LoadTemplate();
         _options = Controls.Get<InfiniteScrollView2>("Content");
         _options._OnItemShow += OnOptionShow;
         Controls.OnClick("Button_Close", Leave);
@@ -66,7 +66,7 @@ public sealed class MailContentPanel : UIBase_Tips
         layout.Min = layout.Preferred = layout.Preferred with { Y = Survey == null ? _heightWithoutSurvey : heightWithSurvey };
         Controls.Get("GO_Select").SetActive(Survey != null);
         Controls.Get<Label>("TitleTxt").Text = Text(Survey == null ? mailText : surveyText);
-        _options.Init(selResult.Length, _row);
+        _options.Init(selResult.Length, _rowTemplate);
 
         var secondsLeft = SysMgr.GetInstance().SecondsUntil(mail.SurveyExpiryDate);
         var canExpire = Survey != null && !showReply;
@@ -106,7 +106,7 @@ public sealed class MailContentPanel : UIBase_Tips
             Array.Clear(selResult);
         }
         selResult[index] = isChosen;
-        _options.Init(selResult.Length, _row, Refresh: true);
+        _options.Init(selResult.Length, _rowTemplate, Refresh: true);
     }
 
     private void OnConfirmClick()

@@ -27,8 +27,8 @@ public sealed class MailListPanel : UIBase_Panel
     private MailDetails _mailDetails = null!;
     private InfiniteScrollView3 _mailList = null!;
     private InfiniteScrollView2 _reports = null!;
-    private SceneObject _mailRow = null!;
-    private SceneObject _reportRow = null!;
+    private SceneObject _mailRowTemplate = null!;
+    private SceneObject _reportRowTemplate = null!;
 
     /// <summary>The mails of the selected tab.</summary>
     private List<MAIL_INFO> _mails = [];
@@ -61,8 +61,8 @@ public sealed class MailListPanel : UIBase_Panel
     {
         SetFullPanel();
         var skins = ABResourcesFolder.GetInstance().UI.Mail.Prefab;
-        _mailRow = skins.MailItem_prefab.LoadTemplate();
-        _reportRow = skins.MailItem_War_prefab.LoadTemplate();
+        _mailRowTemplate = skins.MailItem_prefab.LoadTemplate();
+        _reportRowTemplate = skins.MailItem_War_prefab.LoadTemplate();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _mailDetails = Controls.Get("GO_Letter").AddComponent<MailDetails>();
@@ -218,12 +218,12 @@ public sealed class MailListPanel : UIBase_Panel
         Controls.Get("Button_OneKeyRead").SetActive(tab == _warTab);
         if (tab == _warTab)
         {
-            _reports.Init(_mails.Count, _reportRow);
+            _reports.Init(_mails.Count, _reportRowTemplate);
             ShowMail(null);
             return;
         }
         var chosen = keepsSelection ? Math.Max(0, _mails.FindIndex(mail => mail.Id == mailInfo?.Id)) : 0;
-        _mailList.Init(_mails.Count, _mailRow, chosen);
+        _mailList.Init(_mails.Count, _mailRowTemplate, chosen);
         OnMailClick(chosen);
     }
 
@@ -292,7 +292,7 @@ public sealed class MailListPanel : UIBase_Panel
         (_isChangePending, _selectsFirst) = (true, false);
     }
 
-    /// <summary>Whether a survey mail contains the answers to the player's own survey. The game sends these mails, and they don't expire.</summary>
+    /// <summary>Whether a mail shows the results of a survey that the player has sent to the guild. Such a mail comes from the game.</summary>
     private static bool IsSurveyResult(MAIL_INFO mail) => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
 
     private void OnSurveyClick()

@@ -7,7 +7,7 @@ namespace Vantor.UI.ChatFriend;
 public sealed partial class ChatFriendPanel
 {
     private InfiniteScrollView2 _channelList = null!;
-    private SceneObject _channelItem = null!;
+    private SceneObject _channelRowTemplate = null!;
 
     /// <summary>The row that is dragged aside to show its buttons, or null.</summary>
     private ChannelItem? _draggedItem;
@@ -57,7 +57,7 @@ public sealed partial class ChatFriendPanel
 
     private void InitChannels()
     {
-        _channelItem = Skins.ChannelItem_prefab.LoadTemplate();
+        _channelRowTemplate = Skins.ChannelItem_prefab.LoadTemplate();
         _channelList = Controls.Get<InfiniteScrollView2>("Content_Channel");
         _channelList._OnItemShow += (row, index) =>
         {
@@ -73,7 +73,7 @@ public sealed partial class ChatFriendPanel
         RefreshChannelList(immediately: false);
     }
 
-    private void ShowChannels(bool keepsPosition) => _channelList.Init(ChatSys.GetInstance().channelCount, _channelItem, Refresh: keepsPosition);
+    private void ShowChannels(bool keepsPosition) => _channelList.Init(ChatSys.GetInstance().channelCount, _channelRowTemplate, Refresh: keepsPosition);
 
     /// <summary>Opens the channel of a row. If the row is dragged aside, the click only makes it slide back.</summary>
     private void OnItemClick(ChannelItem item)

@@ -13,12 +13,12 @@ public sealed partial class ChatFriendPanel
     };
 
     private InfiniteScrollView2 _expressions = null!;
-    private SceneObject _expressionItem = null!;
+    private SceneObject _expressionTemplate = null!;
     private ExpressionType _curExpressionType;
 
     private void InitEmojiPicker()
     {
-        _expressionItem = Skins.ExpressionItem_prefab.LoadTemplate();
+        _expressionTemplate = Skins.ExpressionItem_prefab.LoadTemplate();
         _expressions = Controls.Get<InfiniteScrollView2>("Content_Expression");
         _expressions._OnItemShow += (cell, index) => cell.GetOrAddComponent<ChatExpressionItem>().Init(_curExpressionType, index, OnExpressionClick);
         foreach (var (type, toggle) in _togglesByType)
@@ -54,7 +54,7 @@ public sealed partial class ChatFriendPanel
             Controls.Get(toggle).Transform.Find("Select")!.Owner.SetActive(other == type);
         }
         _expressions.constraintCount = type == ExpressionType.Emoji ? emojiColumns : stickerColumns;
-        _expressions.Init((type == ExpressionType.Emoji ? Mgr.emoji_1 : Mgr.emoji_2).Count, _expressionItem);
+        _expressions.Init((type == ExpressionType.Emoji ? Mgr.emoji_1 : Mgr.emoji_2).Count, _expressionTemplate);
     }
 
     private void OnExpressionClick(ExpressionType type, int index)

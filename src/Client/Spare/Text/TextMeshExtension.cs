@@ -5,17 +5,17 @@ public sealed class TextMeshExtension : Component
 {
     private const int _pointsPerUnit = 100;
 
-    private float _offset = 1.8f;
+    private float _outlineWidth = 1.8f;
     private Color _outlineColor = Color.Black;
     private bool _showOutline;
 
     /// <summary>Width of the outline around the letters, in points.</summary>
     public float offset
     {
-        get => _offset;
+        get => _outlineWidth;
         set
         {
-            _offset = value;
+            _outlineWidth = value;
             UpdateOutline();
         }
     }
@@ -63,7 +63,7 @@ public sealed class TextMeshExtension : Component
             TextMesh.Look = TextMesh.Look with { Outline = default };
             return;
         }
-        var width = 2 * _offset / TextMesh.FontSize; // as a fraction of the font size; half of it lies outside the letters
+        var width = 2 * _outlineWidth / TextMesh.FontSize; // as a fraction of the font size; half of it lies outside the letters
         TextMesh.Look = TextMesh.Look with { Outline = _outlineColor.ToSkia(), OutlineWidth = width };
     }
 }

@@ -17,7 +17,7 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
     /// <summary>Colour of the background when it dims what is behind it.</summary>
     private Color _RawColor;
 
-    /// <summary>Running id of the background's last animation; -1 for none.</summary>
+    /// <summary>Id by which the background's last animation can be stopped; -1 for none.</summary>
     private int _CurAnimationId = -1;
 
     public bool IsShown => _background != null && _background.ActiveSelf;

@@ -138,7 +138,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
             yield return Wait.Seconds(timeInterval);
             if (Text != _appearingText)
             {
-                break; // another text is shown at once
+                break; // the text has changed: shows the whole new text
             }
         }
         _appearing = null;

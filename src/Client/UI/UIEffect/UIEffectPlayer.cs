@@ -102,7 +102,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         return canvas == null ? 0 : canvas.SortingOrder;
     }
 
-    /// <summary>Hides an effect's particles outside the list that contains them.</summary>
+    /// <summary>Hides an effect's particles outside the scroll view that contains the effect.</summary>
     public void SetVisibleInsideMask(SceneObject effect)
     {
         var mask = effect.GetComponentInParent<RectMask>();

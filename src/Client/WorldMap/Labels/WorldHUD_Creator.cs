@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Creates the labels of units, and moves those that are part of the interface with their units.</summary>
+/// <summary>Creates the labels of units, and updates them every frame.</summary>
 public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
 {
     /// <summary>Height of the camera above which the labels on the interface shrink with the islands.</summary>

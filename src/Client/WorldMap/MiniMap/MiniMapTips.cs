@@ -110,7 +110,7 @@ public sealed class MiniMapTips : SkinPart
     }
 
     /// <summary>
-    /// Returns the last quest whose reward can be claimed, or else the first quest. Only needed if the table gives these quests several steps.
+    /// Returns the last quest whose reward can be claimed, or else the first quest. Never called while each quest in the table has only one step.
     /// </summary>
     private static QUEST_INFO FindClaimableOrFirstQuest(QUEST_INFO[] quests) =>
         quests.LastOrDefault(static quest => !IsClaimed(quest) && quest.Value == TargetOf(quest)) ?? quests[0];

@@ -86,7 +86,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         }
     }
 
-    /// <summary>Requests the results of the last hunt.</summary>
+    /// <summary>Requests the ranking of the guilds in the last hunt.</summary>
     public void RequestGuildHuntHistoryScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK());
 
     /// <summary>Books an evening for the guild's hunt, by its weekday and first hour in the server's time zone.</summary>

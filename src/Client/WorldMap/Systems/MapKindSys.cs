@@ -241,7 +241,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         var (from, to) = (map!.GetServerWorldPosByClientWorldPos(shownIsland.data.worldPos), new Vector2Int(home.role.posX, home.role.posY));
         var isNear = !MapSys.IsTooFar(from, to);
         var isOnTheWay = shownIsland.data.state == EUnitState.Move;
-        if (home.IsBattleState && isNear) // comes first, since the record of a battle can still contain the jump that led there
+        if (home.IsBattleState && isNear) // comes first, since the island's record can still contain the jump that led to the battle
         {
             SailStraightTo(shownIsland, home, from, to, record.ClientRetArg, isConfirmed: TreatsShortMarchesAsConfirmed);
         }

@@ -150,7 +150,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         if (message.UserId == PlayerSys.OwnId)
         {
             RemoveStoredMessages();
-            TeamController.singleton.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap); // the server then reports the team on the world map
+            TeamController.singleton.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap); // on the world map, the server sends the team again
             SceneController.singleton.LeaveMultiDungeon();
         }
         else if (map != null)

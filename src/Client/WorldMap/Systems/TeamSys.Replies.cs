@@ -83,7 +83,7 @@ public sealed partial class TeamSys
     /// <summary>Creates the player's team with all its members, beginning with the captain. If the team is already known, adds the new members.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_INFO(MSG_PUSH_MAP_TEAM_INFO team)
     {
-        const int sentByServer = 1;
+        const int teamSentByServer = 1; // 0 is a team that the player has founded
         Teams.myTeamId = team.TeamId;
         foreach (var member in team.PlayerList.Select(static player => player.ConvertToTeamSimpleMemberInfo()).Append(Self))
         {
@@ -96,7 +96,7 @@ public sealed partial class TeamSys
         {
             MainMapSys.GetInstance().RequestShowTreasureMonster();
         }
-        Post(SysMessageTypes.SMT_WorldMap_TeamCreate, sentByServer, team.Reason);
+        Post(SysMessageTypes.SMT_WorldMap_TeamCreate, teamSentByServer, team.Reason);
     }
 
     /// <summary>Creates the team that the player has founded.</summary>

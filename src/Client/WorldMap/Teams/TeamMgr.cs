@@ -39,7 +39,7 @@ public sealed partial class TeamMgr
     /// <summary>Raised when the player has left the team or was removed from it. Also raised on the way to or from a team dungeon.</summary>
     public event Action? onTeamExit;
 
-    /// <summary>Raised when a member has joined or left, or when the captain or the followers have changed.</summary>
+    /// <summary>Raised when a member joins, leaves, becomes captain, or starts or stops following the captain.</summary>
     public event Action? onTeamListChanged;
 
     /// <summary>Raised when a player can be invited again; the argument is the player's id.</summary>
@@ -250,11 +250,12 @@ public sealed partial class TeamMgr
         }
     }
 
-    /// <param name="sentByServer">1 if the server has sent the team's members, 0 if the player has just founded the team.</param>
-    private void On_SMT_WorldMap_TeamCreate(int sentByServer, MSG_MAP_TEAM_REASON reason)
+    /// <param name="teamSentByServer">1 if the server has sent the team's members, 0 if the player has just founded the team.</param>
+    private void On_SMT_WorldMap_TeamCreate(int teamSentByServer, MSG_MAP_TEAM_REASON reason)
     {
         OnTeamEntered();
-        var hasJoined = sentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone; // for other reasons, such as a login, the server only repeats the player's team
+        // For other reasons, such as a login, the server only repeats the player's team.
+        var hasJoined = teamSentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone;
         if (hasJoined && Teams.myTeamInfo != null)
         {
             ShowJoinSnakeConfirm(); // asks whether to follow the captain

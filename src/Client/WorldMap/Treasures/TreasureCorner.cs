@@ -8,7 +8,7 @@ namespace Vantor.UI.Main;
 /// <summary>The treasure hunt's part of the main screen. Shows the island of a new treasure, a reminder of an older one, and the loot.</summary>
 public sealed class TreasureCorner : MainCorner
 {
-    /// <summary>Whether no reminder is needed any more. The player has already seen one, has just found a treasure, or had none when this was checked.</summary>
+    /// <summary>Whether the reminder was already shown, or isn't needed.</summary>
     private bool _isReminderDone;
 
     protected override void Created()

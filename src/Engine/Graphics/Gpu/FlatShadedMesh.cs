@@ -33,7 +33,7 @@ internal sealed class FlatShadedMesh
         Triangles = triangles;
     }
 
-    /// <summary>The remaining vertices, as indexes into the vertices of the mesh.</summary>
+    /// <summary>The vertices of this mesh, as indexes into the vertices of the original mesh.</summary>
     public List<int> Vertices { get; } = [];
 
     /// <summary>Three indexes into <see cref="Vertices"/> per triangle.</summary>

@@ -37,7 +37,7 @@ public sealed unsafe partial class Gpu
         FreeIdleMultisampleTarget();
         HasPicture = false;
         (_width, _height) = (width, height);
-        Drawn = default; // the number of draw calls and copies in this frame
+        Drawn = default; // counts from 0 in each frame
         _isOffscreen = samples > 1 || worldScale < 1;
         GraphicsQuality.IsFrameMultisampled = samples > 1 && worldScale >= 1;
         if (!_isOffscreen)

@@ -34,7 +34,7 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>Whether the processor does the work of the graphics card.</summary>
     public bool IsSoftware => RendererName.Contains("llvmpipe") || RendererName.Contains("softpipe") || RendererName.Contains("SwiftShader");
 
-    /// <summary>Number of draw calls for the world in this frame, and of the copies of meshes that they have drawn.</summary>
+    /// <summary>Number of draw calls for the world in this frame, and of the meshes that they have drawn.</summary>
     public (int Calls, int Copies) Drawn { get; private set; }
 
     /// <summary>Called before the window closes, which deletes everything on the graphics card.</summary>

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The picture of all canvases that a camera shows or, if the camera is null, of the canvases without a camera. It is cached in
-/// slices, which are separated by the 3D objects between the items. A change redraws only the pixels that it affects.
+/// The picture of all canvases that a camera shows or, if the camera is null, of the canvases without a camera. The picture is
+/// cached in layers, called slices. 3D objects can stand between two slices. A change redraws only the pixels that it affects.
 /// </summary>
 internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRectI size) : IDisposable
 {
@@ -104,7 +104,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         return sliceCount;
     }
 
-    /// <summary>Paints an item if it has changed, and marks its old and new pixels to be redrawn.</summary>
+    /// <summary>If an item has changed, records how to paint it, and marks its old and new pixels to be redrawn.</summary>
     private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int index, ref int highestFormerIndex)
     {
         ref var drawn = ref item.LastDrawing;

@@ -118,7 +118,7 @@ internal sealed class Finger(int id)
         }
     }
 
-    /// <summary>Selects the pressed control or element with <see cref="ISelect"/>. A press elsewhere, or on a disabled control, ends the selection.</summary>
+    /// <summary>Selects the pressed control or the pressed element that handles <see cref="ISelect"/>. Other presses end the selection.</summary>
     private void Select()
     {
         for (var transform = Pointer.Hit == null ? null : Pointer.Hit.Transform; transform != null; transform = transform.Parent)

@@ -23,8 +23,8 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
     public bool HasIndex { get; set; }
 
     /// <summary>
-    /// Whether the element is in the control index of the skin that added it, not of the part around it. An example is a red dot that a
-    /// skin adds to an <c>ItemCell</c>.
+    /// For an element that a skin adds to a part, such as a red dot on an <c>ItemCell</c>: whether code finds the element in the skin's
+    /// control index, not in the part's.
     /// </summary>
     public bool IsInOuterIndex { get; set; }
 

@@ -5,7 +5,8 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Finds the reading direction of each character in a paragraph. Follows the Unicode rules for mixed directions, without the
-/// explicit embedding marks, which players don't type. Characters with an odd level are read from right to left.
+/// explicit embedding marks, which players don't type. Directions are written as levels. Level 1 is read from right to left. Levels
+/// 0 and 2 are read from left to right; 2 is for numbers and words inside a text of level 1.
 /// </summary>
 internal static class Bidi
 {

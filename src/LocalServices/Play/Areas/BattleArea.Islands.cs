@@ -71,7 +71,7 @@ internal sealed partial class BattleArea
         // Before the battle, the client shows these amounts as the loot, and warns the player if there isn't room for all of it.
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        var freeBoxSlots = kind == E_CombatType.Plunder ? Session.Raids.FreeSlots : 0; // before the battle, since a won raid brings a reward box
+        var freeBoxSlots = kind == E_CombatType.Plunder ? Session.Raids.FreeSlots : 0; // counted now, since the reward box of a won raid fills a slot
         _battle = new Battle(NewId(), kind, Participants.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllAttackSides)
         {
             GetReward = () => loot,

@@ -12,7 +12,7 @@ internal sealed class BorderlandArea : SeparateMapArea
 
     private const int _secondsOpen = 600;
 
-    /// <summary>Seconds after the player's arrival or last battle in which nobody attacks the player.</summary>
+    /// <summary>Seconds for which nobody attacks the player after the arrival, and after each battle.</summary>
     private const int _secondsOfPeace = 60;
 
     /// <summary>Row of droplist.json with the reward for a victory.</summary>

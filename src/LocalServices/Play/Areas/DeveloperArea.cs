@@ -32,7 +32,7 @@ internal sealed class DeveloperArea : Area
             ("stage", [int stage]) => SetLastStage(stage), // sets the last stage won, such as 100206
             ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => SetPoints((EM_ARENA_TYPE)arena, points), // sets the points in an arena: 0 showdown, 1 Peak Arena, 2 raids
             ("mute", [int seconds]) => MutePlayer(seconds), // no chat for so many seconds
-            ("close", []) => CloseServer(), // closes the simulated server on which the player's island is
+            ("close", []) => CloseServer(), // closes the server of the player's island, so that the player has to move to another one
             ("lead", []) => Session.Map.LetCaptainAttack() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg, // the captain whom the player follows attacks a monster
             ("expire", []) => CodeFor(_accounts.Expire(OwnId)), // ends the access key of the account
             ("ban", [int seconds]) => CodeFor(_accounts.Ban(OwnId, seconds)), // no login for so many seconds

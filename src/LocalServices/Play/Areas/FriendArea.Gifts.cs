@@ -3,7 +3,7 @@ using FriendMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the friend area for gifts: once a day, friends can give each other friendship points. A gift is in the state RsRecv while the player
+/// The part of FriendArea for gifts: once a day, friends can give each other friendship points. A gift is in the state RsRecv while the player
 /// can collect it, and then in the state RsGot.
 /// </content>
 internal sealed partial class FriendArea

@@ -3,7 +3,7 @@ using FriendMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the friend area for help: friends shorten each other's upgrades. Each day, a player can give help <c>FrinedHelpNum</c> times, and
+/// The part of FriendArea for help: friends shorten each other's upgrades. Each day, a player can give help <c>FrinedHelpNum</c> times, and
 /// receive help <c>FriendHelpGetNum</c> times.
 /// </content>
 internal sealed partial class FriendArea

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the guild area for officers: expelling members, setting ranks, and changing the guild's names, settings and level.</content>
+/// <content>The part of GuildArea for officers: expelling members, setting ranks, and changing the guild's names, settings and level.</content>
 internal sealed partial class GuildArea
 {
     private const int _maxNameLength = 14;

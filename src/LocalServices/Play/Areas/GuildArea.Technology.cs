@@ -2,7 +2,7 @@ using GuildTechMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the guild area for technologies, which officers unlock, use and upgrade.</content>
+/// <content>The part of GuildArea for technologies, which officers unlock, use and upgrade.</content>
 internal sealed partial class GuildArea
 {
     private Technologies Technologies => Guilds.Technologies;

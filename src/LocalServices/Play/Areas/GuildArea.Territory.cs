@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the guild area for the territory: constructing buildings, paid from the guild's funds, and arranging them.</content>
+/// <content>The part of GuildArea for the territory: constructing buildings, paid from the guild's funds, and arranging them.</content>
 internal sealed partial class GuildArea
 {
     /// <summary>Id of the right to change the territory, in the table of ranks.</summary>

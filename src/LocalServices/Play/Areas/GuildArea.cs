@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The player's guild, and what players can see of other guilds.</summary>
 internal sealed partial class GuildArea : Area
 {
-    private const int _maxApplications = 3;
+    private const int _maxApplicationsPerPlayer = 3;
     private const int _pageSize = 20;
 
     private readonly GameServer _server;
@@ -48,7 +48,7 @@ internal sealed partial class GuildArea : Area
         var membership = Player.Guild;
         membership.GuildId = OwnGuild?.Info.Id ?? 0;
         membership.GuildRank = (int)Rank;
-        while (membership.GuildApplyInfo.Count < _maxApplications)
+        while (membership.GuildApplyInfo.Count < _maxApplicationsPerPlayer)
         {
             // The client needs an entry for each possible application, even if it is empty.
             membership.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());

@@ -2,7 +2,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the hero area for the handbook. Adding heroes and upgrading their pages raises the handbook's level.</content>
+/// <content>The part of HeroArea for the handbook. Adding heroes and upgrading their pages raises the handbook's level.</content>
 internal sealed partial class HeroArea
 {
     private void RegisterHandbookRequests()

@@ -3,7 +3,7 @@ using HeroMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the hero area for upgrading heroes, with the costs. The levels of heroes in a slot of the resonance crystal can't be changed.
+/// The part that answers requests to upgrade heroes. The levels of heroes in a slot of the resonance crystal can't be changed.
 /// </content>
 internal sealed partial class HeroArea
 {

@@ -3,7 +3,7 @@ using HeroMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the hero area for the slots of the resonance crystal. Heroes in a slot fight with the level of a stronger hero. Slots are bought in
+/// The part of HeroArea for the slots of the resonance crystal. Heroes in a slot fight with the level of a stronger hero. Slots are bought in
 /// order. When the player removes a hero, the slot's cooldown begins. The slot can't be used again until the cooldown ends, at the time in <c>Cd</c>.
 /// </content>
 internal sealed partial class HeroArea

@@ -2,7 +2,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the hero area for runes: unlocking a hero's rune with a key, exchanging it for another kind, and upgrading it.</content>
+/// <content>The part of HeroArea for runes: unlocking a hero's rune with a key, exchanging it for another kind, and upgrading it.</content>
 internal sealed partial class HeroArea
 {
     private HeroRuneInfoList Runes => Tables.Get<HeroRuneInfoList>();

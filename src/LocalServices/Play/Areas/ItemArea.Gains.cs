@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <content>The part of the item area that decides what items bring.</content>
+/// <content>The part of ItemArea that decides what items bring.</content>
 internal sealed partial class ItemArea
 {
     /// <summary>In the table of reward boxes, the CardType for fragments of heroes. All other types stand for cards of buildings.</summary>

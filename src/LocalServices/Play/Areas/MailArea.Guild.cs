@@ -99,7 +99,7 @@ internal sealed partial class MailArea
         }
     }
 
-    /// <summary>Counts answers in the mail in which the survey's sender sees the votes, and marks that mail as unread.</summary>
+    /// <summary>Adds answers to the votes that the survey's sender sees in a mail, and marks this mail as unread.</summary>
     private void CountVotes(MAIL_INFO survey, List<string> answers) => _server.ChangePlayer((ulong)survey.FromUserId, player =>
     {
         var votesMail = player.Mailbox.MailData.FirstOrDefault(mail =>

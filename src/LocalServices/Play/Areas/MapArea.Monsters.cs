@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <content>The part of the map area that shows the player the monsters, and the NPCs whom monsters besiege.</content>
+/// <content>The part of MapArea that shows the player the monsters, and the NPCs whom monsters besiege.</content>
 internal sealed partial class MapArea
 {
     /// <summary>The last message to the client about each monster or besieged NPC, by id.</summary>

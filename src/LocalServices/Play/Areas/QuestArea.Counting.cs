@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the quest area that counts the player's progress.</content>
+/// <content>The part of QuestArea that counts the player's progress.</content>
 internal sealed partial class QuestArea
 {
     private QuestStepInfo StepOf(QUEST_INFO quest) => QuestTable[quest.Id].StepInfoList[Math.Max(quest.Step - 1, 0)];

@@ -3,7 +3,7 @@ using QuestMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the quest area for daily quests, weekly quests and achievements. All three bring points, which unlock reward boxes. In names such as
+/// The part of QuestArea for daily quests, weekly quests and achievements. All three bring points, which unlock reward boxes. In names such as
 /// <c>DailyRank</c>, "Rank" means these points. Daily and weekly quests start anew at midnight, even while the player is online.
 /// </content>
 internal sealed partial class QuestArea

@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the quest area for the quests of a newcomer's first seven days.</content>
+/// <content>The part of QuestArea for the quests of a newcomer's first seven days.</content>
 internal sealed partial class QuestArea
 {
     /// <summary>The type of the seven days' quests in the quest table.</summary>

@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the quest area for steps that are completed by a conversation.</content>
+/// <content>The part of QuestArea for steps that are completed by a conversation.</content>
 internal sealed partial class QuestArea
 {
     private void CompleteConversation(MSG_REQUEST_NPC request)

@@ -3,7 +3,7 @@ using QuestMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the quest area for quests, or steps of quests, that an update of the game has removed. The player's progress is kept in
+/// The part of QuestArea for quests, or steps of quests, that an update of the game has removed. The player's progress is kept in
 /// <see cref="PlayerState.UnknownQuests"/>. If a later update brings the quest back, the player continues with this progress.
 /// </content>
 internal sealed partial class QuestArea

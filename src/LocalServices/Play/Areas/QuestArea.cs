@@ -11,8 +11,8 @@ internal sealed partial class QuestArea : Area
 {
     private const int _mainQuestType = 1;
 
-    /// <summary>The last main quest in earlier versions. Used if <see cref="PlayerState.LastMainQuest"/> is 0, because those versions didn't save it.</summary>
-    private const int _formerLastQuest = 102008;
+    /// <summary>The final main quest in earlier versions, which didn't save <see cref="PlayerState.LastMainQuest"/>.</summary>
+    private const int _formerFinalQuest = 102008;
 
     /// <summary>Points that each finished quest adds to the activity pass.</summary>
     private const int _passPoints = 20;
@@ -67,7 +67,7 @@ internal sealed partial class QuestArea : Area
         }
         else if (!Player.Quests.Data.Any(IsMain))
         {
-            var last = Player.LastMainQuest == 0 ? _formerLastQuest : Player.LastMainQuest;
+            var last = Player.LastMainQuest == 0 ? _formerFinalQuest : Player.LastMainQuest;
             Begin(QuestTable.GetValueOrDefault(last)?.NextQuest ?? 0);
         }
     }

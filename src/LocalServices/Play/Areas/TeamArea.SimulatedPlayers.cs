@@ -1,7 +1,7 @@
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the team area for simulated players. They answer the player's requests after a moment. Now and then, one of them also applies to the
+/// The part of TeamArea for simulated players. They answer the player's requests after a moment. Now and then, one of them also applies to the
 /// player's team, invites the player, looks for members in the chat, or leaves.
 /// </content>
 internal sealed partial class TeamArea
@@ -124,7 +124,7 @@ internal sealed partial class TeamArea
     private void LetSimulatedPlayerAct()
     {
         Later(_secondsBetweenActions + Random.Shared.Next(_secondsBetweenActions), LetSimulatedPlayerAct);
-        var isNewCaptain = _lastCaptain != Team?.Captain; // the client itself asks the player to follow a new captain
+        var isNewCaptain = _lastCaptain != Team?.Captain;
         _lastCaptain = Team?.Captain;
         if (!_server.AreSimulatedPlayersActive || !_teams.AreUnlockedFor(Player) || Session.IsInBattleOrDungeon)
         {
@@ -147,7 +147,8 @@ internal sealed partial class TeamArea
         }
         else if (IsSimulated(team.Captain) && !isNewCaptain && _server.Map.FindFollowedIsland(OwnId) == null)
         {
-            Send(new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN()); // asks the player to follow the captain
+            // Asks the player to follow the captain. When the captain is new, the client asks by itself.
+            Send(new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN());
         }
     }
 

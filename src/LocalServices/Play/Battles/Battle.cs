@@ -5,9 +5,9 @@ using Vantor.Sys.Hero;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A battle that a player fights. The player's client computes the battle, and the server trusts the result. The server tells the client who takes part,
-/// and confirms frames as time passes. It also sends the player's actions back, with the frame in which they take effect. In messages, Fps is the number
-/// of a frame.
+/// A battle that a player fights. The player's client computes the battle, and the server trusts the result. The server tells the client who takes
+/// part and, as time passes, up to which frame it may compute. It also sends the player's actions back, with the frame in which they take effect. In
+/// messages, Fps is the number of a frame.
 /// </summary>
 /// <param name="totalTime">Time limit in milliseconds.</param>
 /// <param name="sides">The sides from which the player can attack. Bit 2 stands for the left side, 3 for up, 4 for the right, 5 for down.</param>
@@ -150,8 +150,8 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     }
 
     /// <summary>
-    /// Sets which of the attacker's heroes take part in a showdown, and where they stand. Messages treat these places as buildings (<c>BaseId</c>). Returns
-    /// false if the heroes or places are invalid, or the battle has started.
+    /// Sets which of the attacker's heroes take part in a showdown (<see cref="E_CombatType.Arena"/>), and where they stand. Messages treat these
+    /// places as buildings (<c>BaseId</c>). Returns false if the heroes or places are invalid, or the battle has started.
     /// </summary>
     public bool PlaceHeroes(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {

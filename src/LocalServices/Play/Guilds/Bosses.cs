@@ -127,7 +127,7 @@ internal sealed class Bosses(GameServer server)
         boss.Best[boss.WokenBossId] = Math.Max(boss.Best.GetValueOrDefault(boss.WokenBossId), boss.TotalDamage);
         if (HealthOf(guild) == 0)
         {
-            boss.ReturnsAt -= Math.Max(0, boss.EndsAt - Now); // the pause before the next boss begins earlier, too
+            boss.ReturnsAt -= Math.Max(0, boss.EndsAt - Now); // the pause after this boss begins now, so it also ends earlier
             boss.EndsAt = Math.Min(boss.EndsAt, Now);
             if (boss.WokenBossId == boss.Highest && Table.ContainsKey(boss.Highest + 1))
             {

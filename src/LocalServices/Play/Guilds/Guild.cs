@@ -63,7 +63,7 @@ internal sealed class Guild
     /// <summary>The member who is changing the territory, and may have gone offline since; 0 for none.</summary>
     public ulong Editor { get; set; }
 
-    /// <summary>Levels of the guild, its buildings and its technologies that are missing in the tables.</summary>
+    /// <summary>Levels that the guild, its buildings and its technologies had before an update removed these levels from the tables.</summary>
     public MissingLevels MissingLevels { get; set; } = new();
 
     /// <summary>The members' wishes, open and ended. Each is deleted a day after it was published.</summary>

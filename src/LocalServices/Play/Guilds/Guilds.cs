@@ -24,7 +24,7 @@ internal sealed class Guilds
     /// <summary>When the guilds were last checked for what is due, in seconds of the server clock.</summary>
     private long _lastCheckTime;
 
-    /// <summary>While a simulated leader makes a purchase late, the time at which it was due; otherwise null.</summary>
+    /// <summary>The time that <see cref="Now"/> returns while <see cref="RunAt"/> executes an action; otherwise null.</summary>
     private long? _simulatedTime;
 
     public Guilds(GameServer server, PlayerStore store)
@@ -55,7 +55,7 @@ internal sealed class Guilds
 
     public Technologies Technologies { get; }
 
-    /// <summary>The current time. While a simulated leader makes a purchase late, the time at which it was due.</summary>
+    /// <summary>The current time; for actions that <see cref="RunAt"/> executes, the time at which they were due.</summary>
     public long Now => _simulatedTime ?? _server.Clock.Seconds;
 
     /// <summary>All guilds, the strongest first.</summary>
@@ -86,7 +86,7 @@ internal sealed class Guilds
     public bool IsTaken(Func<GUILD_INFO, string> nameOf, string wanted, ulong self) =>
         _guilds.Exists(guild => guild.Info.Id != self && nameOf(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Lowers levels that the tables don't have at the moment, and restores those that they have again.</summary>
+    /// <summary>Lowers the guilds' levels that an update has removed from the tables. Restores them when the tables have them again.</summary>
     public void LimitLevels() => _guilds.ForEach(guild => guild.LimitLevels(_server.Tables));
 
     /// <summary>Returns how many members a guild can have.</summary>
@@ -258,7 +258,7 @@ internal sealed class Guilds
         Tell(guild, change);
     }
 
-    /// <summary>Executes an action that was due earlier. Meanwhile, <see cref="Now"/> returns the time at which it was due.</summary>
+    /// <summary>Executes an action that was due earlier. Meanwhile, <see cref="Now"/> returns the earlier time.</summary>
     public void RunAt(long time, Action action)
     {
         _simulatedTime = time;

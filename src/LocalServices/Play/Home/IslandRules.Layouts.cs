@@ -128,7 +128,8 @@ internal sealed partial class IslandRules
     }
 
     /// <summary>
-    /// Sets the indexes of a layout's buildings: fixed buildings keep theirs, the others count from 10. Each hero guards only one building.
+    /// Sets the indexes of a layout's buildings: those that players can't remove keep theirs, the others count from 10. Each hero guards only one
+    /// building.
     /// </summary>
     private void NumberBuildings(LAYOUT_INFO layout)
     {
@@ -162,7 +163,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = KindLevels[entry.BuildingId];
-            // If an update of the tables has lowered the kind's level, the building later gets the old level back, too.
+            // If an update has removed the kind's level from the tables, the building gets the level back when they have it again.
             _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;

@@ -78,7 +78,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // If an update of the tables has lowered the kind's level, the building later gets the old level back, too.
+        // An update of the tables may have removed the kind's level. When the tables have it again, the new building gets it, too.
         _player.MissingLevels.Copy(from: KindKey(buildingId), to: BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
@@ -277,7 +277,7 @@ internal sealed partial class IslandRules
     /// <summary>Sorts buildings so that small buildings come after their hosts.</summary>
     private IEnumerable<PlacedBuilding> HostsFirst(IEnumerable<PlacedBuilding> buildings) => buildings.OrderBy(IsSmallBuilding);
 
-    /// <summary>Whether a building stands on the edge of another one, its host.</summary>
+    /// <summary>Whether a building is of a kind that stands on another building, its host.</summary>
     private bool IsSmallBuilding(PlacedBuilding building) => Construction.IsSmallBuilding(KindOf(building.BuildingId));
 
     /// <summary>Whether a small building stands on another building.</summary>

@@ -60,14 +60,14 @@ public sealed partial class PlayerState
     public long ShowdownPurchaseDay { get; set; }
 
     /// <summary>
-    /// If a wrong clock has once ended this season of the showdown too early: the grade whose reward was paid then, such as 203 for the third step of
-    /// class 2. Otherwise 0.
+    /// The grade whose reward the player already has for this season of the showdown, such as 203 for the third step of class 2; 0 for none. Only set
+    /// if a wrong clock has ended the season too early.
     /// </summary>
     public int ShowdownPaidGrade { get; set; }
 
     /// <summary>
-    /// If a wrong clock has once ended this season of the Peak Arena too early: the grade whose reward was paid then, such as 203 for the third step
-    /// of class 2. Otherwise 0.
+    /// The grade whose reward the player already has for this season of the Peak Arena, such as 203 for the third step of class 2; 0 for none. Only
+    /// set if a wrong clock has ended the season too early.
     /// </summary>
     public int PeakPaidGrade { get; set; }
 

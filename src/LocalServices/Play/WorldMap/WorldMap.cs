@@ -11,8 +11,8 @@ internal sealed partial class WorldMap
 {
     private const string _file = "worldmap";
 
-    /// <summary>Speed of islands, in the units of positions per second. The client uses the same speed.</summary>
-    private const int _speed = 297;
+    /// <summary>Distance that an island sails in a second: three cells. The client uses the same speed.</summary>
+    private const int _speed = 3 * SeaChart.CellSize;
 
     private readonly GameServer _server;
     private readonly PlayerStore _store;

@@ -50,7 +50,7 @@ public sealed partial class ArenaMatchPanel
             MoveTo(position);
         }
 
-        /// <param name="position">A point on the ground. The models stand <see cref="_markerHeight"/> above it.</param>
+        /// <param name="position">A point on the ground. The models are put above it, at the height of the markers on which heroes stand.</param>
         public void MoveTo(Vector3 position) =>
             members.ForEach(unit => unit.model.IfThere(model => model.Transform.Position = position with { Y = _markerHeight }));
 
@@ -83,7 +83,7 @@ public sealed partial class ArenaMatchPanel
             /// <summary>The hero is selected and has no place yet.</summary>
             Selecting = 1,
 
-            /// <summary>The hero is on the field, or the hero's other card is selected.</summary>
+            /// <summary>The hero is on the field, or selected with another card, see <see cref="inlineArmy"/>.</summary>
             Selected = 2,
         }
 

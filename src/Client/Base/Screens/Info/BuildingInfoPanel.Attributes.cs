@@ -11,7 +11,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Shares in the tables are in ten-thousandths.</summary>
     private const float _hundredPercent = 10_000;
     private const int _perHourText = 677018;
-    private const int _holdsText = 677019;
+    private const int _capacityText = 677019;
     private const int _goldStorageIcon = 6013;
     private const int _crystalStorageIcon = 6014;
 
@@ -42,7 +42,7 @@ public sealed partial class BuildingInfoPanel
             {
                 Add(_perHourText, row.ProductivityHour, icon);
             }
-            Add(_holdsText, row.InNum, icon);
+            Add(_capacityText, row.InNum, icon);
         }
 
         void Add(int label, int value, int valueIcon) => infoTypeTxtList.Add($"{Text(label)}:{value}:{valueIcon}");

@@ -15,7 +15,7 @@ public sealed class Command_CreateDungeon : BaseCommand
 
     public override void Execute(object? _body)
     {
-        const int ruins = 21; // the building below the core, if the core is a hero
+        const int ruins = 21; // the building on which the hero stands, in dungeons with a hero instead of a core
         Center.singleton.View.ClosePanel(DungeonEditor.Panel_NewDungeon);
         var editType = (EditType)_body!;
         if (editType is EditType.EmptyTemplate or EditType.CoreBuildingTemplate or EditType.CoreCharacterTemplate)

@@ -20,7 +20,7 @@ public sealed class DEController
         try
         {
             command.Execute(_body);
-            if (!command.interrupted) // otherwise the command has already reported its result
+            if (!command.interrupted) // a command is also "interrupted" once it has reported its result
             {
                 command.OnFinished.Invoke(null);
             }

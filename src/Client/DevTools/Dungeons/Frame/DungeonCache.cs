@@ -43,6 +43,6 @@ public sealed class FileData
 /// <summary>Settings of the dungeon editor.</summary>
 public sealed class DungeonSetting
 {
-    /// <summary>Whether each click on a building in the list places it on the ground. If false, every second click only deselects it.</summary>
+    /// <summary>Whether each click in the list places a building. If false, a click on the selected row only deselects it.</summary>
     public bool IsIntelligent = true;
 }

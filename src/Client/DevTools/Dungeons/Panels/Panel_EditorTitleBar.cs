@@ -6,7 +6,7 @@ public sealed class Panel_EditorTitleBar(string contentFolder) : BasePanel
 {
     private const string _save = "保存"; // "save"
 
-    /// <summary>Path of the table's written copies in the data folder, without the extension.</summary>
+    /// <summary>The export also writes the table to this path in the data folder, with the extensions .xml and .txt.</summary>
     private const string _copyPath = "/ABResources/data/scheme/Dungeon";
 
     private Button btn_SaveOrDel = null!;

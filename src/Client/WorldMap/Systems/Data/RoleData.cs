@@ -58,6 +58,6 @@ public sealed partial class RoleData
         guild = source.guild;
     }
 
-    /// <summary>The guild of a player, as the island's name shows it.</summary>
+    /// <summary>The guild of a player, as the label above the island shows it.</summary>
     public sealed record GuildInfo(ulong gId, string gShortName, uint gWarFlagIndex, string gName = "");
 }

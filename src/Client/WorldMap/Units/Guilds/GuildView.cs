@@ -21,8 +21,9 @@ public sealed class GuildView : UnitView
     /// <summary>Height of the land, as a part of the distance from its middle to the shore.</summary>
     private const float _height = 0.0435f;
 
-    private const int _ownSide = 1;
-    private const int _otherSide = 2;
+    // Values that tell the core's shaders whose territory it is.
+    private const int _ownGuild = 1;
+    private const int _otherGuild = 2;
 
     /// <summary>The displayed buildings by index id.</summary>
     public Dictionary<int, GuildBuildingView> buildingViewDict { get; } = [];
@@ -80,7 +81,7 @@ public sealed class GuildView : UnitView
     {
         var core = buildingViewDict[_coreIndex];
         var isOwn = layerView.logic.mapLogic.data.homeLayerData.self?.guild?.gId == core.guildId;
-        core.SetCampIndex(isOwn ? _ownSide : _otherSide);
+        core.SetCampIndex(isOwn ? _ownGuild : _otherGuild);
         if (!isOwn)
         {
             PaintAsStranger(core.Transform.Parent!.Owner); // all buildings have this parent

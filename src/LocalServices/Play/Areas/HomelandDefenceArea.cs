@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 /// Homeland Defence: the player defends their own island. A stage has several rounds, each with a wave of attackers. Every battle starts with the first
 /// round, but each round is rewarded only once.
 /// </summary>
-internal sealed class DefenceArea : Area
+internal sealed class HomelandDefenceArea : Area
 {
     /// <summary>Seconds between two waves. In this time, the client shows how the islands of the beaten attackers are destroyed.</summary>
     private const double _secondsBetweenWaves = 4;
@@ -36,7 +36,7 @@ internal sealed class DefenceArea : Area
     /// <summary>Whether a wave is beaten and the next one hasn't landed yet.</summary>
     private bool _isWaveDue;
 
-    public DefenceArea(Session session)
+    public HomelandDefenceArea(Session session)
         : base(session) => On<MSG_REQUEST_HOMELAND_DEFENCE_BATTLE>(_ => Begin());
 
     private Dictionary<int, TowerRoundInfoList> Stages => Tables.Get<HomeLandDefenseInfoList>()._HomeLandDefenseInfoList;
