@@ -341,6 +341,34 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void Ranking_shows_the_same_power_as_the_list_of_opponents()
+    {
+        var server = _game.Server!.Game;
+        var playersHeroes = server.Find(PlayerSys.GetInstance().GetUserId())!.Heroes;
+        foreach (var hero in playersHeroes.Data)
+        {
+            (hero.Level, hero.Star) = (60, 5);
+        }
+        // The list shows four opponents. Only four are left to choose from: a simulated player and three robots.
+        var simulatedPlayers = server.SimulatedPlayers.All.ToList();
+        simulatedPlayers.ForEach(static player => player.Heroes.Data.Clear());
+        simulatedPlayers.MaxBy(static player => player.ShowdownPoint)!.Heroes = playersHeroes.Clone();
+        var robots = server.Tables.Get<ArenaRobInfoList>()._List;
+        robots.Keys.SkipLast(3).ToList().ForEach(robot => robots.Remove(robot));
+
+        Open();
+        _game.Until(() => _game.TextOf("GO_Top1/Text_Name") != "", "the ranking");
+        var ranking = Scene.FindAll<RankingListPanel_RankingItem>().ToDictionary(static row => TextIn(row.Owner, "Text_Name"), static row => TextIn(row.Owner, "Text_Combat"));
+        _game.Press("Button_BeginChallenge");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        var opponents = Scene.FindAll<ChallengeListPanel_ChallengeItem>().ToList();
+        Assert.Equal(4, opponents.Count);
+        Assert.All(opponents, opponent => Assert.EndsWith(ranking[TextIn(opponent.Owner, "Text_Name")], TextIn(opponent.Owner, "Text_Combat"), StringComparison.Ordinal));
+
+        static string TextIn(SceneObject row, string label) => row.Controls().Get<Label>(label).PlainText;
+    }
+
+    [Fact]
     public void Showdown_gives_daily_boxes_and_a_season_reward()
     {
         const int boxIsFull = 1;

@@ -47,15 +47,18 @@ internal sealed class ArenaRankingArea : Area
         Power = new() { Power = (ulong)robot.Combat },
     };
 
-    private static IEnumerable<RANK_BEAN> Rank(GameServer server, EM_ARENA_TYPE arena) =>
-        Order(server, player => player.PointsIn(arena)).Select((player, index) => new RANK_BEAN
+    private IEnumerable<RANK_BEAN> Rank(GameServer server, EM_ARENA_TYPE arena)
+    {
+        var teamPowers = arena == EM_ARENA_TYPE.EArenaShowdown ? Session.Showdown.GetTeamPowers() : [];
+        return Order(server, player => player.PointsIn(arena)).Select((player, index) => new RANK_BEAN
         {
             UserId = player.Role.UserId,
             Ranking = (uint)index + 1,
             Point = (uint)player.PointsIn(arena),
             Name = player.Role.Name,
             FigureID = player.Role.FaceId,
-            Power = (uint)player.Power.Power,
+            Power = teamPowers.TryGetValue(player.Role.UserId, out var power) ? (uint)power : (uint)player.Power.Power,
             Level = player.Role.Level,
         });
+    }
 }

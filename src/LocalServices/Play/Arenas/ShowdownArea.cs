@@ -10,6 +10,13 @@ internal sealed partial class ShowdownArea : ArenaArea
 {
     private const int _opponentsAtOnce = 4;
 
+    /// <summary>Points with which the player meets opponents who are twice as strong.</summary>
+    private const double _pointsToDouble = 8000;
+
+    // Limits for an opponent's power, as parts of the wanted power.
+    private const double _minPowerRatio = 0.9;
+    private const double _maxPowerRatio = 1.1;
+
     private readonly GameServer _server;
 
     /// <summary>The opponents that the player was last shown.</summary>
@@ -39,6 +46,9 @@ internal sealed partial class ShowdownArea : ArenaArea
 
     private MSG_DBSERVER_ARENA_INFO Season => Player.Showdown;
 
+    /// <summary>The power that the player's opponents should have.</summary>
+    private double WantedPower => Describe(Player).Power * (1 + (Player.ShowdownPoint / _pointsToDouble));
+
     /// <summary>The challenges that the player can use now. Used challenges come back one after the other.</summary>
     private Challenges Challenges
     {
@@ -58,24 +68,29 @@ internal sealed partial class ShowdownArea : ArenaArea
         Send(Season);
     }
 
+    /// <summary>Returns the power that the list of opponents shows, by user id: for all players, and for the robots that the player can meet now.</summary>
+    public Dictionary<ulong, int> GetTeamPowers() =>
+        _server.Ranking().Select(Describe).Concat(FindRobots(WantedPower)).ToDictionary(static team => team.UserId, static team => team.Power);
+
     /// <summary>
     /// Returns opponents who are about as strong as the player's best heroes. The more points the player has, the stronger are the opponents. Few simulated
     /// players are suitable, so opponents from the design tables (robots) are added.
     /// </summary>
     private List<ARENA_MATCH_DATA> FindOpponents()
     {
-        const int robotCount = 5;
-        const double minPowerRatio = 0.9;
-        const double maxPowerRatio = 1.1;
-        const double pointsToDouble = 8000; // with so many points, the player meets opponents who are twice as strong
-        var wantedPower = Describe(Player).Power * (1 + (Player.ShowdownPoint / pointsToDouble));
-        var simulatedPlayers = _server.SimulatedPlayers.All.Select(Describe).Where(opponent => opponent.Power >= wantedPower * minPowerRatio && opponent.Power <= wantedPower * maxPowerRatio);
-        // The robots' power is spread evenly between the lowest and the highest suitable power.
-        var robots = Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(robotCount).OrderBy(static row => row.Value.Combat)
-            .Select((row, index) => Describe(row.Key, row.Value, wantedPower * (minPowerRatio + ((maxPowerRatio - minPowerRatio) * index / (robotCount - 1)))));
-        return [.. simulatedPlayers.Concat(robots)
+        var wantedPower = WantedPower;
+        var simulatedPlayers = _server.SimulatedPlayers.All.Select(Describe).Where(opponent => opponent.Power >= wantedPower * _minPowerRatio && opponent.Power <= wantedPower * _maxPowerRatio);
+        return [.. simulatedPlayers.Concat(FindRobots(wantedPower))
             .OrderBy(static _ => Random.Shared.Next()).Take(_opponentsAtOnce)
             .OrderByDescending(static opponent => opponent.SeasonPoint)];
+    }
+
+    /// <summary>Returns the robots that the player can meet. Their power is spread evenly between the lowest and the highest suitable power.</summary>
+    private IEnumerable<ARENA_MATCH_DATA> FindRobots(double wantedPower)
+    {
+        const int robotCount = 5;
+        return Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(robotCount).OrderBy(static row => row.Value.Combat)
+            .Select((row, index) => Describe(row.Key, row.Value, wantedPower * (_minPowerRatio + ((_maxPowerRatio - _minPowerRatio) * index / (robotCount - 1)))));
     }
 
     private void ChallengeOpponent(MSG_REQUEST_ARENA_MATCH request)
