@@ -1,4 +1,5 @@
 using AccountMsg;
+using Vantor.Sys.Arena;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
@@ -92,6 +93,23 @@ public sealed class PassTests : IDisposable
         Assert.Contains(mails.SelectMany(static mail => mail.ResourceData), part => part.ResourceType == (int)ResourceType.RT_Gem && part.Count == premiumGems);
 
         int CountInMails(int item) => mails.SelectMany(static mail => mail.ItemData).Where(part => part.ItemId == item).Sum(static part => (int)part.Count);
+    }
+
+    /// <summary>The player buys the premium rewards first, because the Peak Arena's pass shows another hint without them.</summary>
+    [Theory]
+    [InlineData(Feature.RaidPass)]
+    [InlineData(Feature.PeakArenaPass)]
+    public void Hint_says_when_every_reward_is_reached(FunctionOpenType pass)
+    {
+        const int enoughForLastStep = 10_000; // raid points, and victories in the Peak Arena
+        OpenArenaPass(pass);
+        BuyPremium();
+        Assert.Equal("Collect points to reach the next reward.", _game.TextOf("Text_Tips"));
+
+        PlunderArenaSys.GetInstance().GetPlunderArenaData()!.MaxSeasonPoint = enoughForLastStep;
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.PeakPass.WinCnt = enoughForLastStep);
+        ClaimFirstReward();
+        Assert.Equal("You have reached every reward!", _game.TextOf("Text_Tips"));
     }
 
     [Fact]

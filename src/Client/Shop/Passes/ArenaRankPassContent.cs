@@ -27,9 +27,10 @@ public sealed class ArenaRankPassContent : ContentBase
 
     protected override BattlePassPointItem GetRow(SceneObject cell) => cell.GetOrAddComponent<ArenaRankPassItem>();
 
-    protected override void Created()
+    /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
+    protected override void RefreshUI(bool isRefresh)
     {
-        base.Created();
-        Controls.Get<Label>("Text_Tips").Text = Text(CollectPointsText);
+        base.RefreshUI(isRefresh);
+        Controls.Get<Label>("Text_Tips").Text = Text(ProgressHint);
     }
 }

@@ -9,7 +9,6 @@ namespace Vantor.UI.Mall;
 /// <summary>The page of the activity pass. There are breaks between its seasons. In the last days of a season, the player can buy points.</summary>
 public sealed class BattlePassContent : ContentBase
 {
-    private const int _allReachedText = 520023;
     private const int _buyPointsQuestionText = 520011;
     private const int _pointSourcesText = 677122;
 
@@ -105,9 +104,7 @@ public sealed class BattlePassContent : ContentBase
     /// <summary>Updates the hint and the button for buying points, because the season may have ended or its last days may have begun.</summary>
     private void OneSecondTimer(float elapsed)
     {
-        var isComplete = HasPremium && MissingPoints < 1;
-        var hint = isComplete ? _allReachedText : CollectPointsText;
-        Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : SharedTexts.NextSeasonSoon);
+        Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? ProgressHint : SharedTexts.NextSeasonSoon);
         Controls.Get("Btn_BuyPoint").SetActive(IsRunning && HasPremium && MissingPoints > 0 && EndTime - SysMgr.Now <= _curBpInfo.TimeValue3);
     }
 
@@ -125,7 +122,7 @@ public sealed class BattlePassContent : ContentBase
         var points = MissingPoints;
         if (points < 1)
         {
-            Toast(_allReachedText);
+            Toast(AllReachedText);
             return;
         }
         var gems = (int)(_curBpInfo.EXchange * points); // EXchange: gems for one point

@@ -7,8 +7,10 @@ namespace Vantor.UI.Mall;
 /// <summary>Base class of the pages of passes. A pass has steps with free and premium rewards, which open with the player's progress.</summary>
 public abstract class ContentBase : SkinPart
 {
-    /// <summary>Id of the text "Collect points to reach the next reward."</summary>
-    protected const int CollectPointsText = 520022;
+    /// <summary>Id of the text "You have reached every reward!"</summary>
+    protected const int AllReachedText = 520023;
+
+    private const int _collectPointsText = 520022;
 
     /// <summary>The steps of the pass, which some names call points.</summary>
     private List<PassStep> _pointList = [];
@@ -37,6 +39,9 @@ public abstract class ContentBase : SkinPart
     protected abstract (ulong Free, ulong Premium) ClaimedFlags { get; }
 
     protected virtual string ProgressText => Progress.ToString();
+
+    /// <summary>Id of the text that asks the player to collect points, or that says that every reward is reached.</summary>
+    protected int ProgressHint => Progress < Steps.Last().Goal ? _collectPointsText : AllReachedText;
 
     /// <summary>The store's product id of the offer that unlocks the premium rewards.</summary>
     protected virtual int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(MallId)!.pc_id;
