@@ -132,6 +132,25 @@ public sealed class MallTests
     }
 
     [Fact]
+    public void Gift_for_gems_is_only_bought_if_the_player_agrees()
+    {
+        const int buildersContract = 5111; // the first gift after the free one; costs all the gems that the player has at first
+        using var game = InMall();
+        game.Press("Item1/Btn_Buy");
+        game.Until(() => game.IsShown("BuyResourcePanel(Clone)"));
+        Assert.Equal("Spend 50 gems on Builder's contract (1\u00a0day)?", game.TextOf("Text_Msg"));
+        game.Press("BuyResourcePanel(Clone)/Btn_Close");
+        game.Pass(1);
+        Assert.Equal(_firstGems, Gems);
+
+        game.Press("Item1/Btn_Buy");
+        game.Until(() => game.IsShown("BuyResourcePanel(Clone)"));
+        game.Press("BuyResourcePanel(Clone)/Btn_Buy");
+        game.Until(() => ItemSys.GetInstance().GetItemCount(buildersContract) == 1);
+        Assert.Equal(0u, Gems);
+    }
+
+    [Fact]
     public void Resources_are_sold_only_for_enough_gems()
     {
         using var game = InMall();

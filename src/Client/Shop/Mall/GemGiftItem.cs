@@ -47,12 +47,12 @@ public sealed class GemGiftItem : SkinPart
     protected override void Created()
     {
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        Controls.OnClick("Btn_Buy", RequestBox);
+        Controls.OnClick("Btn_Buy", AskToBuy);
         Controls.OnClick("Btn_Free", () =>
         {
             if (_info.LimitNum == _singlePurchase && !IsClaimed)
             {
-                RequestBox();
+                RequestBox(_data.GiftId);
             }
         });
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().ExplainOnClick();
@@ -110,13 +110,25 @@ public sealed class GemGiftItem : SkinPart
         _time.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
     }
 
-    /// <summary>Requests the box. The server takes the price, or refuses if the player can't pay or has already bought today's box.</summary>
-    private void RequestBox()
+    /// <summary>Asks whether to pay for the box. If it has already been bought today, lets the server refuse at once.</summary>
+    private void AskToBuy()
+    {
+        var gift = _data.GiftId; // the row may show another gift when the player answers
+        if (IsClaimed)
+        {
+            RequestBox(gift);
+            return;
+        }
+        MessagePanelMgr.GetInstance().AskToPay(Text(SharedTexts.SpendGemsQuestion, _info.Price.ToString(), Text(_info.NameId)), _info.Price, () => RequestBox(gift));
+    }
+
+    /// <summary>Requests a box. The server takes the price, or refuses if the player can't pay or has already bought today's box.</summary>
+    private void RequestBox(int gift)
     {
         if (Time.Now >= _ignoreClicksUntil)
         {
             _ignoreClicksUntil = Time.Now + _clickPauseSeconds;
-            ActivitySys.GetInstance().RequestBuyDailyGift(_data.GiftId);
+            ActivitySys.GetInstance().RequestBuyDailyGift(gift);
         }
     }
 }
