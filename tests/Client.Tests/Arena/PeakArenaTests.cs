@@ -140,6 +140,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("GO_Duan"), "the end of the season");
         Assert.Equal(("Peak Silver", "Peak Bronze"), (_game.TextOf("Text_SeasonFrom"), _game.TextOf("Text_SeasonTo")));
+        Assert.Equal("The season is over. You begin the next one in Peak Bronze.", _game.TextOf("Text_SeasonNext"));
         TapAway("GO_Duan");
         _game.Press("Button_Close");
         _game.Pass(1);

@@ -8,6 +8,8 @@ namespace Vantor.UI.Arena.SkyArena;
 /// <summary>The panel that shows the points of a battle, a promotion, or the player's result in a season of the Peak Arena.</summary>
 public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 {
+    private const int _nextSeasonText = 675318;
+
     /// <summary>Speed of the progress bar, as the part that fills up per second.</summary>
     private const float playSpeed = 0.1f;
 
@@ -117,6 +119,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Image>("Image_SeasonDuan").Sprite = newClass.Badge;
         Controls.Get<Label>("Text_SeasonFrom").Text = oldClass.Name;
         Controls.Get<Label>("Text_SeasonTo").Text = newClass.Name;
+        Controls.Get<Label>("Text_SeasonNext").Text = Text(_nextSeasonText, newClass.Name);
         var points = (float)ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak);
         Controls.Get<Image>("Image_SeasonPro").FillAmount = points / newClass.Steps[^1].MaxFra;
         RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(season.RewardList));
