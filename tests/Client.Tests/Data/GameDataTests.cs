@@ -1,5 +1,6 @@
 using GameUtils;
 using ItemMsg;
+using SkiaSharp;
 using Vantor.Data.Language;
 using Vantor.Data.Materials;
 using Vantor.Data.Scheme;
@@ -205,6 +206,26 @@ public sealed partial class GameDataTests
         const int traditionalChinese = 5;
         GameStringMgr.GetInstance().ChangeLangue(traditionalChinese);
         Assert.Equal(("確定", "繁體中文"), (GameStringMgr.GetInstance().GetGameString(1), GameStringMgr.GetInstance().GetLanguageName()));
+    }
+
+    /// <summary>The font has two commas: for simplified Chinese in the lower left corner, for traditional Chinese in the centre.</summary>
+    [Fact]
+    public void Language_decides_where_the_Chinese_comma_stands()
+    {
+        using var engine = new BareEngine();
+        BareEngine.LoadAssets();
+        Assert.InRange(FindComma("cn"), 0, 0.4);
+        Assert.InRange(FindComma("tw"), 0.4, 0.6);
+
+        // Returns the horizontal position of the comma, from 0 for the left edge of its square to 1 for the right edge.
+        static double FindComma(string language)
+        {
+            var texts = GameStringMgr.GetInstance();
+            texts.ChangeLangue(texts.GlobalInfo.GlobalList.Find(info => info.PathName == language)!.LanguageId);
+            using var bitmap = TextLayout.Make("好，", new TextFormat { Size = 100 }).ToBitmap(SKColors.White, TextLook.Plain, scale: 1);
+            var square = bitmap.Width / 2; // each of the two characters takes a square
+            return Enumerable.Range(0, square).Where(x => Enumerable.Range(0, bitmap.Height).Any(y => bitmap.GetPixel(square + x, y).Alpha > 0)).Average() / square;
+        }
     }
 
     private static DesignTables ReadTables() => new([_bundles], static _ => { });

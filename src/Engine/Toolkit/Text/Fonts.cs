@@ -23,6 +23,9 @@ internal static class Fonts
 
     public static FontFace Main { get; } = FindMain();
 
+    /// <summary>The language for which the fonts draw all texts. Set with <see cref="Label.SetLanguage"/>.</summary>
+    public static Language Language { get; set; } = new("");
+
     private static FontFace? Emoji { get; } = FindFamily(_emojiFamilies) is { } found ? Add(found) : null;
 
     /// <summary>Returns the font for a character. If no font has the character, returns the main font, which draws an empty box.</summary>

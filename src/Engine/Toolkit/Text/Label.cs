@@ -150,6 +150,17 @@ public partial class Label : Graphic
     };
 
     /// <summary>
+    /// Sets the language of all texts, because fonts draw some Chinese characters and punctuation marks differently for each language. Labels that already
+    /// show a text don't change.
+    /// </summary>
+    /// <param name="code">The language code, such as "zh-Hant"; empty for the usual characters of the font.</param>
+    public static void SetLanguage(string code)
+    {
+        Fonts.Language = new(code);
+        ShapedTexts.Clear();
+    }
+
+    /// <summary>
     /// Prepares a text typed by players for use among tags: tags in it have no effect and are shown as written. Piled-up accents
     /// and rows of empty lines are shortened, because they would take up the space of other texts.
     /// </summary>

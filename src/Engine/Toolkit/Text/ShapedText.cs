@@ -114,6 +114,7 @@ internal sealed class ShapedText
         _buffer.AddUtf16(Source.Text.AsSpan(), start, end - start);
         _buffer.Direction = level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
         _buffer.Script = script;
+        _buffer.Language = Fonts.Language;
         face.Shape(_buffer);
         var infos = _buffer.GetGlyphInfoSpan();
         var positions = _buffer.GetGlyphPositionSpan();

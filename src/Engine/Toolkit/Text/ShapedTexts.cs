@@ -23,6 +23,14 @@ internal static class ShapedTexts
     /// <summary>The hyphen that a soft hyphen becomes at the end of a line.</summary>
     public static ShapedText Hyphen { get; } = ShapedText.Shape(RichText.Parse("-", withTags: false));
 
+    public static void Clear()
+    {
+        lock (_lock)
+        {
+            (_recent, _older) = ([], []);
+        }
+    }
+
     public static ShapedText Get(string text, bool withTags)
     {
         if (text.Length > _maxCachedLength)
