@@ -54,6 +54,8 @@ public sealed class TextTests : IDisposable
     [InlineData("在竞技场中最先获胜的五次会有奖励", "在竞技场中最先获胜的|五次会有奖励")] // also if it is written as a word: 五次 means "five times"
     [InlineData("提升英雄等级后再来挑战，失败无妨", "提升英雄等级后再来|挑战，失败无妨")] // 挑战 is one word; its comma doesn't fit above and can't begin a line
     [InlineData("把英雄拖到变黄的地面上。击毁核心", "把英雄拖到变黄的|地面上。击毁核心")] // 地面上 is one word
+    [InlineData("把英雄拖到變黃的戰鬥後。擊毀核心", "把英雄拖到變黃的|戰鬥後。擊毀核心")] // also in traditional Chinese
+    [InlineData("治療附近英雄持續6級的時間", "治療附近英雄持續|6級的時間")]
     [InlineData("请把这件事大声告诉我们，大家一起", "请把这件事大声告诉|我们，大家一起")] // 我们 is one word
     [InlineData("看他们要来抢走我们的岛，守住家园", "看他们要来抢走我们的|岛，守住家园")] // 岛 is a word by itself
     [InlineData("把五位英雄布置在这里。前排英雄先受攻击，开战后自动战斗", "把五位英雄布置在这里。|前排英雄先受攻击，|开战后自动战斗")] // three lines, two of which end after a punctuation mark

@@ -10,10 +10,10 @@ internal static class LineBreaks
 {
     /// <summary>Characters that stay on the line of the character before them, unless that is a space.</summary>
     private const string _keptWithPrevious = "!%),.:;?]}¢°’”†‡›℃、。〃々〉》」』】〕〗〞ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ゛゜・！％），．：；？］｝～…‥—·";
-    private const string _numerals = "一二两三四五六七八九十几半";
+    private const string _numerals = "一二两兩三四五六七八九十几幾半";
 
     /// <summary>Chinese units and measure words, such as those for hours or pieces.</summary>
-    private const string _units = "天小时分秒周月年日级阶次个名位座张枚只件条块倍章关点人份种场轮页星套颗组处半";
+    private const string _units = "天小时時分秒周週月年日级級阶階次个個名位座张張枚只隻件条條块塊倍章关關点點人份种種场場轮輪页頁星套颗顆组組处處半";
     /// <summary>Characters that stay on the line of the character after them.</summary>
     private const string _keptWithNext = "$([{£¥‘“‹〈《「『【〔〖〝＄（［｛￥￡";
 

@@ -117,7 +117,7 @@ public sealed partial class TextLayout
     /// </summary>
     private int? FindStartWithWholeWord(int previousStart, int latestStart, int end)
     {
-        const string endings = "上下中后前时的了"; // if the line starts with one of these, two characters of the previous line belong to the word
+        const string endings = "上下中后後前时時的了"; // if the line starts with one of these, two characters of the previous line belong to the word
         const string particles = "的了是"; // if the previous line ends with one of these, the line already starts with a whole word
         var isBeforePunctuation = latestStart + 1 < end && _chinesePunctuation.Contains(FirstCharacterOf(latestStart + 1));
         if (!isBeforePunctuation || particles.Contains(FirstCharacterOf(latestStart - 1)))
