@@ -60,6 +60,21 @@ public sealed class DrawTests
     }
 
     [Fact]
+    public void First_free_draw_brings_no_hero_whose_card_is_in_the_bag()
+    {
+        const int lastHero = 2012;
+        using var game = TestGame.Playing();
+        for (var hero = 2003; hero < lastHero; hero++) // the player already has the heroes before 2003
+        {
+            Give(SchemeMgr.singleton.GetItemInfoMgr().GetHeroCard(hero)!.ItemId, 1);
+        }
+        ReachLevel4(game);
+        HeroCardSys.GetInstance().RequestDraw(giftId: 0, isTenDraw: false);
+        game.Until(() => HeroSys.GetInstance().GetHeroList().Count == 3, "the new hero");
+        Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(lastHero));
+    }
+
+    [Fact]
     public void Refused_free_draw_leads_to_the_paid_draw()
     {
         using var game = TestGame.Playing();

@@ -95,7 +95,7 @@ internal sealed class DrawArea : Area
     private QuestReward DrawCard(int race, bool isFirst)
     {
         var cards = Tables.Get<ItemInfoList>().HeroCardList;
-        var heroes = Tables.Get<HeroInfoList>()._List.Values.Where(hero => cards.ContainsKey(hero.Id) && !(isFirst && Roster.Has(hero.Id))).ToList();
+        var heroes = Tables.Get<HeroInfoList>()._List.Values.Where(hero => cards.ContainsKey(hero.Id) && !(isFirst && HasHeroOrCard(hero.Id))).ToList();
         var mustBringHero = isFirst || Player.DrawsWithoutHero + 1 >= DrawChances.Shared.MaxDrawsUntilHero;
         if (DrawChances.Shared.ChooseHero(Random.Shared.NextDouble(), heroes, race, mustBringHero) is { } hero)
         {
@@ -105,6 +105,8 @@ internal sealed class DrawArea : Area
         Player.DrawsWithoutHero++;
         var other = DrawChances.Shared.Others[Random.Shared.Next(DrawChances.Shared.Others.Length)];
         return new() { ItemId = other.Item, Num = other.Count };
+
+        bool HasHeroOrCard(int hero) => Roster.Has(hero) || Purse.Amount(cards[hero].ItemId) > 0;
     }
 
     /// <summary>
