@@ -79,8 +79,8 @@ internal sealed class ChatRooms
     };
 
     /// <summary>
-    /// Creates messages that the simulated players seem to have written before, so that the chat of a new world isn't empty. Simulated players who speak
-    /// English use the device's language, so that the player can read most messages.
+    /// Creates messages that the simulated players seem to have written before, so that the chat of a new world isn't empty. The player's language isn't
+    /// known yet, so the device's language stands for it.
     /// </summary>
     private IEnumerable<TALK_BEAN> CreateFirstMessages(List<PlayerState> simulatedPlayers)
     {
@@ -89,7 +89,7 @@ internal sealed class ChatRooms
         var deviceLanguage = _server.Tables.GetDeviceLanguage();
         foreach (var (simulatedPlayer, remark) in simulatedPlayers.Zip(Chatter.Shared.Remarks))
         {
-            var message = CreateMessage(simulatedPlayer, remark.In(simulatedPlayer.Role.Language == Phrase.English ? deviceLanguage : simulatedPlayer.Role.Language));
+            var message = CreateMessage(simulatedPlayer, remark.From(simulatedPlayer, deviceLanguage));
             message.SendTime = time;
             yield return message;
             time += secondsBetweenMessages;

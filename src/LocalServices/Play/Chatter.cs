@@ -43,6 +43,13 @@ internal record Phrase(string En, string Zh)
         _ => En,
     };
 
+    /// <summary>
+    /// Returns the text as a simulated player writes it to the player. Simulated players who speak English use the player's language, and those who speak
+    /// Chinese use the player's kind of Chinese, so that the player can read most messages.
+    /// </summary>
+    public string From(PlayerState simulatedPlayer, uint playerLanguage) =>
+        In(simulatedPlayer.Role.Language == English || playerLanguage == TraditionalChinese ? playerLanguage : simulatedPlayer.Role.Language);
+
     private static TraditionalChinese CreateConverter()
     {
         using var list = new StreamReader(typeof(Phrase).Assembly.GetManifestResourceStream("Traditional.txt")!);

@@ -130,12 +130,9 @@ internal sealed partial class ChatArea
         }
     }
 
-    /// <summary>
-    /// Lets a simulated player speak in the world's channel. Simulated players who speak English use the player's language, so that the player can read
-    /// most messages.
-    /// </summary>
+    /// <summary>Lets a simulated player speak in the world's channel.</summary>
     private void SendPhrase(PlayerState simulatedPlayer, Phrase phrase) =>
-        _server.Chat.AddMessage(ChatRooms.World, _server.Chat.CreateMessage(simulatedPlayer, phrase.In(simulatedPlayer.Role.Language == Phrase.English ? Player.Role.Language : simulatedPlayer.Role.Language)));
+        _server.Chat.AddMessage(ChatRooms.World, _server.Chat.CreateMessage(simulatedPlayer, phrase.From(simulatedPlayer, Player.Role.Language)));
 
     /// <summary>Shows the player a text in the system's channel.</summary>
     private void Announce(Phrase phrase) => Send(new MSG_PUSH_TALK
