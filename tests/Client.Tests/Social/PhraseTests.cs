@@ -11,4 +11,11 @@ public sealed class PhraseTests
     [InlineData(Phrase.Chinese, Phrase.English, "岛")]
     public void Simulated_players_use_the_kind_of_Chinese_that_the_player_reads(uint speakerLanguage, uint playerLanguage, string text) =>
         Assert.Equal(text, new Phrase("Island", "岛").From(new PlayerState { Role = { Language = speakerLanguage } }, playerLanguage));
+
+    /// <summary>Tests the game's own list of characters and words, content/texts/Traditional.txt.</summary>
+    [Theory]
+    [InlineData("这周，第二周的周活跃度", "這週，第二週的週活躍度")]
+    [InlineData("这周围有点困难，有点困", "這周圍有點困難，有點睏")]
+    public void Traditional_Chinese_has_the_characters_and_words_of_Taiwan(string simplified, string traditional) =>
+        Assert.Equal(traditional, new Phrase("", simplified).In(Phrase.TraditionalChinese));
 }
