@@ -23,10 +23,10 @@ public sealed partial class SysMgr
     private const int _reconnectText = 92615;
 
     /// <summary>The screens that show the search for an opponent. A message asks them to close, because they have to end the search first.</summary>
-    private static readonly (string Path, SysMessageTypes CloseRequest)[] _searchScreens =
+    private static readonly (string Path, UILayer Layer, SysMessageTypes CloseRequest)[] _searchScreens =
     [
-        ("InfoCanvas/RealTimeMatchingPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
-        ("PanelCanvas/ArenaMatchPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
+        ("InfoCanvas/RealTimeMatchingPanel(Clone)", UILayer.Info, SysMessageTypes.SMT_ConfirmCloseMatchPanel),
+        ("PanelCanvas/ArenaMatchPanel(Clone)", UILayer.Panel, SysMessageTypes.SMT_ConfirmCloseMatchPanel),
     ];
 
     private LoadingController? _LoadingMgr;
@@ -204,12 +204,12 @@ public sealed partial class SysMgr
             return true;
         }
         var canvas = UIMgr.instance.GetBaseCanvas().Transform;
-        foreach (var (path, closeRequest) in _searchScreens)
+        foreach (var (path, layer, closeRequest) in _searchScreens)
         {
             var screen = canvas.Find(path);
             if (screen != null && screen.Owner.ActiveInHierarchy)
             {
-                if (!PopUpMenu.CloseAll(screen.Owner))
+                if (!UIMgr.instance.CloseFirstPanelAbove(layer) && !PopUpMenu.CloseAll(screen.Owner))
                 {
                     Post(closeRequest);
                 }

@@ -83,6 +83,22 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void Escape_closes_tips_and_questions_before_the_formation()
+    {
+        Open();
+        Challenge();
+        foreach (var (button, panel) in ((string, string)[])[("Button_Race", "RaceRelationTip3"), ("Button_LIcon", "RaceRelationShipTip"), ("Button_Start", "ConfirmPanel")])
+        {
+            _game.Press(button);
+            _game.Pass(0.5);
+            Assert.True(_game.IsShown($"{panel}(Clone)"));
+            _game.Press(Key.Escape);
+            _game.Pass(0.5);
+            Assert.Equal((false, true), (_game.IsShown($"{panel}(Clone)"), _game.IsShown("txt_BindsCnt")));
+        }
+    }
+
+    [Fact]
     public void Showdown_remembers_placed_heroes_and_can_be_replayed()
     {
         (int Result, int Frame)? end = null;

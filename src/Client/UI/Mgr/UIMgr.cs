@@ -130,6 +130,19 @@ public sealed partial class UIMgr : Component
         return false;
     }
 
+    /// <summary>Closes the newest tip, dialog or window above a layer, for the back key. Returns false if there is none.</summary>
+    internal bool CloseFirstPanelAbove(UILayer layer)
+    {
+        for (var upper = UILayer.Tips; upper > layer; upper--)
+        {
+            if (PanelMgrDic[upper].CloseFirstPanel())
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
     /// <summary>Returns the top panel of a layer, or null. Only the layers for screens, information windows and tips support this.</summary>
     public UIBase? GetCurPanel(UILayer aLayer) => PanelMgrDic[aLayer].GetCurPanel();
 
