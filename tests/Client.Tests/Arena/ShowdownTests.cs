@@ -416,6 +416,15 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void Top_ten_leads_back_to_the_opponents()
+    {
+        Open();
+        _game.Press("Btn_Close");
+        _game.Pass(1);
+        Assert.True(_game.IsShown("BattleInlet_ShowdownArena(Clone)/Button_Refresh"));
+    }
+
+    [Fact]
     public void Arena_closes_with_one_notice_before_the_season_ends()
     {
         Open();
@@ -423,7 +432,8 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press("Button_MaintainConfirm");
         _game.Until(() => !_game.IsShown("Button_BeginChallenge"), "the way out"); // the arena's panel closes
-        Assert.False(_game.IsShown("Button_MaintainConfirm"));
+        _game.Pass(1);
+        Assert.Equal((false, true), (_game.IsShown("Button_MaintainConfirm"), _game.IsShown("BattleInlet_Dungeon(Clone)"))); // the page of the expedition
     }
 
     [Fact]

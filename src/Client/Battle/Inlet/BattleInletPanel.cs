@@ -180,7 +180,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         OnReshowed();
     }
 
-    /// <summary>Chooses the expedition instead of the showdown, which is closed now. The page of the showdown stays until the panel closes.</summary>
+    /// <summary>Chooses the expedition instead of the showdown, which is closed now. The page of the showdown stays until the panel is updated.</summary>
     internal void UnselectShowdown() => curInletType = InletType.KingExp;
 
     protected override void Frame()

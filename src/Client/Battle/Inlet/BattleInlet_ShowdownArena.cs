@@ -66,6 +66,12 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             _shownSeconds = secondsLeft;
             Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(secondsLeft));
         }
+        if (secondsLeft <= ArenaSeason.LastHalfHour && UIMgr.instance.PanelOpened<ArenaViewPanel>()) // that screen shows the notice itself
+        {
+            Panel.UnselectShowdown();
+            Panel.Reselect(); // shows the page of the expedition when the player comes back
+            return;
+        }
         if (Owner.ActiveInHierarchy && WarnIfSeasonEnds()) // during a battle, the notice waits until the player is back
         {
             Panel.UnselectShowdown(); // so that the panel doesn't call this method again
@@ -92,11 +98,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             }
         });
         Controls.OnClick("Button_Shop", OpenShops);
-        Controls.OnClick("Button_Arena", () =>
-        {
-            Panel.Close(Immediately: true); // otherwise both screens would announce the end of the season
-            ArenaViewPanel.Enter();
-        });
+        Controls.OnClick("Button_Arena", ArenaViewPanel.Enter);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, UpdateSelfRank);
         this.HearResult(SysMessageTypes.SMT_Arena_Match, ShowMatchError);
         this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, ReceiveOpponents);
