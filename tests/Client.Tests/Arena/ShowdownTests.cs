@@ -396,6 +396,9 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("Button_Rank");
         _game.Press("DayRewardPanel(Clone)/Item1");
         Assert.Equal("Rank 2-10", _game.TextOf("DayRewardPanel(Clone)/Text_Rank"));
+        _game.Press("Button_Rank");
+        _game.Press(Key.Escape); // closes only the list of ranks
+        Assert.Equal((false, true), (_game.IsShown("GO_RankTab"), _game.IsShown("DayRewardPanel(Clone)")));
         _game.Press(Key.Escape);
         var gems = PlayerSys.GetInstance().GetPlayerResource().Gemstone;
         _game.Press("Button_Box");

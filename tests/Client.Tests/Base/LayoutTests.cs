@@ -130,6 +130,10 @@ public sealed class LayoutTests
         SceneController.singleton.Enter(E_ViewStatus.VISITOR, onEnter: null, onBack: null); // the view below the editor must stay open
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
         game.Pass(1);
+        game.Press("Btn_Race");
+        Assert.True(game.IsShown("GO_Race_Tab"));
+        game.Press(Key.Escape); // closes only the list of races, and what covers the screen behind it
+        Assert.Equal((false, false, true), (game.IsShown("GO_Race_Tab"), game.IsShown("Button_HideTab"), UIMgr.instance.PanelOpened<LayoutManagerEditor>()));
         game.Press(Key.Escape);
         game.Pass(1);
         Assert.Equal(E_ViewStatus.VISITOR, SceneController.CurView);

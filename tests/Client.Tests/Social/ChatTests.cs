@@ -297,6 +297,8 @@ public sealed partial class ChatTests : IDisposable
         Assert.Equal("New messages: 1", _game.TextOf("Btn_NewMsg"));
         _game.Press("Btn_Emotion");
         _game.Press("Btn_Cover");
+        _game.Press("Btn_Emotion");
+        _game.Press(Key.Escape); // closes only the emoji
         Assert.True(_game.IsShown("Btn_NewMsg")); // the list is still scrolled up
         _game.Press("Btn_NewMsg");
         _game.Until(() => _game.IsShown("Item 21") && !_game.IsShown("Btn_NewMsg"));

@@ -34,6 +34,10 @@ public sealed class TreasureTests : IDisposable
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.TreasureMaps, null);
         _game.Pass(2);
         Assert.Equal("Left today: 3/3", _game.TextOf("Text_PrimaryTimes"));
+        _game.Press("Item_Primary");
+        Assert.True(_game.IsShown("RewardTipBg"));
+        _game.Press(Key.Escape); // closes only the tip with the rewards
+        Assert.False(_game.IsShown("RewardTipBg"));
         _game.Press("Btn_Primary");
         _game.Pass(1);
         _game.Press("Btn_Go");

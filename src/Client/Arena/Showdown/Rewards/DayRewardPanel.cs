@@ -28,6 +28,7 @@ public sealed class DayRewardPanel : UIBase_Input
     {
         CloseWith("Button_Close");
         Controls.OnClick("Button_Rank", () => SetBracketListVisible(!Controls.Get("GO_RankTab").ActiveSelf));
+        Controls.Get<PopUpMenu>("GO_RankTab").Closed += () => SetBracketListVisible(isVisible: false); // turns the arrow back
         var folder = ABResourcesFolder.GetInstance().UI.Arena.DayReward.Prefab;
         go_RewardItemPfb = folder.DayRewardPanel_RewardItem_prefab.LoadTemplate();
         rewardContentSV = Controls.Get<InfiniteScrollView2>("RewardContent");

@@ -4,6 +4,9 @@ namespace Vantor.UI.Compents;
 [ForContent]
 public sealed class PopUpMenu : Component
 {
+    /// <summary>Raised when the back key has closed the menu.</summary>
+    public event Action? Closed;
+
     /// <summary>Closes the open menus and dropdowns of a skin. Returns false if none is open.</summary>
     public static bool CloseAll(SceneObject skin)
     {
@@ -11,6 +14,7 @@ public sealed class PopUpMenu : Component
         foreach (var menu in menus)
         {
             menu.Owner.SetActive(false);
+            menu.Closed?.Invoke();
         }
         var hasClosedAny = menus.Count > 0;
         foreach (var list in skin.GetComponentsInChildren<Dropdown>())
