@@ -52,6 +52,12 @@ public sealed class MenuTests : IDisposable
         _game.Pass(1);
         Assert.False(_game.IsShown("FuncBtn_Attack"));
         Assert.False(_game.IsShown("Btn_Ok"));
+
+        UIMgr.instance.OpenPanel<WorldSelectEmojiUI>();
+        _game.Pass(1);
+        _game.Press(Key.Escape); // closes the stickers
+        _game.Pass(1);
+        Assert.Equal((false, false), (_game.IsShown("Btn_EmojiList"), _game.IsShown("Btn_Ok")));
     }
 
     [Fact]

@@ -16,8 +16,16 @@ public sealed class MapCorner : MainCorner
     private readonly WorldFunctionUIMgr _worldFunctionUI = new();
     private readonly WorldMapIndicatorMgr _indicator = new();
 
-    /// <summary>Closes the open menu of a unit. Returns false if none is open. Used for the back key.</summary>
-    internal static bool CloseMenu() => Scene.FindAll<MapCorner>().Exists(static corner => corner._worldFunctionUI.CancelMenu());
+    /// <summary>Closes the stickers or the open menu of a unit. Returns false if neither is open. Used for the back key.</summary>
+    internal static bool CloseMenu()
+    {
+        if (UIMgr.instance.PanelOpened<WorldSelectEmojiUI>())
+        {
+            UIMgr.instance.ClosePanel<WorldSelectEmojiUI>();
+            return true;
+        }
+        return Scene.FindAll<MapCorner>().Exists(static corner => corner._worldFunctionUI.CancelMenu());
+    }
 
     protected override void Created()
     {
