@@ -215,6 +215,10 @@ public sealed class PeakArenaTests : IDisposable
         var frame = SysMgr.GetBattleFPS();
 
         _game.Restart();
+        _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.In, "the clouds");
+        // In a long frame, the server announces the battle before the main screen is told that the island is open. The battle then hides the screen again.
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
         _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back"); // the clouds are opening
         _game.Press("Button_Exit");
         _game.Press("Btn_Ok");

@@ -1,3 +1,4 @@
+using Vantor.Battle;
 using Vantor.Sys.Mall;
 using Vantor.UI.UIAnimation;
 
@@ -85,7 +86,12 @@ public sealed partial class MainUI : UIBase_Main
 
     public void ShowMainUI()
     {
-        CloudPlayer.GetInstance().RemoveSearchCloud(); // opens the clouds that cover the screen during a search for opponents
+        // A battle that is being loaded opens its clouds itself. It is only built once they have closed, so they must not open earlier.
+        var hasBattle = BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
+        if (!hasBattle)
+        {
+            CloudPlayer.GetInstance().RemoveSearchCloud(); // opens the clouds that cover the screen during a search for opponents
+        }
         SkinObject.SetActive(true);
         _activities.ResizeGO_Activity_Base();
     }
