@@ -50,6 +50,9 @@ internal record Phrase(string En, string Zh)
     public string From(PlayerState simulatedPlayer, uint playerLanguage) =>
         In(simulatedPlayer.Role.Language == English || playerLanguage == TraditionalChinese ? playerLanguage : simulatedPlayer.Role.Language);
 
+    /// <summary>Whether players with these languages understand each other: the languages are equal, or both are Chinese.</summary>
+    public static bool IsSharedBy(uint language, uint other) => language == other || (language is Chinese or TraditionalChinese && other is Chinese or TraditionalChinese);
+
     private static TraditionalChinese CreateConverter()
     {
         using var list = new StreamReader(typeof(Phrase).Assembly.GetManifestResourceStream("Traditional.txt")!);

@@ -141,7 +141,7 @@ public sealed partial class MapFight
     /// <summary>Lets the player zoom out to a height to which the game moves the camera. Otherwise, they couldn't return there after zooming in.</summary>
     private void AllowHeight(float height)
     {
-        // A zoom can end slightly above the limit, and the next battle then begins at that height. This constant keeps the limit from rising in each battle.
+        // A zoom can end slightly above the limit. This constant keeps the limit from rising each time.
         const int greatestLimit = 240;
         var limit = Math.Min((int)height, greatestLimit);
         if (limit > _rules.maxY)

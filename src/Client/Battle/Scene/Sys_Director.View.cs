@@ -11,8 +11,11 @@ public sealed partial class Sys_Director
 {
     /// <summary>Name of the setting with the least camera height. Older versions also stored the player's chosen height under this name.</summary>
     private const string _defaultMinHeightName = "_CollideCamHeight";
+
     /// <summary>Name under which the device stores the height that the player has chosen.</summary>
     private const string _chosenHeightName = "CollideCamHeight";
+
+    private const int _maxStoredHeight = 100;
 
     /// <summary>Least camera height, if neither the player nor the settings define one.</summary>
     private const int _defaultMinHeight = 80;
@@ -70,9 +73,14 @@ public sealed partial class Sys_Director
     private int MinCameraHeight => StoredHeight ??
         (comp_Data?.SettingConfigs.GetValueOrDefault(_defaultMinHeightName) is { } config ? Utility.GetNumberValue(config) : _defaultMinHeight);
 
-    /// <summary>The camera height that the player has chosen in this battle or an earlier one; null for none.</summary>
+    /// <summary>
+    /// The camera height that the player has chosen in this battle or an earlier one; null for none. Heights for large islands are lowered, so that the next
+    /// battle doesn't begin that high.
+    /// </summary>
     private static int? StoredHeight =>
-        UserDataManager.GetInstance() is var store && store.GetInt(_chosenHeightName, store.GetInt(_defaultMinHeightName, 0)) is > 0 and var height ? height : null;
+        UserDataManager.GetInstance() is var store && store.GetInt(_chosenHeightName, store.GetInt(_defaultMinHeightName, 0)) is > 0 and var height
+            ? Math.Min(height, _maxStoredHeight)
+            : null;
 
     public void Run()
     {

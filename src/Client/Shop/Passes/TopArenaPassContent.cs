@@ -50,7 +50,7 @@ public sealed class TopArenaPassContent : ContentBase
 
     private void RefreshTime()
     {
-        var hint = HasPremium ? ProgressHint : _winsFillPassText;
+        var hint = HasPremium || ProgressHint == AllReachedText ? ProgressHint : _winsFillPassText;
         Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : SharedTexts.NextSeasonSoon);
         var secondsLeft = RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime();
         Controls.Get("Text_Time").SetActive(IsRunning && secondsLeft > 0);
