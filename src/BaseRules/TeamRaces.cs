@@ -42,7 +42,7 @@ public sealed class TeamRaces
     /// <summary>The most frequent race, and the second most frequent one; 0 if there is none.</summary>
     public (int Main, int Second) BindRace { get; private set; }
 
-    /// <summary>How many heroes of each race in <see cref="BindRace"/> the reached level requires; the team can have more. 0 if no level is reached.</summary>
+    /// <summary>How many heroes of each race in <see cref="BindRace"/> the team's <see cref="SameRaceBonus"/> requires; 0 without a bonus.</summary>
     public (int Main, int Second) BindRace2 { get; private set; }
 
     /// <summary>Returns the number of heroes of a race.</summary>

@@ -120,7 +120,7 @@ public sealed partial class JpsPlus
             {
                 var direction = (first + i) & 7;
                 var stepsToEnd = GetStepsToEnd(columnsToEnd, rowsToEnd, direction);
-                var stepsToTurn = obstacles.GetDistance(cell, direction); // if there is no turn: minus the steps to the obstacle
+                var stepsToTurn = obstacles.GetDistance(cell, direction); // if there is no turn, minus the number of steps to the next obstacle
                 var steps = stepsToEnd > 0 && stepsToEnd <= Math.Abs(stepsToTurn) ? stepsToEnd : stepsToTurn;
                 if (steps <= 0)
                 {
@@ -225,7 +225,7 @@ public sealed partial class JpsPlus
         var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
         var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
         var (width, height) = (Math.Abs((long)to.x - from.x), Math.Abs((long)to.y - from.y));
-        // The fraction of the line after which it crosses the next cell border on each axis: distance to the border / length on this axis.
+        // The fraction of the line that lies before the next cell border, for each axis: distance to the border / length on this axis.
         // Both fractions are multiplied by width * height, so that they can be compared without a division.
         var nextX = height * ToBorder(from.x, x, stepX);
         var nextY = width * ToBorder(from.y, y, stepY);

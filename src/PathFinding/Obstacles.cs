@@ -85,7 +85,7 @@ public sealed class Obstacles
 
     /// <summary>
     /// Returns the number of steps from a cell to the next cell where a shortest path may turn. If there is no such cell,
-    /// returns minus the number of steps until an obstacle is in the way.
+    /// returns the number of steps to the next obstacle, as a negative number.
     /// </summary>
     internal int GetDistance(int cell, int direction) => _distances[(cell * Direction.Count) + direction];
 

@@ -30,15 +30,15 @@ public class AnimatorTests
     private readonly Headless _platform = new();
     private readonly Animator _animator;
     private readonly Recorder _recorder;
-    private readonly Transform _wing;
+    private readonly Transform _doorWing;
 
     public AnimatorTests()
     {
         Loop.Start(_platform);
         var door = new SceneObject("door");
-        _wing = new SceneObject("Wing", new Transform(), door.Transform).Transform;
-        _wing.LocalPosition = new(7, 0, 0);
-        new SceneObject("Lamp", new Transform(), _wing);
+        _doorWing = new SceneObject("Wing", new Transform(), door.Transform).Transform;
+        _doorWing.LocalPosition = new(7, 0, 0);
+        new SceneObject("Lamp", new Transform(), _doorWing);
         _recorder = door.AddComponent<Recorder>();
         _animator = door.AddComponent<Animator>();
         _animator.Controller = AnimatorFile.Read(_door);
@@ -65,14 +65,14 @@ public class AnimatorTests
     {
         _animator.SetTrigger("_open");
         RunFrames(3); // the clip begins in the first frame, so 0.2 of its 0.4 seconds have passed
-        Assert.Equal(2, _wing.LocalPosition.X, 0.01f);
-        Assert.True(_wing.Find("Lamp")!.Owner.ActiveSelf);
+        Assert.Equal(2, _doorWing.LocalPosition.X, 0.01f);
+        Assert.True(_doorWing.Find("Lamp")!.Owner.ActiveSelf);
         Assert.Equal(0.5f, _recorder.Light.A, 0.01f);
         Assert.Equal(1, _recorder.Light.R);
         Assert.Equal(6, _recorder.Level); // the clip adds 1
 
         _animator.Owner.SetActive(false);
-        Assert.Equal((7f, 5f, 1f), (_wing.LocalPosition.X, _recorder.Level, _recorder.Light.A));
+        Assert.Equal((7f, 5f, 1f), (_doorWing.LocalPosition.X, _recorder.Level, _recorder.Light.A));
         _animator.Owner.SetActive(true);
         Assert.Equal("Closed", _animator.State.Name);
     }
@@ -102,10 +102,10 @@ public class AnimatorTests
             RunFrames(2);
         }
         RunFrames(20);
-        Assert.InRange(_wing.LocalPosition.X, startX, startX + 1);
-        Assert.Equal(0, _wing.LocalPosition.Z, 0.001f);
+        Assert.InRange(_doorWing.LocalPosition.X, startX, startX + 1);
+        Assert.Equal(0, _doorWing.LocalPosition.Z, 0.001f);
         _animator.Owner.SetActive(false);
-        Assert.Equal(new Vector3(startX, 0, 0), _wing.LocalPosition);
+        Assert.Equal(new Vector3(startX, 0, 0), _doorWing.LocalPosition);
     }
 
     [Fact]
@@ -126,9 +126,9 @@ public class AnimatorTests
         for (var i = 0; i < 8; i++)
         {
             RunFrames(1);
-            Assert.True(Vector3.Dot(_wing.Forward, Vector3.UnitZ) > 0.9f, $"{_wing.LocalEulerAngles}");
+            Assert.True(Vector3.Dot(_doorWing.Forward, Vector3.UnitZ) > 0.9f, $"{_doorWing.LocalEulerAngles}");
         }
-        Assert.Equal(20, _wing.LocalEulerAngles.Y, 0.1f);
+        Assert.Equal(20, _doorWing.LocalEulerAngles.Y, 0.1f);
     }
 
     [Fact]
@@ -138,7 +138,7 @@ public class AnimatorTests
         RunFrames(1);
         _animator.Speed = -0.5f;
         RunFrames(1);
-        Assert.InRange(_wing.LocalPosition.X, 0, 4); // the clip moves the wing between these positions
+        Assert.InRange(_doorWing.LocalPosition.X, 0, 4); // the clip moves the wing between these positions
 
         _animator.Owner.SetActive(false);
         // The new controller has a fourth parameter. Setting it must cause no error, although the old controller had only three.

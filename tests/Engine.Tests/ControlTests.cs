@@ -316,7 +316,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void List_positions_stay_correct_when_cells_are_measured_late()
+    public void List_positions_stay_correct_when_cell_lengths_are_estimated_first()
     {
         var (list, content) = AddList(40, length: null);
         list.Bind = (cell, index) =>

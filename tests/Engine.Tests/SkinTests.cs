@@ -99,7 +99,7 @@ public sealed class SkinTests : IDisposable
 
         public Dictionary<SceneObject, string[]> Indices { get; } = [];
 
-        public bool ShowsSamples => false;
+        public bool ShowsSampleContent => false;
 
         public (string File, string Xml)? Read(string skin) => Skins.TryGetValue(skin, out var xml) ? ($"ui/{skin}.prefab", xml) : null;
 

@@ -52,7 +52,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void Sequence_runs_its_parts_in_time_forwards_and_backwards()
+    public void Sequence_starts_each_part_at_its_time_and_can_run_backwards()
     {
         Tween Record(string name, Tween tween) => tween.OnStart(() => _calls.Add(name)).OnComplete(() => _calls.Add(name + " done"));
         var sequence = new Sequence().Append(Record("a", TweenValue(10, 0.2f))).AppendInterval(0.1f).Append(Record("b", TweenValue(0, 0.2f)))

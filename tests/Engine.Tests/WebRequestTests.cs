@@ -66,11 +66,15 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void Forms_include_files_and_oversized_answers_fail()
+    public void Form_can_include_files()
     {
         var form = WaitFor(new WebRequest(_address, "POST").SetBody([new("a", "1 2")], [("log", "today.txt", "rain"u8.ToArray())]).Send()).Text;
         Assert.Matches("""(?s)name="?a"?\s.*1 2.*name="?log"?; filename="?today.txt"?.*rain""", form);
+    }
 
+    [Fact]
+    public void Answer_above_the_size_limit_is_an_error()
+    {
         Assert.True(WaitFor(new WebRequest(_address) { LargestAnswer = 3 }.Send()) is { IsNetworkError: true, Status: 0 });
     }
 

@@ -5,7 +5,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests web services: configuration, app store addresses, ratings, incident reports and events.</summary>
+/// <summary>Tests web services: configuration, app store addresses, ratings, incident reports and statistics.</summary>
 public sealed class WebServiceTests : IDisposable
 {
     private const string _key = "the game's key";

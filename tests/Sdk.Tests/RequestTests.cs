@@ -37,7 +37,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void Connection_reports_an_error_before_it_has_sent_its_request()
+    public void Unused_connection_counts_as_failed()
     {
         using var connection = new HTTPConnection(new(HTTPRequest.Get, Gateway.Address));
         Assert.Equal((-1, true, true), (connection.ResponseCode, connection.IsNetworkError, connection.IsHTTPError));

@@ -28,7 +28,7 @@ internal sealed class ContentHost : ISkinHost
     }
 
     /// <summary>Always true: samples replace the texts, pictures and list cells that the game's code would provide.</summary>
-    public bool ShowsSamples => true;
+    public bool ShowsSampleContent => true;
 
     /// <summary>Whether skins are only checked for mistakes: missing texts then count as mistakes, and no pictures are drawn.</summary>
     public bool IsCheck { get; init; }

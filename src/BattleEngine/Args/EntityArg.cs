@@ -103,8 +103,8 @@ public struct EntityArg
     public short handhookLv;
     public int changeType;
     /// <summary>
-    /// Health that this building gains from others, as a share of their health in ten-thousandths. The core gains it from all other buildings, but
-    /// only once for each kind. The other buildings gain it from the core.
+    /// Extra health of this building, as a share of other buildings' health: 1000 for 10%. For the core, all other buildings count, but only one of
+    /// each kind. For the others, only the core counts.
     /// </summary>
     public int hpCoefficient;
     public int replaceSkillId;

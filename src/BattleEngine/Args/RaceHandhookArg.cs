@@ -18,7 +18,7 @@ public struct RaceHandhookArg
     public int crit;
     /// <summary>Additional speed in hundredths of a cell per second.</summary>
     public int move;
-    /// <summary>Additional attack speed in ten-thousandths.</summary>
+    /// <summary>Additional attack speed in ten-thousandths of the hero's usual attack speed.</summary>
     public int bskillcd;
     /// <summary>Additional accuracy in thousandths.</summary>
     public int hit;

@@ -136,10 +136,10 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public ArenaInfoMgr GetArenaInfoMgr() => aArenaInfoMgr ??= new ArenaInfoMgr();
 
-    /// <summary>Returns the table of the scenes of team dungeons.</summary>
+    /// <summary>Returns the table of the maps of team dungeons.</summary>
     public DungeonSceneInfoMgr GetDungeonSceneInfoMgr() => aDungeonSceneInfoMgr ??= new DungeonSceneInfoMgr();
 
-    /// <summary>Returns the table of the card draws.</summary>
+    /// <summary>Returns the table of the card draws, which bring random heroes and items.</summary>
     public RaceGiftInfoMgr GetRaceGiftInfoMgr() => aRaceGiftInfoMgr ??= new RaceGiftInfoMgr();
 
     /// <summary>Returns the tables of random rewards.</summary>
@@ -155,7 +155,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     /// <summary>Returns the table of the player's levels, and of what they unlock.</summary>
     public AccountInfoMgr GetAccountInfoMgr() => aAccountInfoMgr ??= new AccountInfoMgr();
 
-    /// <summary>Returns the table of the heroes' breakthroughs.</summary>
+    /// <summary>Returns the table of the breakthroughs, which heroes need to rise above certain levels.</summary>
     public BreakLvInfoMgr GetBreakLvInfoMgr() => aBreakLvInfoMgr ??= new BreakLvInfoMgr();
 
     /// <summary>Returns the tables of the rewards for scores and kills in a monster siege.</summary>

@@ -66,7 +66,7 @@ public sealed partial class HeroSys
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
             SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(hero.HeroId, reply.Level, out var passedBreakLevel);
-            // The hero must have made all breakthroughs below the new level. RawBreakLv is the hero's own value, without the resonance crystal.
+            // A hero who has reached this level has made all breakthroughs below it.
             hero.BreakLv = Math.Max(hero.RawBreakLv, passedBreakLevel);
             HeroSyncSys.GetInstance().InitSyncList(); // other heroes can get their levels from this one, through the resonance crystal
         }

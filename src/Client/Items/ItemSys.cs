@@ -7,7 +7,7 @@ namespace Vantor.Sys.Item;
 /// <summary>The system of the player's bag. Until the server has sent the contents, the player has no items.</summary>
 public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 {
-    /// <summary>Ids of the items that are being reported to the server.</summary>
+    /// <summary>Ids of the limited-time items that <see cref="OnTiemr"/> reports to the server.</summary>
     private readonly List<ulong> SendList = [];
 
     private List<ITEM_INFO>? ItemDataList;

@@ -106,7 +106,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Returns the ids of the small buildings that stand on a building; null if there are none.</summary>
     public int[]? GetSelectAnnex(int ServerId) => _MapLayoutView.IfThere(view => view.SelectAnnex(ServerId));
 
-    /// <inheritdoc cref="MapLayoutView.UnCheckShader"/>
+    /// <summary>If the camera is at a hero camp, moves the camera back and hides the camp's range.</summary>
     public void UnCheckShader() => _MapLayoutView.IfThere(view => view.UnCheckShader());
 
     /// <summary>Returns a picture of the layout from above.</summary>

@@ -109,7 +109,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         Post(SysMessageTypes.SMT_Builidng_CloseResourceTip);
         _MapView.EmptyInteriorGrid();
         _MapView.AddBuilding([.. buildings], pos: 0); // pos isn't used
-        _MapView.StationWithoutEffects(_ShowHero2); // the heroes return to their buildings
+        _MapView.StationHeroesWithoutArrivalEffect(_ShowHero2); // the heroes return to their buildings
         // The buildings have new models, so the flags on hero camps must be raised again.
         foreach (var camp in buildings.Where(static building => BuildingSys.GetInstance().GetHeroBaseStatus(building.SeverID) != 0))
         {

@@ -17,6 +17,8 @@ public sealed class Desktop : IPlatform
     private readonly SoundCard _soundCard;
     private readonly ClickWatch _clicks;
     private readonly ScreenSaverBlocker _screenSaverBlocker;
+
+    /// <summary>Tells the system's input method where the player is typing.</summary>
     private readonly CaretReport _caretReport = new();
 
     /// <summary>The time on <see cref="Clock"/> from which the current frame is counted.</summary>

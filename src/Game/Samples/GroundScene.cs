@@ -86,7 +86,7 @@ internal sealed class GroundScene : Component
 
     private static void AddChoices(GroundSkinArt preview)
     {
-        PrefabReader.GetInstance().ShowsSamples = true; // shows sample texts, and finds the skin in any bundle
+        PrefabReader.GetInstance().ShowsSampleContent = true; // shows sample texts, and finds the skin in any bundle
         var skin = PrefabReader.GetInstance().Build("GroundBench");
         skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
         preview.SkinDD = FillDropdown("SkinDD", "Look", _lookCount);

@@ -31,7 +31,7 @@ internal sealed class SkinScene
     private IEnumerator Show(string[] skins, Transform canvas)
     {
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
-        PrefabReader.GetInstance().ShowsSamples = true; // sample texts and list cells, because no code fills the skins
+        PrefabReader.GetInstance().ShowsSampleContent = true; // sample texts and list cells, because no code fills the skins
         foreach (var skin in skins)
         {
             var skinObject = PrefabReader.GetInstance().Build(skin);

@@ -94,7 +94,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
             account = Find(lastPlayer);
             if (account == null)
             {
-                // The new account gets the last player's id, and with it that player's island.
+                // If the last player has no account yet, the new account gets this player's id and island.
                 _saved.Accounts.Add(account = new Account { Id = lastPlayer != 0 ? lastPlayer : NewId() });
             }
             account.Device = Hash(device);
@@ -132,9 +132,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         return KeyOf(account);
     });
 
-    /// <summary>
-    /// Changes accounts and saves them. If the disk is full, waits for free space, but not as long as the game waits for an answer.
-    /// </summary>
+    /// <summary>Changes accounts and saves them. If the disk is full, waits up to half a minute for free space.</summary>
     /// <exception cref="IOException">There was no free space in time. The change is saved later, so that a repeated request succeeds.</exception>
     public T Change<T>(Func<T> change)
     {

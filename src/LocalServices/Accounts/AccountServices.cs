@@ -4,11 +4,11 @@ using System.Text.Json.Nodes;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The web services for accounts: the gateway for signed requests, the configuration, the event streams, and the pages that open in a browser.
+/// The web services for accounts: the gateway for signed requests, the configuration, the game's statistics, and the pages that open in a browser.
 /// </summary>
 public sealed class AccountServices : IDisposable
 {
-    /// <summary>Secret part of the address for the configuration and <see cref="AppStoreLookup"/>, so that web pages can't use them.</summary>
+    /// <summary>Secret part of the address for the configuration and <see cref="AppStoreLookup"/>, so that no website can use them.</summary>
     private readonly string _secretPath = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     private readonly string _gameKey;

@@ -31,7 +31,7 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
     /// <summary>The clock's time when it was last read.</summary>
     private DateTimeOffset _current;
 
-    /// <summary>The time of <see cref="TrustedSeconds"/> when the clock was last read.</summary>
+    /// <summary>A time that had certainly passed when the clock was last read, even if the device's clock was wrong.</summary>
     private DateTimeOffset _trusted = state == null ? deviceClock.GetUtcNow() : DateTimeOffset.FromUnixTimeSeconds(state.Trusted);
 
     /// <summary>The doubtful time to which the device's clock has jumped; null if there is none.</summary>

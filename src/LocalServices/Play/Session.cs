@@ -81,7 +81,7 @@ internal sealed class Session
             new TopUpArea(this),
             DrawGifts = new DrawGiftArea(this),
             new FundArea(this),
-            new LegendArea(this), // an event in which the player visits a race, and a hero offers to join
+            new LegendArea(this), // the legends event, in which heroes offer to join
             GuestHeroes = new GuestArea(this),
             HeroGifts = new HeroGiftArea(this),
             new NewcomerRankingArea(this, server),

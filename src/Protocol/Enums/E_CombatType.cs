@@ -37,6 +37,6 @@ public enum E_CombatType
     NewcomerGuide = 998,
     /// <summary>A practice battle of the player's own heroes, for developers.</summary>
     Trial = 999,
-    /// <summary>A battle without the player, which presents the skills of heroes.</summary>
+    /// <summary>A battle that presents the skills of heroes. The player doesn't take part.</summary>
     HeroShow = 1000,
 }

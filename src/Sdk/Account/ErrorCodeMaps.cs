@@ -6,6 +6,7 @@ namespace Vantor.SDK;
 /// </summary>
 internal static partial class ErrorCodeMaps
 {
+    /// <summary>For the request that lists the logins linked to an account.</summary>
     public static readonly IReadOnlyDictionary<string, string> REQUEST_BINDING_PROFILE_CODE_MAP = Map(111502);
     public static readonly IReadOnlyDictionary<string, string> BIND_THIRDPARTY_ACCOUNT_CODE_MAP = Map(111407);
     public static readonly IReadOnlyDictionary<string, string> GUEST_LOGIN_CODE_MAP = Map(110202);

@@ -11,8 +11,8 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     private List<VantorAgreement>? _firstAnswer;
 
     /// <summary>
-    /// The mode for asking players to sign agreements. With "asap", only InformAsap of <see cref="Signing"/> finds agreements to sign; with "kindly",
-    /// only InformKindly. Set the mode before you use <see cref="Signing"/>.
+    /// Which method of <see cref="Signing"/> finds agreements to sign: "asap" for InformAsap, "kindly" for InformKindly. Set this value before you
+    /// use <see cref="Signing"/>.
     /// </summary>
     public string InformType { get; set; } = "";
 

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Loads the app configuration from the first source that answers in time. If none answers, loads the copy that the last download saved.</summary>
 public sealed class VantorLoadingAppConf : AbstractBaseModule
 {
-    private const string _savedCopyError = "100102";
+    private const string _onlySavedCopyError = "100102";
     private const string _noConfigurationError = "100101";
 
     private bool _isLoading;
@@ -69,7 +69,7 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         }
         if (loaded.IsBackups)
         {
-            return (Error(_savedCopyError), loaded);
+            return (Error(_onlySavedCopyError), loaded);
         }
         loaded.Serialize(name);
         return (VantorError.NoneError, loaded);

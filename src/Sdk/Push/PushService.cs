@@ -8,7 +8,7 @@ internal sealed class PushService : SimpleServiceClient
 {
     private const string _version = "1.0";
 
-    /// <summary>The names of the device's data: in the file that the phone's system has saved, and in the request to the service.</summary>
+    /// <summary>The names of the device's data, in the file that <see cref="VantorPushTask"/> reads and in the request to the service.</summary>
     private static readonly (string InFile, string InRequest)[] _fields =
     [
         ("push_messge_type", "d_type"), ("vantorid", "vantorid"), ("gameid", "g_id"), ("reg_id", "d_regid"), ("last_reg_id", "d_old_regid"), ("timezone", "tz_timezone"),
@@ -20,7 +20,7 @@ internal sealed class PushService : SimpleServiceClient
         : base(VantorConfigurationManager.Configuration, _version, new PushServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/"))
         => AddHTTPInterceptor(new APIVersionInterceptor(_version));
 
-    /// <param name="device">The data that the phone's system has saved about the device.</param>
+    /// <param name="device">The device's data, from the file that <see cref="VantorPushTask"/> reads.</param>
     public Task<VantorError> RegisterDevice(JsonNode device) =>
         Post(Api.RegisterDevicePath, Api.RegisterDeviceResultProcessor, _fields.Select(field => (field.InRequest, (string?)device[field.InFile] ?? "")));
 

@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Carries out the tasks that a phone's system saves as files: registering the device, or reporting that a message was opened. The newest file comes
-/// first. Files of completed tasks are deleted.
+/// Carries out the tasks that the phone's push service saves as files: registering the device, or reporting that a message was opened. The newest
+/// file comes first. Files of completed tasks are deleted.
 /// </summary>
 public sealed class VantorPushTask : AbstractBaseModule
 {
@@ -63,7 +63,7 @@ public sealed class VantorPushTask : AbstractBaseModule
         }
     }
 
-    /// <summary>Registers the device. The file is deleted even after a failure, because the phone's system creates a new one.</summary>
+    /// <summary>Registers the device. The file is deleted even after a failure, because the phone's push service creates a new one.</summary>
     private async Task CommitRegisterTask(string file, JsonNode device)
     {
         await _service.RegisterDevice(device);

@@ -166,8 +166,8 @@ public sealed class BuildingLevelInfo
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;
     /// <summary>
-    /// Health that this building gains from others in battles, as a share of their health: 1000 for 10%. The core gains it from all other buildings,
-    /// but only once for each kind. The other buildings gain it from the core.
+    /// Extra health of this building in battles, as a share of other buildings' health: 1000 for 10%. For the core, all other buildings count, but
+    /// only one of each kind. For the others, only the core counts.
     /// </summary>
     public int CoreCoefficient1;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Sound;
 
-/// <summary>Table of the banks and events in which the sound engine finds each sound.</summary>
+/// <summary>Table of the sounds, with the files that contain them.</summary>
 [Table("SoundIndex.txt")]
 public sealed class SoundInfoIndex
 {
@@ -8,12 +8,11 @@ public sealed class SoundInfoIndex
     public Dictionary<int, SoundInfo> _List;
 }
 
-/// <summary>A sound: its event in the sound engine, and the bank that contains it.</summary>
 public sealed class SoundInfo
 {
     [Unread] public uint EventId;
     /// <summary>Name of the file that contains the sound.</summary>
     public string BankName;
-    /// <summary>Name of the event that plays the sound.</summary>
+    /// <summary>Name by which the sound engine plays the sound.</summary>
     public string PlayEvent;
 }

@@ -17,7 +17,9 @@ public sealed class SoundEventInfo
     public string StatusName;
     /// <summary>The value to which the state is set.</summary>
     public string StatusValue;
-    /// <summary>Name of a switch of the sound engine that is set after the sound begins. It only affects sounds of the main camera.</summary>
+    /// <summary>
+    /// Name of a switch of the sound engine that is set after the sound begins. It only affects sounds whose source is the main camera.
+    /// </summary>
     public string SwitchName;
     /// <summary>The value to which the switch is set.</summary>
     public string SwitchValue;

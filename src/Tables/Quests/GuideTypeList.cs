@@ -130,7 +130,7 @@ public sealed class BattleRecordInfo
     public int BattleLog;
     /// <summary>The frame of the battle at which the step appears; 0 or less if the step appears immediately.</summary>
     public int StopFps = -1;
-    /// <summary>Whether the battle continues at normal speed after the step.</summary>
+    /// <summary>Whether a paused battle continues after the step. Otherwise it stays paused.</summary>
     public bool Do_Continue;
     /// <summary>Column of the cell on the battlefield at which the step points; 0 for none.</summary>
     public int ArrowPosX;

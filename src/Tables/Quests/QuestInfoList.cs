@@ -37,7 +37,7 @@ public sealed class QuestInfo
 /// <summary>A step of a quest: what the player has to do.</summary>
 public sealed class QuestStepInfo
 {
-    // The values of SubType whose steps don't have their target in QuestValue6.
+    // Values of SubType that GetTargetValue handles separately.
     private const int _conversation = 1;
     private const int _expeditionStage = 4;
     private const int _levelOfBuilding = 7;

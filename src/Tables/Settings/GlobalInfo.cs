@@ -82,7 +82,7 @@ public static partial class GlobalInfo
     public const int TreasureTip = 21600;
     /// <summary>Id of the guide about hero camps. Players who have seen this part of the tutorial can be asked to agree to the terms.</summary>
     public const int GuideId = 1006;
-    /// <summary>The core level, counted from 1, from which the arrow for the next extension of the island is hidden.</summary>
+    /// <summary>Below this core level, counted from 1, an arrow beside the buildings shows that the island can still grow.</summary>
     public const int ArrowLv = 15;
     /// <summary>Price for resetting a hero above <see cref="HeroFreeLv"/>, in gems.</summary>
     public const int HeroLvReset = 100;

@@ -41,7 +41,7 @@ public sealed class SkyArenaTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void New_season_begins_when_its_first_rank_arrives()
+    public void New_season_begins_when_the_server_sends_the_players_ranking()
     {
         var days = SchemeMgr.singleton.GetArenaInfoMgr()._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
         // Points from a season that ended five seconds ago.

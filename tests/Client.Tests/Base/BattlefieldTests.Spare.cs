@@ -5,7 +5,6 @@ namespace Vantor.Tests.Base;
 /// <content>Tests of spare code.</content>
 public sealed partial class BattlefieldTests
 {
-    /// <summary>In other battles, the player taps an arrow on the field, or can't choose a side.</summary>
     [Fact]
     public void Battles_against_dungeons_and_monsters_have_buttons_for_the_attack_side() => Assert.Equal(
         [

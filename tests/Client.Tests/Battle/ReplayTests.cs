@@ -106,7 +106,7 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void Battle_reports_its_loading_progress_and_its_buildings()
+    public void Loading_progress_and_buildings_of_a_battle_can_be_read()
     {
         File.WriteAllBytes(_file, NewReportWithoutHeroes().ToByteArray());
         var progress = new List<float>();

@@ -147,7 +147,7 @@ public sealed class CostTests
     private UpgradeButton CreateButton(uint gold)
     {
         PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold] = gold;
-        PrefabReader.GetInstance().ShowsSamples = true; // PrefabReader.Build finds skins only with this setting
+        PrefabReader.GetInstance().ShowsSampleContent = true; // PrefabReader.Build finds skins only with this setting
         var owner = PrefabReader.GetInstance().Build("UpgradeButton");
         owner.Transform.SetParent(Stage.Panels.GetBaseCanvas().Transform, keepWorld: false);
         var button = owner.GetComponent<UpgradeButton>()!;

@@ -113,7 +113,7 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
-    public void Hidden_gift_confirmation_returns_on_a_later_day()
+    public void Gift_confirmation_can_be_switched_off_for_a_day()
     {
         Assert.True(Wishes.OneDayShow.CheckCanShow());
         Wishes.OneDayShow.SetIsOnceADay(true);

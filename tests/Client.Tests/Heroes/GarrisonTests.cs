@@ -80,7 +80,7 @@ public sealed class GarrisonTests : IDisposable
     }
 
     [Fact]
-    public void Closing_the_garrison_panel_puts_down_the_building_behind_it()
+    public void Closing_the_garrison_panel_ends_the_move_of_a_building()
     {
         BuildingSys.GetInstance().CreateBuilding(_camp, 25, 35, Flag: 0);
         _game.Until(static () => Camps.Count == 1);

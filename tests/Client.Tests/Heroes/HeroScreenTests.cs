@@ -223,19 +223,15 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Contains("20%", _game.TextOf("RaceRelationTip5(Clone)/Text_Desc"));
     }
 
-    /// <summary>
-    /// BindRace holds the two most frequent races. BindRace2 says how many heroes of each the team's bonus requires; the team can have more.
-    /// Heroes of the star race count for the most frequent other race. GetRelationId returns the level of a bonus; 0 if no hero counts for it.
-    /// </summary>
     [Fact]
     public void Race_bonus_depends_on_the_most_frequent_races()
     {
         Assert.Equal((0, 0), RacesOf().BindRace);
-        Assert.Equal((2, 3), RacesOf(2, 2, 2, TeamRaces.StarRace, 3, 3).BindRace);
-        Assert.Equal((3, 2), RacesOf(2, 2, 2, 3, 3).BindRace2);
-        Assert.Equal((1, 0), RacesOf(TeamRaces.StarRace, TeamRaces.StarRace, 1).BindRace);
+        Assert.Equal((2, 3), RacesOf(2, 2, 2, TeamRaces.StarRace, 3, 3).BindRace); // the two most frequent races
+        Assert.Equal((3, 2), RacesOf(2, 2, 2, 3, 3).BindRace2); // how many heroes of these races the bonus requires
+        Assert.Equal((1, 0), RacesOf(TeamRaces.StarRace, TeamRaces.StarRace, 1).BindRace); // heroes of the star race count for the other race
         Assert.Equal((3, 4), RacesOf(3, 3, 4, 4).BindRace);
-        Assert.Equal(0, RacesOf(3, 3).GetRelationId(TeamRaces.ShadowBonus));
+        Assert.Equal(0, RacesOf(3, 3).GetRelationId(TeamRaces.ShadowBonus)); // the level of this bonus
         Assert.True(RacesOf(1, 1, 1, 1, 1).GetRelationId(TeamRaces.SameRaceBonus) > 0);
 
         static TeamRaces RacesOf(params int[] races) => new(races, HeroInfoMgr.GetRaceRelationshipInfo);
@@ -298,7 +294,7 @@ public sealed partial class HeroScreenTests : IDisposable
     public void Plus_and_percent_signs_are_removed_from_gains(string gain, string number) => Assert.Equal(number, HeroAttributeShow.FormateValue(gain));
 
     [Fact]
-    public void Most_frequent_races_are_those_of_guards_not_of_soldiers()
+    public void Soldiers_do_not_count_for_the_most_frequent_races()
     {
         const int soldier = 60001;
         var heroes = HeroSys.GetInstance();

@@ -17,7 +17,7 @@ public sealed class ResourceBarTests : IDisposable
 
     public ResourceBarTests()
     {
-        PrefabReader.GetInstance().ShowsSamples = true; // PrefabReader.Build finds skins only with this setting
+        PrefabReader.GetInstance().ShowsSampleContent = true; // PrefabReader.Build finds skins only with this setting
         var layer = Stage.Panels.GetLayer(UILayer.Main);
         layer.Owner.SetActive(true);
         Balances.Gemstone = 100;

@@ -44,7 +44,7 @@ public sealed class SurroundingsTests : IDisposable
     }
 
     [Fact]
-    public void Clouds_fog_and_ground_patterns_follow_their_objects()
+    public void Shaders_receive_sunlight_fog_height_and_ground_position()
     {
         var cloud = new SceneObject("cloud").AddComponent<MeshRenderer>();
         cloud.SharedMaterial = new Material(Shader.Find("VantorFF/PlaneCloud")!);

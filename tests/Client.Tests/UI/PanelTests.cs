@@ -262,7 +262,7 @@ public sealed partial class PanelTests
     [InlineData(1024, 768, 1280, 960)]
     [InlineData(1280, 720, 1280, 720)]
     [InlineData(1680, 720, 1680, 720)]
-    public void Interface_scales_with_the_screen_without_losing_its_edges(int width, int height, float unitsWide, float unitsHigh)
+    public void Interface_scales_with_the_screen_without_being_cut_off(int width, int height, float unitsWide, float unitsHigh)
     {
         using var stage = new Stage(width, height);
 

@@ -20,7 +20,7 @@ public sealed class MapIslandTests : IDisposable
     /// <summary>Distance between two islands that sail one behind the other.</summary>
     private const float _followDistance = 170;
 
-    /// <summary>Where the islands are at first, as a position of the server.</summary>
+    /// <summary>Where the islands are at first, in the server's coordinates.</summary>
     private static readonly Vector2Int _start = new(2000, 3000);
 
     private readonly Stage _stage = new();

@@ -73,7 +73,7 @@ public sealed partial class MapUnitTests
 
     /// <summary>The NPC is already in the middle of its path when the march begins. It moves on from there, at the speed that follows from the path's length and time.</summary>
     [Fact]
-    public void Besieged_npc_marches_to_the_position_from_the_server()
+    public void Npc_marches_to_the_position_from_the_server()
     {
         Add(new SiegeNpcData { id = 7, npcId = _crab, hp = 5 }, (0, 2));
         var npc = (SiegeNpcLogic)Layer.GetUnitLogic(EUnitType.SiegeNpc, 7)!;

@@ -252,7 +252,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Leaving_the_world_map_releases_the_camera_and_plays_no_arrival_sound()
+    public void Leaving_the_world_map_stops_its_camera_and_plays_no_arrival_sound()
     {
         Sail(_longWay);
         Tap(FindNearestIsland(isOpenForDuels: true));

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// A tip in the legends event (<see cref="DiamondLegend"/>). In this event, the player visits a race, and then a hero offers to join. The tip lists the
-/// possible heroes with their probabilities. Heroes of the visited race are more likely.
+/// A tip in the legends event (<see cref="DiamondLegend"/>). Lists the heroes who may offer to join the player, with their probabilities. Heroes of
+/// the race (people) that the player visits are more likely.
 /// </summary>
 public sealed class LegendTipPanel : UIBase_Tips
 {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>A cell with an item from the gift for a day with a top-up. The number of items is shown below the picture.</summary>
+/// <summary>A cell with one item of a gift. Players get such a gift for each day on which they top up.</summary>
 public sealed class ContinuStored_RewardItem : SkinPart
 {
     private GoodsItem _item = null!;

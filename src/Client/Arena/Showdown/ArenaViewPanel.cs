@@ -78,7 +78,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowChallengeCount);
         Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull);
-        // With SMT_Arena_RankDayReward, the player has received rewards without a box. SMT_Arena_RankDayReward2 has the contents of the reward box.
         this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Arena_RankDayReward, On_SMT_Arena_RankDayRewardCallback);
         this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, static reward =>
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward));

@@ -17,8 +17,8 @@ internal static class ChallengeCount
         controls.Get<Image>("Image_Count").FillAmount = (float)count / Rules.MaxNum;
     }
 
-    /// <summary>Shows the time until the next challenge has recovered. Hides it if the player has the maximum number.</summary>
-    public static void ShowRecoveryTime(TimeTextCtrl time)
+    /// <summary>Shows the time until the player gets another challenge. Hides it if the player has the maximum number.</summary>
+    public static void ShowTimeToNextChallenge(TimeTextCtrl time)
     {
         const int nextChallengeInText = 320534;
         var isWaiting = ArenaSystem.GetFightCount() < Rules.MaxNum;

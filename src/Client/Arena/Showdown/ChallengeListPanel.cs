@@ -70,7 +70,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     private void RefreshChallengeCount()
     {
         ChallengeCount.Show(Controls);
-        ChallengeCount.ShowRecoveryTime(addTimeTextCtrl);
+        ChallengeCount.ShowTimeToNextChallenge(addTimeTextCtrl);
         Controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0);
         Controls.Get<Image>("Button_Add").SetGrey(ArenaSystem.GetBuyLeftCount() < 1);
         foreach (var row in Rows())

@@ -84,7 +84,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
-            ArenaSys.GetInstance().ShowPointRankChange = false; // no effect: this flag is for the showdown, whose screen sets it to true
+            ArenaSys.GetInstance().ShowPointRankChange = false; // no effect: the showdown's screen sets this flag again before it is read
         }
         else
         {

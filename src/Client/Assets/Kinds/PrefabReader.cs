@@ -36,7 +36,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
     /// <summary>
     /// Whether skins show their sample texts and list cells, and are found in all bundles. For scenes that show skins without the code that fills them.
     /// </summary>
-    public bool ShowsSamples { get; set; }
+    public bool ShowsSampleContent { get; set; }
 
     /// <summary>Sets the theme and discards all cached skins and models. Called when another set of bundles is in use.</summary>
     /// <param name="theme">The theme's file; null to keep the current theme.</param>
@@ -50,7 +50,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         _models = null;
     }
 
-    /// <summary>Creates a skin by its name. Works only while <see cref="ShowsSamples"/> is true.</summary>
+    /// <summary>Creates a skin by its name. Works only while <see cref="ShowsSampleContent"/> is true.</summary>
     public SceneObject Build(string skin) => _skins.Load(skin).Build();
 
     (string File, string Xml)? ISkinHost.Read(string skin)
@@ -127,7 +127,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
     private IEnumerable<string> ListOtherBundles()
     {
         var bundles = AssetBundleObjInfoManager.GetInstance();
-        if (ShowsSamples)
+        if (ShowsSampleContent)
         {
             return bundles.ForeachAssetBundle.Select(static bundle => bundle.BundleInfo.bundleName);
         }

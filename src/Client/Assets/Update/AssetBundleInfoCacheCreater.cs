@@ -35,7 +35,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Whether the server has a newer set of bundles than the one in use.</summary>
     public bool IsOutdated => CurVersionId < WebVersionId;
 
-    /// <summary>The file that says to which version of the program the set in use belongs, as text from <see cref="IdentifyProgram"/>.</summary>
+    /// <summary>The file that says which version of the program the bundles in use belong to, see <see cref="IdentifyProgram"/>.</summary>
     private static string OriginFile => CacheFile + ".origin";
 
     /// <summary>The file that stores the list of the bundles in use.</summary>

@@ -24,7 +24,7 @@ public sealed partial class CameraMove
     /// <summary>Sets <see cref="mirror"/>, which has no effect.</summary>
     public void CameraMir(bool isOn) => mirror = isOn;
 
-    /// <summary>Sets the limits for x + z of the camera's position. Usually, <see cref="cameraSetLen"/> sets them for the camera's height.</summary>
+    /// <summary>Sets the limits for x + z of the camera's position. Usually, <see cref="cameraSetLen"/> computes these limits.</summary>
     /// <param name="len">Only stored in <see cref="lenMaxNum"/>.</param>
     public void cameraViewLock(float min, float max, float len) => (pgdMin, pgdMax, lenMaxNum) = (min, max, len);
 

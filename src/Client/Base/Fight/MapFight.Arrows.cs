@@ -11,7 +11,7 @@ public sealed partial class MapFight
     // Asset numbers.
     private const int _arrowModel = 245;
     private const int _enemyArrowModel = 2251;
-    private const int _targetArrowModel = 231;
+    private const int _raidArrowModel = 231;
 
     /// <summary>Coordinate of the middle of the attacked island, along both axes.</summary>
     private const float _islandMiddle = 132;
@@ -101,7 +101,7 @@ public sealed partial class MapFight
         {
             return;
         }
-        var arrow = IslandGround.GetOrCreateChild(GetOrCreateArrowParent(), "Arrow", _targetArrowModel).Transform;
+        var arrow = IslandGround.GetOrCreateChild(GetOrCreateArrowParent(), "Arrow", _raidArrowModel).Transform;
         arrow.Position = new Vector3((left.X * gridSize.X) - _arrowDistance, 1, _islandMiddle);
         arrow.EulerAngles = default;
     }

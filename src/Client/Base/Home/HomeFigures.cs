@@ -33,11 +33,11 @@ internal sealed class HomeFigures(MapView view)
     public void Begin() => isLoadHero = true;
 
     /// <summary>Runs an action that stations heroes in empty buildings. They appear without sound and effect.</summary>
-    public void StationWithoutEffects(Action station)
+    public void StationHeroesWithoutArrivalEffect(Action stationHeroes)
     {
         var wasLoading = isLoadHero;
         isLoadHero = true;
-        station();
+        stationHeroes();
         isLoadHero = wasLoading;
     }
 

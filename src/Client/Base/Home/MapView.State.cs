@@ -65,8 +65,8 @@ public sealed partial class MapView
         return ServerId;
     }
 
-    /// <inheritdoc cref="HomeFigures.StationWithoutEffects"/>
-    public void StationWithoutEffects(Action station) => _figures.StationWithoutEffects(station);
+    /// <inheritdoc cref="HomeFigures.StationHeroesWithoutArrivalEffect"/>
+    public void StationHeroesWithoutArrivalEffect(Action stationHeroes) => _figures.StationHeroesWithoutArrivalEffect(stationHeroes);
 
     /// <summary>Stations another hero in a building, beside the heroes who are already there. Returns the building's id.</summary>
     /// <param name="x">Column of the building's first cell.</param>

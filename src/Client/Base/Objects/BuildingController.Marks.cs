@@ -11,7 +11,7 @@ public partial class BuildingController
 {
     // Asset numbers.
     private const int _rangeRingAsset = 228;
-    private const int _noLandingZoneAsset = 29;
+    private const int _forbiddenLandingAreaAsset = 29;
 
     // Names of the rings that show the longest and the shortest distance at which a building can attack.
     private const string _outerRing = "fx_sce_warning_blueA";
@@ -105,7 +105,7 @@ public partial class BuildingController
         parent.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
         if (!isMyPlot)
         {
-            var zone = ResourcesMgr.GetGrid(_noLandingZoneAsset, parent.Transform);
+            var zone = ResourcesMgr.GetGrid(_forbiddenLandingAreaAsset, parent.Transform);
             zone.Transform.LocalPosition = new Vector3(0.7f, 0, 0.7f);
             zone.Transform.LocalScale = new Vector3(buildingSize.X / 2, 1, buildingSize.Y / 2);
             zone.Name = parentGo.Name;

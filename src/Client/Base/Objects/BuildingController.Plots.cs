@@ -185,7 +185,7 @@ public partial class BuildingController
         plot.SetLayerRecursively(building.Layer);
         ShowGround(plot, isInBattle: false);
         var marks = Find(building, BuildingParts.GroundMarks);
-        plot.SetActive(marks == null || !marks.ActiveSelf); // the green or red mark is shown instead of the plot
+        plot.SetActive(marks == null || !marks.ActiveSelf); // while the player moves the building, a green or red area replaces the plot
         var isIslandOpen = MapView.GetInstance().GetScript();
         if (isIslandOpen && MapData.GetInstance().FindBuilding(BuildingIdentity.GetId(building)) is { } record)
         {

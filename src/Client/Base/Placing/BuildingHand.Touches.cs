@@ -19,10 +19,10 @@ public abstract partial class BuildingHand
     /// <summary>A touch of up to this many frames is short enough for a tap, however long the frames are.</summary>
     private const int _shortTouchFrames = 3;
 
-    /// <summary>Seconds that the held building needs to slide to the next cell if it can stand there.</summary>
-    private const float _slideToValidSeconds = 0.1f;
+    /// <summary>Seconds in which the held building slides from an empty but forbidden position to an allowed one. See <see cref="MoveTo"/>.</summary>
+    private const float _slideBackSeconds = 0.1f;
 
-    /// <summary>Seconds that the held building needs to slide to the next cell if it can't stand there.</summary>
+    /// <summary>Seconds in which the held building slides to an empty but forbidden position. See <see cref="MoveTo"/>.</summary>
     private const float _slideSeconds = 0.2f;
 
     /// <summary>The building on which the current touch began, or null.</summary>
@@ -369,22 +369,22 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>
-    /// Moves the held building to a position. Usually, it jumps from cell to cell. It slides to positions that are free but not allowed, such as
+    /// Moves the held building to a position. Usually, it jumps from cell to cell. It slides to positions that are empty but forbidden, such as
     /// those without a neighbouring building, and back from there.
     /// </summary>
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
-        var wasFreeButNotAllowed = redBool;
+        var wasEmptyButForbidden = redBool;
         redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);
         Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR); // the green or the red mark
         UpdatePlants(); // hides the plants below the building
         tweener?.Kill();
         var target = Buildings.CenterOf(firstCell, buildingSize, BuildingController.gridY);
-        if (redBool || (isFitting && wasFreeButNotAllowed))
+        if (redBool || (isFitting && wasEmptyButForbidden))
         {
-            tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _slideSeconds : _slideToValidSeconds);
+            tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _slideSeconds : _slideBackSeconds);
         }
         else
         {

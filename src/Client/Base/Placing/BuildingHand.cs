@@ -38,7 +38,7 @@ public abstract partial class BuildingHand
     /// <summary>The movement with which the held building slides to another cell.</summary>
     private Tween? tweener;
 
-    /// <summary>Whether the held building is over free ground, but can't stand there.</summary>
+    /// <summary>Whether the held building is over an empty but forbidden position.</summary>
     private bool redBool;
 
     /// <summary>The selected building; null for none.</summary>
@@ -300,7 +300,7 @@ public abstract partial class BuildingHand
     /// <summary>Takes a building out of the grid and shows it as lifted.</summary>
     private void LiftBuilding(SceneObject building)
     {
-        redBool = false; // the building hasn't been moved yet
+        redBool = false;
         GridReset(_record);
         Buildings.ShowArrows(building);
         Buildings.SetColorActive(building, true);

@@ -7,7 +7,7 @@ public enum DieModuleType
     Base,
     /// <summary>A building, which leaves ruins.</summary>
     BuildingBase,
-    /// <summary>A hero who counts as a core. The camera moves to the hero.</summary>
+    /// <summary>A boss, whom the attacker has to defeat like a core. The camera moves to the boss.</summary>
     CoreBoss,
     /// <summary>A core. The camera moves to it.</summary>
     CoreBuilding,

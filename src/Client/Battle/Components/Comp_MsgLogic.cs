@@ -2,7 +2,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>The battle that the battle rules compute, and the handlers for their messages.</summary>
+/// <summary>The handlers for the messages that the battle rules send during a battle, and the id of this battle.</summary>
 public sealed class Comp_MsgLogic
 {
     // The handlers for each kind of message.

@@ -17,7 +17,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     {
     }
 
-    /// <summary>The battle that the battle rules compute; null if there is none.</summary>
+    /// <summary>The message handlers and the id of the current battle; null if there is none.</summary>
     public static Comp_MsgLogic? comp_MsgLogic { get; private set; }
 
     /// <summary>Receives the battle rules' messages. A message is only valid during the call.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Item;
 
-/// <summary>A tip that describes a boss of the expedition, and how to win.</summary>
+/// <summary>A tip that describes a boss of the Boss Rush, and how to win.</summary>
 public sealed class BossShowPanel : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossShowPanel_prefab;

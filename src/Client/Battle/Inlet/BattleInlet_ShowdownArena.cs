@@ -12,7 +12,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 public sealed class BattleInlet_ShowdownArena : BattleInletPage
 {
     private BoxGlow _box = null!;
-    private TimeTextCtrl _recoveryTime = null!;
+    private TimeTextCtrl _timeToNextChallenge = null!;
 
     /// <summary>The server's last answer: the opponents, or a refusal. Null after a battle, so that new opponents are requested.</summary>
     private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
@@ -85,8 +85,8 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     {
         _box = new BoxGlow(Controls.Get("Button_Reward"));
         Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull);
-        _recoveryTime = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
-        _recoveryTime.TimeOverEvent += RefreshChallengeCount;
+        _timeToNextChallenge = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
+        _timeToNextChallenge.TimeOverEvent += RefreshChallengeCount;
         Controls.OnClick("Button_Refresh", OnButtonRefreshClick);
         Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
         Controls.OnClick("Button_Reward", () => ArenaViewPanel.OpenBox(Controls.Get("Button_Reward")));
@@ -199,7 +199,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     private void RefreshChallengeCount()
     {
         ChallengeCount.Show(Controls);
-        ChallengeCount.ShowRecoveryTime(_recoveryTime);
+        ChallengeCount.ShowTimeToNextChallenge(_timeToNextChallenge);
         ChallengeCount.ShowBuyButton(Controls);
         foreach (var row in Rows())
         {

@@ -83,8 +83,8 @@ public sealed record BattleKind(E_CombatType Type)
     public int Music { get; init; } = 3;
 
     /// <summary>
-    /// Whether the open panels stay open during the battle, hidden by its screens. If the kind has an <see cref="OpenPreviousScreen"/>, they are
-    /// closed when the battle starts.
+    /// Whether the open panels stay open behind the screens of the battle. If the kind has an <see cref="OpenPreviousScreen"/>, they only stay open
+    /// until the battle starts.
     /// </summary>
     public bool KeepsPanels { get; init; }
 

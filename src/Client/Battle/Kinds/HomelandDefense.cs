@@ -30,14 +30,14 @@ internal static class HomelandDefense
     /// <summary>Returns a heading with the last round that the player has won; null for the usual "Victory" if the whole stage is won.</summary>
     private static string? GetHeading(BattleMessageEnum.BattleEnd end)
     {
-        const int roundHeldText = 692101;
+        const int roundWonText = 692101;
         var wonRounds = end.waveCount;
         var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(end.CheckPointID)?.Count;
         if (wonRounds >= rounds)
         {
             return null;
         }
-        return wonRounds == 0 ? Text(SharedTexts.WellFought) : Text(roundHeldText, $"{wonRounds}");
+        return wonRounds == 0 ? Text(SharedTexts.WellFought) : Text(roundWonText, $"{wonRounds}");
     }
 
     /// <summary>Updates the player's round and stage, and stores the former round in the result.</summary>

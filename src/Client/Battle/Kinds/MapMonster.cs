@@ -25,21 +25,21 @@ internal static class MapMonster
     private static string DescribeResult(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int victory = 1;
-        const int onlyLairCountsText = 698601;
-        const int hasCheckpoints = 2; // value of waveCount for monsters with checkpoints
+        const int attackLordsCoreText = 698601;
+        const int needsSeveralVictories = 2; // value of waveCount for monsters that must be defeated several times
         if (end.result != victory && damage > 0)
         {
             return GuildBoss.DescribeDamage(end, damage); // the damage to the core; a lord keeps it until the next attack
         }
         if (end.result != victory && IsLord((int)end.targetID))
         {
-            return Text(onlyLairCountsText); // the attack hasn't damaged the lord's core, which this text calls its lair
+            return Text(attackLordsCoreText); // the attack hasn't damaged the core
         }
         if (end.result != victory)
         {
             return "";
         }
-        if (end.waveCount == hasCheckpoints)
+        if (end.waveCount == needsSeveralVictories)
         {
             return DescribeCheckpoint(end.CheckPointID, reward: end.exShowVal);
         }

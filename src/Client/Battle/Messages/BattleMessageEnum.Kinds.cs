@@ -276,7 +276,7 @@ public static partial class BattleMessageEnum
         public int m_Angle;
     }
 
-    /// <summary>Asks the built-in server for a battle without the player, which presents the skills of heroes.</summary>
+    /// <summary>Asks the client's built-in server for a battle that presents the skills of heroes.</summary>
     public sealed class MSG_REQUEST_HEROSHOW : BaseMsgReference
     {
         public ulong[] m_ParticipantIDs = [];
@@ -285,7 +285,7 @@ public static partial class BattleMessageEnum
         public int[] m_DungeonIDs = [];
     }
 
-    /// <summary>Asks the built-in server for a new player's first battle. The participants' units are those of dungeons.</summary>
+    /// <summary>Asks the client's built-in server for a new player's first battle. The participants' units are those of dungeons.</summary>
     public sealed class MSG_REQUEST_NEWCOMERGUIDE : BaseMsgReference
     {
         public ulong[] m_ParticipantIDs = [];
@@ -294,7 +294,7 @@ public static partial class BattleMessageEnum
         public int[] m_DungeonIDs = [];
     }
 
-    /// <summary>Asks the built-in server for a practice battle: the first player, with the buildings of dungeon A, attacks dungeon B.</summary>
+    /// <summary>Asks the client's built-in server for a practice battle. The first player attacks dungeon B with dungeon A's buildings.</summary>
     public sealed class MSG_REQUEST_TRIAL : BaseMsgReference
     {
         public ulong m_InitiatorID;

@@ -3,9 +3,6 @@ namespace Vantor.Battle.Services;
 /// <summary>Draws several values from a list, each at most once. Draws nothing if the given Random is null.</summary>
 public sealed class RandomController<T> : IDisposable
 {
-    /// <summary>Random scores are below this number.</summary>
-    private const int _scoreLimit = 100;
-
     private readonly List<T> datas;
     private readonly List<int> weights;
 
@@ -23,6 +20,7 @@ public sealed class RandomController<T> : IDisposable
     /// <summary>Draws values by weight: each one gets a random score times its weight, and those with the highest scores are returned.</summary>
     public T[] WeightRandomExtract(Random? random)
     {
+        const int scoreLimit = 100;
         if (random == null)
         {
             return [];
@@ -30,7 +28,7 @@ public sealed class RandomController<T> : IDisposable
         var scores = new List<(int Index, int Score)>();
         for (var i = datas.Count - 1; i >= 0; i--)
         {
-            scores.Add((i, random.Next(_scoreLimit) * weights[i]));
+            scores.Add((i, random.Next(scoreLimit) * weights[i]));
         }
         return [.. SortByValue(scores).Take(_ranCount).Select(best => datas[best.Index])];
     }

@@ -5,10 +5,7 @@ using Vantor.Net;
 
 namespace Vantor.Battle;
 
-/// <content>
-/// The part for the server's messages before a battle. The server announces the battle, accepts it, and sends the players. If it refuses the battle, there
-/// is no announcement.
-/// </content>
+/// <content>The part for the server's messages before a battle: the announcement, the reply to the player's request, and the battle's data.</content>
 public sealed partial class BattleScheduler
 {
     private const int _stillInBattleText = 85012;

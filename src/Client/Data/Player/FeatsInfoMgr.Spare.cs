@@ -3,6 +3,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class FeatsInfoMgr
 {
-    /// <summary>Returns the number of steps in all ranks of the feats.</summary>
+    /// <summary>Returns how many steps all ranks have together.</summary>
     public int GetFeatsCount() => _FeatsInfoList._List.Sum(rank => rank._LevelList.Count);
 }

@@ -3,8 +3,8 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <content>
-/// The rules for where a plot can stand. In this editor, a plot is a building with the ground below it. A plot needs free cells, and other plots
-/// must touch at least two cells along one of its sides. The position of a plot is its first cell: the corner with the smallest coordinates.
+/// The rules for where a plot can stand. In this editor, a plot is a building with the ground below it. A plot needs free cells, and at least
+/// two cells along one of its sides must touch other plots. The position of a plot is its first cell: the corner with the smallest coordinates.
 /// </content>
 public sealed partial class DungeonEditor
 {
@@ -25,8 +25,8 @@ public sealed partial class DungeonEditor
     /// <summary>Returns the first cell of a plot whose middle is at a point of the world.</summary>
     public static Vector2 GetGridPos(Vector3 _pos, Vector2 _size)
     {
-        const float cellsPerUnit = 0.6666f; // a unit of length in the world
-        return new(MathF.Round((_pos.X * cellsPerUnit) - (_size.X * 0.5f)), MathF.Round((_pos.Z * cellsPerUnit) - (_size.Y * 0.5f)));
+        const float cellsPerWorldUnit = 0.6666f;
+        return new(MathF.Round((_pos.X * cellsPerWorldUnit) - (_size.X * 0.5f)), MathF.Round((_pos.Z * cellsPerWorldUnit) - (_size.Y * 0.5f)));
     }
 
     /// <summary>Returns the middle of a plot in the world.</summary>

@@ -133,7 +133,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     }
 
     internal override bool CanPlace(Vector2 position, Vector2 size, bool isSmall) =>
-        MapVerify.GetInstance().IsCreatebuildingGuild(position, size, lianBool: true); // true: doesn't check whether other buildings stay connected
+        MapVerify.GetInstance().IsCreatebuildingGuild(position, size, lianBool: true); // true: other buildings needn't stay connected to the core
 
     private protected override MapLayoutBuildingMove CreateBuildingHand(SceneObject buildAreaMarks) =>
         _hand = new AllianceBuildingMove(this, buildAreaMarks);

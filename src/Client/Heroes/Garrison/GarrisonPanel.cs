@@ -27,7 +27,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
     /// <summary>Ids of the buildings that the flags stand for, newest first. Locked flags come before them and have ids below 0.</summary>
     private readonly List<int> BaseIdList = [];
 
-    /// <summary>Ids of buildings without a flag in the panel. The heroes that guard them aren't listed either.</summary>
+    /// <summary>Ids of buildings that the panel omits, together with the heroes that guard them.</summary>
     private IReadOnlyCollection<int> _FilterIds = [];
     private TabCtrl Image_ListBaseCtrl = null!;
     private HeroListView _HeroListView = null!;

@@ -86,7 +86,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     /// <summary>Whether the hero has a slot.</summary>
     public bool HasSync(int HeroId) => HeroId > 0 && _heroesInSlots.Contains(HeroId);
 
-    /// <summary>Whether a hero can take a slot. Guards, guest heroes, and heroes that already have a slot can't.</summary>
+    /// <summary>Whether a hero can take a slot. False for guards, heroes with a slot, and guest heroes, who only stay for some days.</summary>
     public bool CanSync(int HeroId) =>
         !HasSync(HeroId) && !_HeroMsgData.CrystalGuardHeroId.Contains(HeroId) && !HeroData.IsGuestId(HeroId);
 

@@ -19,7 +19,8 @@ public sealed partial class MainUI
     private double _lastWorldClick = -_clickTime;
 
     /// <summary>
-    /// The controls that are hidden while the player accepts duels or waits for the borderland. Some maps hide them too, see <see cref="SetWorldUIState"/>.
+    /// The controls that are hidden while the island is open for duels, or while the player waits for opponents for the borderland. Some maps hide
+    /// them too, see <see cref="SetWorldUIState"/>.
     /// </summary>
     private SceneObject[] FeatureControls =>
         Array.ConvertAll(["GO_Quest_Team", "GO_TR", "GO_NormalShow", "GO_Friends", "GO_TeamCalls", "GO_Activity_Base"], (string control) => Controls.Get(control));
@@ -71,7 +72,7 @@ public sealed partial class MainUI
         return false;
     }
 
-    /// <summary>Whether the player can't enter or leave the world map, because they accept duels or wait for the borderland.</summary>
+    /// <summary>Whether the player can't enter or leave the world map, because of duels or the borderland.</summary>
     internal static bool IsMapChangeBlocked(bool showTips) =>
         WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips) || WorldUIUtil.singleton.IsBorderlandMatching(showTips);
 
@@ -232,7 +233,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Hides the controls that players can't use while they accept duels or wait for the borderland, or shows them again.</summary>
+    /// <summary>Hides or shows the <see cref="FeatureControls"/>.</summary>
     private void PvpStateUI(bool isPvp)
     {
         foreach (var control in FeatureControls)

@@ -1,9 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>
-/// Creates and destroys the parts of a model's copies, see <see cref="RenderRoot"/>. Also counts how many parts use each element, which is a mesh
-/// with a material.
-/// </summary>
+/// <summary>Creates and destroys the visible parts of each copy of a model, see <see cref="RenderRoot"/>.</summary>
 public sealed class RenderObjectFactory
 {
     /// <summary>Creates a part of a copy.</summary>

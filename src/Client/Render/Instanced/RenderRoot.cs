@@ -1,7 +1,7 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// A copy of a model that is drawn many times at once: its visible parts, and the transforms of all its nodes. Has no scene object until
+/// One of many copies of a model: its visible parts, and the transforms of all its nodes. Has no scene object until
 /// <see cref="CreateDummy"/> is called.
 /// </summary>
 public abstract partial class RenderRoot

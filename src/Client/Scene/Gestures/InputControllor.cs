@@ -77,8 +77,8 @@ public sealed partial class InputControllor : Component
     public event Action<Vector3>? onDragStart;
 
     /// <summary>
-    /// Raised every frame during a drag. The arguments are where the drag was recognised, where the finger is now, and an offset. The map lags behind
-    /// the finger until the drag is recognised. Add the offset to the finger's position, so that the map catches up smoothly.
+    /// Raised every frame during a drag. The arguments are where the drag was recognised, where the finger is now, and an offset to add to the
+    /// finger's position. The offset makes up for the distance that the finger moved before the drag was recognised.
     /// </summary>
     public event Action<Vector3, Vector3, Vector3>? onDragUpdate;
 

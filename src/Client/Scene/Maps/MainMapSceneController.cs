@@ -55,7 +55,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         if (next is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.GUILD_BOSS or E_ViewStatus.BORDERLAND or E_ViewStatus.GUILDHUNTING)
         {
             map.ForgetUnits(); // the servers send no updates of this map in the meantime
-            MainMapSys.GetInstance().AskForTreasures(); // loads the treasures that ForgetUnits has removed: the bag needs them in every view
+            MainMapSys.GetInstance().AskForTreasures(); // loads the treasures that ForgetUnits has removed, because TreasureWarning needs them
         }
         var leavesGame = next == E_ViewStatus.eNONE;
         // During a battle, the server goes on sending changes of the map, because the player returns to it.

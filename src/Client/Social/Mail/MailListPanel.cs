@@ -292,7 +292,7 @@ public sealed class MailListPanel : UIBase_Panel
         (_isChangePending, _selectsFirst) = (true, false);
     }
 
-    /// <summary>Whether a mail shows the results of a survey that the player has sent to the guild. Such a mail comes from the game.</summary>
+    /// <summary>Whether a mail with a survey shows the results. The game sends the results; members of the guild send surveys to answer.</summary>
     private static bool IsSurveyResult(MAIL_INFO mail) => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
 
     private void OnSurveyClick()

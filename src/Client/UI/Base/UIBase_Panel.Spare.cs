@@ -5,7 +5,6 @@ namespace Vantor.UI.Base;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class UIBase_Panel
 {
-    /// <summary>Stops an effect before the panel closes.</summary>
     /// <param name="EffectId">The running id that <see cref="PlayUIEffect"/> has returned.</param>
     public void StopUIEffect(int EffectId)
     {

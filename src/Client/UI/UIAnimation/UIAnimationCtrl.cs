@@ -18,7 +18,7 @@ public sealed partial class UIAnimationCtrl : Component
 
     [Saved] private List<UIAnimationCtrlInfo> AnimationInfoList = [];
 
-    /// <summary>Running id of the last animation, also after its end; -1 if there was none, or if it was stopped.</summary>
+    /// <summary>Running id of the last animation: a new number each time an animation starts; -1 for none.</summary>
     private int _RunningId = -1;
 
     /// <summary>Seconds that the current animation takes.</summary>

@@ -79,7 +79,7 @@ public sealed class DungeonCorner : MainCorner
     /// <summary>Shows the chapter, and how many monsters are defeated in the first area that still has living ones.</summary>
     private static void ShowDefeatedMonsters(SceneObject task, MultiDungeonMap map)
     {
-        const int defeatText = 670215;
+        const int monstersToDefeatText = 670215;
         const int allBeatenText = 670216;
         // The layer of the islands also has the monsters.
         var aliveMonsters = map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Where(static monster => monster.state != EUnitState.Death);
@@ -87,7 +87,7 @@ public sealed class DungeonCorner : MainCorner
         var area = map.dungeonSceneInfo.AreaInfo.Values.FirstOrDefault(area => area.MonsterInfos.Exists(kind => aliveByNpcId.ContainsKey(kind.MonsterId)));
         var counts = area?.MonsterInfos.Select(kind => $"{NameOf(kind.MonsterId)} {kind.Number - aliveByNpcId.GetValueOrDefault(kind.MonsterId)}/{kind.Number}") ?? [];
         task.Controls().Get<Label>("Text_Chapter").Text = Text(MultiDungeonSys.GetInstance().Title);
-        task.Controls().Get<Label>("Text_Task").Text = area == null ? Text(allBeatenText) : Text(defeatText, string.Join("   ", counts));
+        task.Controls().Get<Label>("Text_Task").Text = area == null ? Text(allBeatenText) : Text(monstersToDefeatText, string.Join("   ", counts));
     }
 
     private static string NameOf(int npcId) => Text(SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId)?.NameId ?? 0);

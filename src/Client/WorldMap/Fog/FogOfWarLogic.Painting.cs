@@ -10,7 +10,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>The least number of seconds from the beginning of one picture to the beginning of the next.</summary>
     private const float mUpdateFrequency = 0.15f;
 
-    /// <summary>Seconds for which a picture has to be shown before the next one can replace it completely.</summary>
+    /// <summary>Seconds after which a picture is fully replaced by the next one. If the next one is finished sooner, the two are mixed.</summary>
     private const float mTextureBlendTime = 0.1f;
 
     private const int mBlurIterations = 2;
@@ -25,8 +25,7 @@ public sealed partial class FogOfWarLogic
     private float mNextUpdate;
 
     /// <summary>
-    /// How much of the next picture will be visible when it is shown, from 0 to 1. The rest will be the former picture. Grows to 1 in
-    /// <see cref="mTextureBlendTime"/> seconds.
+    /// The share of the next picture, from 0 to 1, when it is mixed with the present one. Grows to 1 in <see cref="mTextureBlendTime"/> seconds.
     /// </summary>
     private float mBlendFactor;
 

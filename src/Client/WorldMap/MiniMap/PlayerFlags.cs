@@ -20,10 +20,10 @@ public sealed class PlayerFlags
         template.SetActive(false);
         Self = CreatePlayerFlag(PlayerSys.OwnId, PlayerSys.GetInstance().GetPlayerData().FaceId, OwnHome?.data.worldPos ?? default);
         CreateTeamFlag();
-        screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (teamSentByServer, reason) =>
+        screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (isSentByServer, reason) =>
         {
             // For other reasons, such as a change of the map, the server only repeats the team. The flags then stay as they are.
-            if (teamSentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
+            if (isSentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
             {
                 CreateTeamFlag();
             }

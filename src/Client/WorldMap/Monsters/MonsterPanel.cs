@@ -13,7 +13,7 @@ public abstract class MonsterPanel : UIBase_Panel
     private Func<EUnitType, ulong, bool>? _attackFunction;
     private Label _textTime = null!;
 
-    /// <summary>The displayed seconds until the lord leaves; -1 for none.</summary>
+    /// <summary>The displayed seconds until the lord, a strong monster, leaves; -1 if no time is displayed.</summary>
     private long _shownTime = -1;
     private InfiniteScrollView2 _drops = null!;
 

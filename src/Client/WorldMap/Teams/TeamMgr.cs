@@ -250,12 +250,12 @@ public sealed partial class TeamMgr
         }
     }
 
-    /// <param name="teamSentByServer">1 if the server has sent the team's members, 0 if the player has just founded the team.</param>
-    private void On_SMT_WorldMap_TeamCreate(int teamSentByServer, MSG_MAP_TEAM_REASON reason)
+    /// <param name="isSentByServer">1 if the server has sent the team's members, 0 if the player has just founded the team.</param>
+    private void On_SMT_WorldMap_TeamCreate(int isSentByServer, MSG_MAP_TEAM_REASON reason)
     {
         OnTeamEntered();
         // For other reasons, such as a login, the server only repeats the player's team.
-        var hasJoined = teamSentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone;
+        var hasJoined = isSentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone;
         if (hasJoined && Teams.myTeamInfo != null)
         {
             ShowJoinSnakeConfirm(); // asks whether to follow the captain

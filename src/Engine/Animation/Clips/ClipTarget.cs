@@ -43,7 +43,7 @@ internal abstract class ClipTarget
     /// <summary>Sets the track that drives the value from now on; null for none.</summary>
     public abstract void SetTrack(ClipTrack? track);
 
-    /// <summary>Sets the value that the object has without animations (true), or the animated value again (false).</summary>
+    /// <summary>Replaces the animated value with the rest value (true), or brings the animated value back (false).</summary>
     public abstract void SetAtRest(bool isAtRest);
 
     /// <summary>Moves the value towards the one that the track has at this time, or towards the rest value if there is no track.</summary>

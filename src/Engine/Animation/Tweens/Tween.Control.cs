@@ -99,7 +99,7 @@ public abstract partial class Tween
         while (_run != run && IsActive)
         {
             var isForward = _run < run;
-            // When the tween plays forwards, only reversed runs end at the start value. When it plays backwards, only normal runs do.
+            // Reversed runs end at the start value. If the whole tween plays backwards, only the forward runs end at the start value.
             var endsAtStartValue = IsReversed(_run) == isForward;
             var end = endsAtStartValue ? 0 : Duration;
             ChangeRun(end, nextStart: _loopKind == LoopKind.BackAndForth ? end : Duration - end);

@@ -163,7 +163,7 @@ public abstract partial class Tween : Wait
     /// <param name="earlierRuns">With <see cref="LoopKind.Incremental"/>, the number of earlier runs, to continue from them; otherwise 0.</param>
     protected abstract void Show(float time, int earlierRuns);
 
-    /// <summary>Called between two runs. A run starts and ends at the time 0 or <see cref="Duration"/>, depending on its direction.</summary>
+    /// <summary>Called between two runs. A run goes from time 0 to <see cref="Duration"/>, or back from there to 0.</summary>
     private protected virtual void ChangeRun(float end, float nextStart)
     {
     }

@@ -63,10 +63,7 @@ public sealed class LineRenderer : Renderer
         points.CopyTo(CollectionsMarshal.AsSpan(_points));
     }
 
-    /// <summary>
-    /// Adds the ribbon to the list. The ribbon is built whenever <see cref="Bounds"/> is read: for lines in the world, just before
-    /// this call. A line in the interface can stay invisible, because its bounds may not have been read.
-    /// </summary>
+    /// <summary>Adds the ribbon. Reading <see cref="Bounds"/> builds it. A line in the interface is invisible until its bounds are read.</summary>
     internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
 
     private void Build()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The display scope of a <see cref="ShapeMask"/>, which cuts its subtree to the shape of the masking graphic.</summary>
+/// <summary>Cuts the children of an object with a <see cref="ShapeMask"/> to the shape of the object's graphic.</summary>
 internal sealed class ShapeScope : DisplayScope
 {
     /// <summary>Keeps only what lies below the drawn shape.</summary>

@@ -10,7 +10,10 @@ public enum PointerEventKind
 {
     Down,
 
-    /// <summary>The press has ended: the finger was lifted, or can no longer click the object.</summary>
+    /// <summary>
+    /// The press has ended, usually because the finger was lifted. Also sent when the finger begins to drag something else, such as the
+    /// list around the pressed button.
+    /// </summary>
     Up,
     Click,
     Enter,
@@ -36,7 +39,7 @@ public interface IPointerDown
     void OnPointerDown(PointerEvent pointer);
 }
 
-/// <summary>A component that handles the end of a press: the finger was lifted, or can no longer click the object.</summary>
+/// <summary>A component that handles the end of a press, <see cref="PointerEventKind.Up"/>.</summary>
 public interface IPointerUp
 {
     void OnPointerUp(PointerEvent pointer);
@@ -83,7 +86,7 @@ public interface IWheel
     void OnWheel(PointerEvent pointer);
 }
 
-/// <summary>A component that handles the selection of its element. A press can only select controls and elements with such a component.</summary>
+/// <summary>A component that handles the selection of its element.</summary>
 public interface ISelect
 {
     void OnSelect(PointerEvent pointer);

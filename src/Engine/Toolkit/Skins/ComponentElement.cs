@@ -24,7 +24,7 @@ internal sealed class ComponentElement : SkinElement
     public static Component? Add(SceneObject owner, Markup element, SkinBuilder builder)
     {
         var type = builder.Host.FindComponent(element.Text("component"));
-        if (type == null && !builder.Host.ShowsSamples)
+        if (type == null && !builder.Host.ShowsSampleContent)
         {
             throw element.Error($"no component marked as ForContent is called \"{element.Text("component")}\"");
         }

@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 public interface ISkinHost
 {
     /// <summary>Whether samples are shown in place of the texts, pictures and list cells that the game's code provides.</summary>
-    bool ShowsSamples { get; }
+    bool ShowsSampleContent { get; }
 
     /// <summary>Returns the text of a skin's file, with the file name for error messages; null if there is no such skin.</summary>
     (string File, string Xml)? Read(string skin);

@@ -26,7 +26,7 @@ internal sealed class ImageElement : SkinElement
         if (values.Text("picture") is not "" and var picture)
         {
             // In the game, code sets the picture. Only previews show the picture that the skin names.
-            return builder.Host.ShowsSamples ? builder.Host.FindPicture(picture) : null;
+            return builder.Host.ShowsSampleContent ? builder.Host.FindPicture(picture) : null;
         }
         return values.Has("look") ? builder.Shape(values) : null; // every element can have a "look", which names a shape
     }

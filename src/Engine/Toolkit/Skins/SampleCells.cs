@@ -7,7 +7,7 @@ internal static class SampleCells
 {
     public static void Add(SceneObject owner, SkinNode node, SkinBuilder builder)
     {
-        if (!builder.Host.ShowsSamples)
+        if (!builder.Host.ShowsSampleContent)
         {
             return;
         }

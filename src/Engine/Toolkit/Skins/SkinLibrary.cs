@@ -8,6 +8,7 @@ public sealed class SkinLibrary(Theme theme, ISkinHost host)
 
     public Theme Theme => theme;
 
+    /// <summary>The source of the skins' files and texts.</summary>
     public ISkinHost Host => host;
 
     /// <summary>Returns the skin with this name. Throws an error with file and line if the skin is missing or has a mistake.</summary>

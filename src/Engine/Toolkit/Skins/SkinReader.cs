@@ -93,7 +93,7 @@ internal sealed class SkinReader(SkinLibrary library)
         }
         foreach (var child in slots.Values.SelectMany(nodes => nodes))
         {
-            child.IsInOuterIndex |= controls == "own"; // code finds these elements in the skin that has added them
+            child.IsInOuterIndex |= controls == "own"; // code finds the child in the skin that uses the part, not in the part
         }
         var nodes = Expand(body, new Scope(controls != "hidden", slots));
         if (nodes.Count == 0)
@@ -131,7 +131,7 @@ internal sealed class SkinReader(SkinLibrary library)
             }
             var given = element.Find(name);
             var filled = given ?? defaultText;
-            // If the whole text was given where the part is used, mistakes in it are reported there, and otherwise in the part.
+            // Mistakes are usually reported in the part. If the attribute is only this placeholder, they are reported where the part is used.
             var isOnlyPlaceholder = given != null && start == 0 && end == attribute.Text.Length - 1;
             var source = isOnlyPlaceholder ? element.Values.First(candidate => candidate.Name == name) : attribute;
             attribute = new MarkupAttribute(attribute.Name, attribute.Text[..start] + filled + attribute.Text[(end + 1)..], source.File, source.Line);

@@ -34,7 +34,7 @@ internal sealed class TextElement : SkinElement
                 throw values.Wrong("text", "the number of a text");
             }
         }
-        else if (text != "" || builder.Host.ShowsSamples)
+        else if (text != "" || builder.Host.ShowsSampleContent)
         {
             label.Text = text == "" ? values.Text("sample") : text;
         }
@@ -44,7 +44,7 @@ internal sealed class TextElement : SkinElement
     private static Label AddLabel(SceneObject owner, Markup values, ISkinHost host)
     {
         var type = values.Has("component") ? host.FindComponent(values.Text("component")) : typeof(Label);
-        if (type == null && host.ShowsSamples)
+        if (type == null && host.ShowsSampleContent)
         {
             return owner.AddComponent<Label>();
         }

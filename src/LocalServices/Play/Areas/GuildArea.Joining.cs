@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of GuildArea for founding, joining and leaving a guild.</content>
+/// <content>Answers the requests to found, join and leave a guild.</content>
 internal sealed partial class GuildArea
 {
     /// <summary>Seconds until a simulated player reacts.</summary>

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's guild, and what players can see of other guilds.</summary>
+/// <summary>Answers requests about the player's guild, and about other guilds.</summary>
 internal sealed partial class GuildArea : Area
 {
     private const int _maxApplicationsPerPlayer = 3;

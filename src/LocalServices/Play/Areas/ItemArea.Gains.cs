@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <content>The part of ItemArea that decides what items bring.</content>
+/// <content>Decides what the player gets for using items.</content>
 internal sealed partial class ItemArea
 {
     /// <summary>In the table of reward boxes, the CardType for fragments of heroes. All other types stand for cards of buildings.</summary>
@@ -69,7 +69,7 @@ internal sealed partial class ItemArea
 
     /// <summary>
     /// Chooses the content of a reward box, such as those won in raids and in the Peak Arena. Which heroes are possible
-    /// depends on the player's class in raids.
+    /// depends on the player's class (rank) in raids.
     /// </summary>
     public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo box, PlayerState player) =>
         box.ResContent.Select(RollDrop).Concat(

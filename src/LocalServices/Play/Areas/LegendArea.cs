@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The legends event. For one gem, the player visits a race of heroes. Soon, a hero offers to join, usually one of that race.</summary>
+/// <summary>The legends event. For one gem, the player visits a race (a people). Soon, a hero offers to join, usually of that race.</summary>
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited

@@ -2,7 +2,7 @@ using GuildWishMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of WishArea for the guild's simulated players, who publish wishes, and help with the wishes of other members.</content>
+/// <content>Lets the guild's simulated players publish wishes, and help with the wishes of other members.</content>
 internal sealed partial class WishArea
 {
     private const int _secondsBetweenVisits = 120;

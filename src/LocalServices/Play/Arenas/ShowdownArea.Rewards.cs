@@ -21,7 +21,7 @@ internal sealed partial class ShowdownArea
         {
             Send(new MSG_ARENA_AWARD_INFO());
         }
-        base.SendPastRewards(); // says that there are no rewards apart from the box
+        base.SendPastRewards(); // tells the client that there are no other rewards
     }
 
     /// <summary>Ends the player's last season, sends its reward by mail, and begins a new season without points.</summary>

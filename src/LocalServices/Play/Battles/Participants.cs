@@ -109,7 +109,7 @@ internal static class Participants
         return participant;
     }
 
-    /// <summary>Creates an attacker of the player's island, with the buildings and heroes of a dungeon.</summary>
+    /// <summary>Creates an attacker of the player's island. The table of dungeons lists the attacker's buildings and heroes.</summary>
     /// <param name="number">Number of the attacker in this battle, from 1. Gives each attacker separate ids.</param>
     /// <param name="side">The side from which the attacker comes: 2 is left, 3 up, 4 right, 5 down.</param>
     public static ST_PLAYER_DATA DungeonAttacker(DungeonInfo dungeon, DesignTables tables, int number, int side)

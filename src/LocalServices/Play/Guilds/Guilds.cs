@@ -86,7 +86,7 @@ internal sealed class Guilds
     public bool IsTaken(Func<GUILD_INFO, string> nameOf, string wanted, ulong self) =>
         _guilds.Exists(guild => guild.Info.Id != self && nameOf(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Lowers the guilds' levels that an update has removed from the tables. Restores them when the tables have them again.</summary>
+    /// <summary>Lowers guilds whose level is no longer in the tables. Restores the old level when the tables have it again.</summary>
     public void LimitLevels() => _guilds.ForEach(guild => guild.LimitLevels(_server.Tables));
 
     /// <summary>Returns how many members a guild can have.</summary>

@@ -128,8 +128,8 @@ internal sealed partial class IslandRules
     }
 
     /// <summary>
-    /// Sets the indexes of a layout's buildings: those that players can't remove keep theirs, the others count from 10. Each hero guards only one
-    /// building.
+    /// Sets the indexes of a layout's buildings: those that players can't remove keep theirs, the others count from 10. If a hero guards
+    /// several buildings, removes the hero from all but the first.
     /// </summary>
     private void NumberBuildings(LAYOUT_INFO layout)
     {
@@ -163,7 +163,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = KindLevels[entry.BuildingId];
-            // If an update has removed the kind's level from the tables, the building gets the level back when they have it again.
+            // If the tables lack the real level, the building has a lower one for now. Saves the real level for later.
             _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;

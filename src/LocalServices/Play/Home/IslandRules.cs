@@ -78,7 +78,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // An update of the tables may have removed the kind's level. When the tables have it again, the new building gets it, too.
+        // If the tables lack the real level, the building has a lower one for now. Saves the real level for later.
         _player.MissingLevels.Copy(from: KindKey(buildingId), to: BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;

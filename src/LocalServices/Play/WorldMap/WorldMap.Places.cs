@@ -88,7 +88,7 @@ internal sealed partial class WorldMap
         return position;
 
         bool IsAwayFromOthers((int X, int Y) cell, int gapToIslands) => IsAwayFromIslands(cell, user, gapToIslands)
-            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, maxDistance: gap - 1)) // islands can be one cell nearer to an NPC
+            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, maxDistance: gap - 1))
             && Monsters.All.All(monster => !IsNearMonster(cell, monster, maxDistance: 0))
             && !IsNearTreasure(cell, maxDistance: 0);
     }

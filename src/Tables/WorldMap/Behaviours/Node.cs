@@ -30,8 +30,8 @@ public abstract class Node
     [JsonIgnore] public int id;
 
     /// <summary>
-    /// Only in JSON: the inputs to which each output leads, keyed by the name of the output. "pause.abort" is the input "abort" of the node "pause", and
-    /// "pause" is the first input of this node.
+    /// Only in JSON: the inputs to which each output leads, keyed by the name of the output. "pause" stands for the first input of the node "pause",
+    /// and "pause.abort" for its input "abort".
     /// </summary>
     public Dictionary<string, string[]> To = [];
 

@@ -10,11 +10,11 @@ public sealed class BuildingSpeedUpItem : SkinPart
     /// <summary>Key of the temporary value that is 1 if the player doesn't want to be asked again before paying gems.</summary>
     private const string SpeedUpConfirm = "SpeedUpConfirm";
     private const int _finishFreeText = 6010;
-    private const int _freeInText = 6016;
+    private const int _timeUntilFreeText = 6016;
     private const int _ownedText = 20125;
     private const int _finishNowText = 6073;
     private const int _dontAskAgainText = 20374;
-    private const int _savesTooMuchText = 150083;
+    private const int _itemWouldBeWastedText = 150083;
 
     private const int _framesPerRefresh = 15;
 
@@ -107,7 +107,9 @@ public sealed class BuildingSpeedUpItem : SkinPart
         }
         goods.InitItem(index: 0, -(int)ResourceType.RT_Gem, Num: 0); // a negative item id stands for a resource
         Controls.Get<Label>("Text_Gem").ShowPrice(price, PlayerSys.GetInstance().GetResource_Gemstone());
-        ShowTexts(Text(SharedTexts.Gems), Text(_freeInText, UITools.GetInstance().FormateTime6(aBuildingData.EndTime - UITools.GetInstance().GetFreeSpeedUpTime())));
+        ShowTexts(
+            Text(SharedTexts.Gems),
+            Text(_timeUntilFreeText, UITools.GetInstance().FormateTime6(aBuildingData.EndTime - UITools.GetInstance().GetFreeSpeedUpTime())));
     }
 
     private void ShowItem(ITEM_INFO item)
@@ -129,7 +131,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
     {
         if (aItemInfo != null && aItemInfo.value1 / aBuildingData.EndTime > _wasteFactor)
         {
-            AskPlayer(_savesTooMuchText, () => UseItems(1));
+            AskPlayer(_itemWouldBeWastedText, () => UseItems(1));
             return;
         }
         UseItems(1);

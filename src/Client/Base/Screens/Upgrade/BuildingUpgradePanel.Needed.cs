@@ -9,7 +9,7 @@ public sealed partial class BuildingUpgradePanel
 {
     private const int _thisBuildingIsBeingUpgradedText = 677022;
 
-    /// <summary>The player level that is needed for a core one level above the shown building.</summary>
+    /// <summary>The player level that is needed to upgrade the core to the shown building's next level.</summary>
     private int NeededPlayerLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
     /// <summary>Whether the player's level is below <see cref="NeededPlayerLevel"/>.</summary>

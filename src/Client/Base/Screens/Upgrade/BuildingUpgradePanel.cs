@@ -104,7 +104,6 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         if (isTurnTo)
         {
             var cellsToMiddle = new Vector2(2, 2); // from the building's first cell
-            // buildingUp would also lift the building. showBuildingList opens the list of new buildings only if the player was placing one.
             SelfSceneController.GetInstance().LookAtBuilding(buildingData.IndexId, cellsToMiddle, buildingUp: false, showBuildingList: true);
         }
     }

@@ -28,7 +28,7 @@ public sealed class DungeonToolCharacter : Component
     public void Dispose() => Destroy(Owner);
 }
 
-/// <summary>The mark of a slot at the edge of a plot, where a hero can stand.</summary>
+/// <summary>The marker that shows a slot at the edge of a plot, where a hero can stand.</summary>
 public sealed class DungeonToolBase : Component
 {
     /// <summary>Index of the slot in the list of the plot's slots for heroes.</summary>

@@ -20,7 +20,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
     {
         AddButton("Btn_Upgrade", OnBtn_UpgradeClick);
         AddButton("Btn_Info", OnBtn_UpgradeClick);
-        AddFunctions(_ => EditTerritory()); // the skin has only one such button, Btn_Func1
+        AddFunctions(_ => EditTerritory()); // the skin has only one function button, Btn_Func1
     }
 
     /// <summary>Shows the button for editing if this is the core of the player's own guild, unless the player is already editing.</summary>

@@ -24,7 +24,6 @@ public sealed class HeroSyncTip : BuildingTipBase
         {
             if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core)
             {
-                // buildingUp would also lift the core. showBuildingList opens the list of new buildings only if the player was placing one.
                 SelfSceneController.GetInstance().LookAtBuilding(core.IndexId, _cameraOffset, buildingUp: false, showBuildingList: true);
             }
         });

@@ -9,7 +9,7 @@ public sealed partial class FileHelper_ChatMsg(string folder) : FileHelperBase<C
     /// <summary>Maximum number of messages in a file. When there are more, the file is replaced by one with the latest messages.</summary>
     public const int maxMsgCount = 100;
 
-    /// <summary>Reads the files of several channels, and passes all their messages to the callback at once.</summary>
+    /// <summary>Reads the files of several channels, and passes all their messages to the callback in one list.</summary>
     public void ReadData(IEnumerable<string> channelKeys, ReadDoneDelegate done)
     {
         var paths = channelKeys.Select(key => Path.Combine(folder, key)).ToList();

@@ -20,7 +20,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
             return null;
         }
         ForgetEnded();
-        // In the table, -1 stands for the length of the longest curve. Nothing reads this value yet: the animation's length is data.Duration.
+        // -1 stands for the length of the longest curve. No other code uses list.Duration yet.
         if (list.Duration == -1)
         {
             list.Duration = list.CurveInfo_List.SelectMany(static curve => curve._KeyList).Select(static key => key.time).DefaultIfEmpty(-1).Max();

@@ -4,7 +4,7 @@ namespace Vantor.Tests.Render;
 /// Tests of the spare class <see cref="Bezier"/>, a curve in the scene. Objects can move along a closed loop through all its points. An open curve has four
 /// points: two ends, and two control points between them, which bend the curve.
 /// </content>
-public sealed partial class SceneScriptTests
+public sealed partial class SceneComponentTests
 {
     [Fact]
     public void Boat_on_a_loop_keeps_its_speed_and_looks_ahead()

@@ -4,7 +4,7 @@ using Vantor.Tests.Core;
 namespace Vantor.Tests.Render;
 
 /// <summary>Tests small components that animate scenes.</summary>
-public sealed partial class SceneScriptTests : IDisposable
+public sealed partial class SceneComponentTests : IDisposable
 {
     private readonly BareEngine _engine = new();
 
@@ -22,7 +22,7 @@ public sealed partial class SceneScriptTests : IDisposable
         Assert.Equal(Vector3.Zero, piece.Transform.Position); // the piece pauses for a second before it flies
         _engine.Pass(0.25);
         var position = Camera.Main!.WorldToScreenPoint(piece.Transform.Position);
-        // The piece starts at the camera and flies towards the counter. On the screen, it is therefore at the counter all the time.
+        // The piece flies straight away from the camera, so on the screen it stays in front of the counter.
         Assert.Equal((300, 200), (MathF.Round(position.X), MathF.Round(position.Y)));
         _engine.Pass(1);
         Assert.True(piece == null); // destroyed on arrival
