@@ -23,7 +23,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     private readonly Dictionary<Type, object> _tables = [];
     private readonly Dictionary<string, GameString> _texts = [];
 
-    /// <summary>When each bundle's files were last changed, as text, by the bundle's name.</summary>
+    /// <summary>By the name of a bundle: when its copies in the folders were last changed, as text.</summary>
     private readonly Dictionary<string, string> _fileTimes = [];
 
     /// <summary>Returns a table; an empty one if it doesn't exist.</summary>

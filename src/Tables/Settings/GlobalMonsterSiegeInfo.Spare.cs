@@ -7,7 +7,7 @@ public static partial class GlobalMonsterSiegeInfo
     public const int MonsterRange1 = 75;
     /// <summary>Distance from players within which no monsters appear, in cells.</summary>
     public const int PlayerRange = 5;
-    /// <summary>Number of guards around a lord.</summary>
+    /// <summary>Number of guards around a lord, the strongest kind of monster in the siege.</summary>
     public const string SurroundNum = "4";
     /// <summary>Another number of guards around a lord. It isn't known how it differs from <see cref="SurroundNum"/>.</summary>
     public const int SurroundNum2 = 8;

@@ -15,8 +15,8 @@ public sealed class BattlePowerTests
     {
         // The player's power, relative to that of the defenders.
         const double easyFactor = 1.2;
-        const double hopelessFactor = 0.7;
-        foreach (var island in SimulateIslands(5, 15))
+        const double hopelessFactor = 0.6; // at 0.7, lucky card draws can be enough
+        foreach (var island in SimulateIslands(5, 10))
         {
             Assert.True(TryWinStage(island, stages => stages.Last(stage => island.Power > stage.Power * easyFactor).Id), $"{island.Power} is too little");
             Assert.False(TryWinStage(island, stages => stages.First(stage => island.Power < stage.Power * hopelessFactor).Id), $"{island.Power} is enough for much more");

@@ -11,7 +11,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The showdown's page in the panel for choosing a battle. Shows the opponents, the player's rank, and how many battles are left.</summary>
 public sealed class BattleInlet_ShowdownArena : BattleInletPage
 {
-    private BoxGlow _box = null!;
+    private BoxGlow _rewardBoxGlow = null!;
     private TimeTextCtrl _timeToNextChallenge = null!;
 
     /// <summary>The server's last answer: the opponents, or a refusal. Null after a battle, so that new opponents are requested.</summary>
@@ -53,7 +53,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             ShowChallengeList(curMatchData);
         }
         RefreshChallengeCount();
-        _box.Show(ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull);
+        _rewardBoxGlow.Show(ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull);
         SaveSArenaPointRankToLocal();
     }
 
@@ -83,7 +83,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     protected override void Created()
     {
-        _box = new BoxGlow(Controls.Get("Button_Reward"));
+        _rewardBoxGlow = new BoxGlow(Controls.Get("Button_Reward"));
         Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull);
         _timeToNextChallenge = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
         _timeToNextChallenge.TimeOverEvent += RefreshChallengeCount;
@@ -261,7 +261,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             return;
         }
         ArenaSystem.IsClickMatch = false;
-        UIMgr.instance.SetBlocksRaycasts(true); // despite its name, true lets clicks through again
+        UIMgr.instance.SetBlocksRaycasts(true); // despite its name, true lets the player click again
         CameraMove.GetInstance().LoadingCloseWorld(); // despite its name, opens the clouds
         Post(SysMessageTypes.SMT_UI_ShowMainUI);
         Panel.ShowPanel();
