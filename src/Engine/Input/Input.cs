@@ -17,6 +17,9 @@ public static class Input
     /// <summary>The fingers on the screen, and those lifted in this frame.</summary>
     public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(_touches);
 
+    /// <summary>Whether the player turns the mouse wheel, which is reported as two touches. They zoom, but aren't taps.</summary>
+    public static bool IsWheelTurning => Touches is [{ IsFromWheel: true }, ..];
+
     /// <summary>Whether several fingers are reported. If not, only the first is, and the wheel creates no artificial fingers.</summary>
     public static bool MultiTouch { get; set; } = true;
 

@@ -201,7 +201,7 @@ public sealed partial class MapFight : MapBase
     private void ReportCardTouch()
     {
         var input = UserInput.GetInstance();
-        if (!input.GetDownCard() || UserInput.IsWheel)
+        if (!input.GetDownCard() || Input.IsWheelTurning)
         {
             return;
         }

@@ -206,7 +206,7 @@ public sealed partial class MapView : MapBase
 
     protected override void Frame()
     {
-        if (SceneController.Live == this && !UserInput.IsWheel)
+        if (SceneController.Live == this && !Input.IsWheelTurning)
         {
             _buildingMove.FollowTouches();
         }

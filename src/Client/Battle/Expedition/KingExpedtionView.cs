@@ -271,7 +271,7 @@ public sealed partial class KingExpedtionView : Component
         }
         HandleDeveloperKeys();
         var input = UserInput.GetInstance();
-        if (_map == null || !input.mouseDown() || UserInput.IsWheel || CameraMove.GetInstance().GetTouchUI())
+        if (_map == null || !input.mouseDown() || Input.IsWheelTurning || CameraMove.GetInstance().GetTouchUI())
         {
             return;
         }

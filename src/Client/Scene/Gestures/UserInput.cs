@@ -12,9 +12,6 @@ public sealed partial class UserInput : Sys_Singleton<UserInput>
     /// <summary>The last screen position of the finger that plays a card. It is kept after the touch, because the battle may read it later.</summary>
     public Vector2 CardFingerPosition { get; set; }
 
-    /// <summary>Whether the player turns the mouse wheel, which the engine reports as two touches. They zoom, but aren't taps.</summary>
-    public static bool IsWheel => Input.Touches is [{ IsFromWheel: true }, ..];
-
     /// <summary>Whether the first finger has gone down in this frame.</summary>
     public bool mouseDown() => Phase(0) == TouchPhase.Began;
 

@@ -66,7 +66,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Whether the camera has moved to other chunks since the newest picture was begun.</summary>
     private bool HasCameraMoved => mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos;
 
-    /// <summary>The newest picture, in red and green: the one that is being painted, or was painted last.</summary>
+    /// <summary>The picture that is being painted or was painted last, in red and green.</summary>
     private FogOfWarView.Pixel[] NewestPicture => view.buffer1;
 
     /// <summary>

@@ -46,7 +46,7 @@ internal abstract class ClipTarget
     /// <summary>Replaces the animated value with the rest value (true), or brings the animated value back (false).</summary>
     public abstract void SetAtRest(bool isAtRest);
 
-    /// <summary>Moves the value towards the one that the track has at this time, or towards the rest value if there is no track.</summary>
+    /// <summary>Moves the value towards the track's value at this time, or towards the rest value if there is no track.</summary>
     /// <param name="weight">How much of the difference disappears, from 0 to 1.</param>
     public abstract void Apply(float time, float weight);
 

@@ -38,8 +38,7 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        var isWheelTurning = Input.Touches is [{ IsFromWheel: true }, ..];
-        return isWheelTurning && HitFirst(Input.PointerPosition) != null;
+        return Input.IsWheelTurning && HitFirst(Input.PointerPosition) != null;
     }
 
     /// <summary>Returns the frontmost object that takes touches at a screen point, or null.</summary>

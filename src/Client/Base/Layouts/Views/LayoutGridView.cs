@@ -181,7 +181,7 @@ public abstract class LayoutGridView : Component
 
     protected sealed override void Frame()
     {
-        if (SceneController.Live == this && !UserInput.IsWheel)
+        if (SceneController.Live == this && !Input.IsWheelTurning)
         {
             FollowTouches();
         }
