@@ -109,9 +109,14 @@ public sealed partial class UIMgr : Component
 
     /// <summary>Handles the back key, usually by closing the newest panel of the topmost layer. Returns false if no layer reacts to the key.</summary>
     /// <param name="IgnorGuide">Whether to skip the tutorial, whose panels can handle the key.</param>
-    public bool CloseFirstPanel(bool IgnorGuide = false)
+    public bool CloseFirstPanel(bool IgnorGuide = false) => CloseFirstPanel(IgnorGuide ? UILayer.Msg : UILayer.Guide, UILayer.Main);
+
+    /// <summary>Closes the newest tip, dialog or window above a layer, for the back key. Returns false if there is none.</summary>
+    internal bool CloseFirstPanelAbove(UILayer layer) => CloseFirstPanel(UILayer.Tips, layer + 1);
+
+    private bool CloseFirstPanel(UILayer highest, UILayer lowest)
     {
-        for (var layer = IgnorGuide ? UILayer.Msg : UILayer.Guide; layer >= UILayer.Main; layer--)
+        for (var layer = highest; layer >= lowest; layer--)
         {
             // The screens of the account SDK lie above the layer Panel.
             if (layer == UILayer.Panel && VantorSDKCanvas.ChildCount > 0)
@@ -123,19 +128,6 @@ public sealed partial class UIMgr : Component
                 return true;
             }
             if (PanelMgrDic[layer].CloseFirstPanel())
-            {
-                return true;
-            }
-        }
-        return false;
-    }
-
-    /// <summary>Closes the newest tip, dialog or window above a layer, for the back key. Returns false if there is none.</summary>
-    internal bool CloseFirstPanelAbove(UILayer layer)
-    {
-        for (var upper = UILayer.Tips; upper > layer; upper--)
-        {
-            if (PanelMgrDic[upper].CloseFirstPanel())
             {
                 return true;
             }
