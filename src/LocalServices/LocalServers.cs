@@ -60,7 +60,7 @@ public sealed class LocalServers : IDisposable
         // Only tests set options.Clock. Simulated players then do nothing on their own.
         Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { AreSimulatedPlayersActive = options.Clock == null, LogInfo = options.LogInfo };
         _store = new LocalStore(Game, log, options.LogInfo);
-        _survey = new SurveyServer(log, options.LogInfo);
+        _survey = new SurveyServer(() => Game.PlayerLanguage, log, options.LogInfo);
         _game = new Listener("game server", Game.Serve, log);
         _login = new Listener("login server", new LoginServer(tickets, _game.Port, options.CanLogIn ?? Accounts.CanLogIn, Accounts.IsBanned).Serve, log);
     }

@@ -45,6 +45,8 @@ internal sealed class Player : IDisposable
 
     public GameServer Server => _servers.Game;
 
+    public string SurveyAddress => _servers.SurveyAddress;
+
     public DesignTables Tables => Server.Tables;
 
     public Dictionary<uint, long> Items { get; private set; } = [];

@@ -1,4 +1,5 @@
 using AccountMsg;
+using GmInterface;
 using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Net.Tests;
@@ -52,6 +53,25 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(0, UseLook(autumnSky));
         _player.Clock.Pass(unlocked.ResAttr.ExpireTime - _player.Clock.Seconds + 1);
         Assert.Equal(2, UseLook(autumnSky));
+    }
+
+    [Theory]
+    [InlineData(LANGUAGE_TYPE.LtEn, "你喜欢你的岛屿吗？", "礼物正在游戏里等你")]
+    [InlineData(LANGUAGE_TYPE.LtTc, "你喜歡你的島嶼嗎？", "禮物正在遊戲裡等你")]
+    public void Survey_is_in_English_and_the_players_kind_of_Chinese(LANGUAGE_TYPE language, string question, string thanks)
+    {
+        _player.Ask(new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = EM_ACCOUNT_ATTR_TYPE.EAatLanguage, Value = new() { Uint32Val = (uint)language } }, MSG_RESP_CHANGE_ACCOUNT_INFO.Parser);
+        Assert.Contains("How do you like your island?", Open(""));
+        Assert.Contains(question, Open(""));
+        Assert.Contains(thanks, Open("/thanks?like=3"));
+
+        string Open(string page)
+        {
+            using var browser = new HttpClient();
+            using var answer = browser.Send(new(HttpMethod.Get, _player.SurveyAddress + page));
+            using var reader = new StreamReader(answer.Content.ReadAsStream());
+            return reader.ReadToEnd();
+        }
     }
 
     private (int, string) Rename(string name)

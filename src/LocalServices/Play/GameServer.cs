@@ -64,6 +64,18 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Number of players who are online.</summary>
     public int PlayerCount => _online.Count;
 
+    /// <summary>The language of the player who is online; English if there is none. For web pages whose address doesn't contain the player.</summary>
+    internal uint PlayerLanguage
+    {
+        get
+        {
+            using (TakeTurn())
+            {
+                return _online.Values.FirstOrDefault()?.Player.Role.Language ?? Phrase.English;
+            }
+        }
+    }
+
     internal ServerClock Clock { get; }
 
     internal ReportStore Reports { get; }
