@@ -180,6 +180,39 @@ public sealed class TutorialTests
         Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(guide), UIMgr.instance.PanelOpened<GuidePanel>()));
     }
 
+    /// <summary>
+    /// The quest asks for two hero camps with guards. The newcomer has already stationed a hero in the first camp, through the bubble above it, and has just
+    /// built the second camp.
+    /// </summary>
+    [Fact]
+    public void Newcomer_with_two_camps_is_not_asked_for_another_one()
+    {
+        const int guardQuest = 102004;
+        const int heroCamp = 7;
+        const int firstCamp = 50;
+        const uint questGuide = 3003;
+        using var game = new TestGame(hasTutorial: true);
+        game.Until(() => game.IsShown("FirstShowPanel(Clone)"), "the story");
+        var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
+        player.Buildings.Add(new() { IndexId = firstCamp, BuildingId = heroCamp, X = 30, Y = 30 });
+        player.Buildings.Add(new() { IndexId = firstCamp + 1, BuildingId = heroCamp, X = 30, Y = 25 });
+        player.Heroes.Data[0].BaseId = firstCamp;
+        player.Quests.Data.Clear();
+        player.Quests.Data.Add(new QuestMsg.QUEST_INFO { Id = guardQuest, Step = 3 });
+        player.Guide.GuideIds.Add(SchemeTable.Read<GuideTypeList>().GuideIdList.Select(static id => (uint)id).TakeWhile(static id => id != questGuide).Append(questGuide));
+
+        game.Restart();
+        game.Until(() => game.IsShown("Btn_Quest"), "the island");
+        game.Pass(3);
+        game.Press("Btn_Quest");
+        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the guide");
+        game.Press("GuidePanel(Clone)/Button");
+        game.Pass(2);
+        Assert.Equal(2, HeroSys.GetInstance().GetHeroList().Count(static hero => hero.BaseId > 0));
+        Assert.True(game.IsShown("GuidePanel(Clone)/Button")); // points at the finished quest
+        Assert.False(game.IsShown("GuidePanel(Clone)/Image_Tip") && game.TextOf("GuidePanel(Clone)/Image_Tip").Contains("another camp"));
+    }
+
     private static void Interrupt(TestGame game, string interruption)
     {
         if (interruption == "the player quits")
