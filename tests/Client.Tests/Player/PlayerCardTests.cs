@@ -51,6 +51,20 @@ public sealed class PlayerCardTests : IDisposable
         _game.Until(() => FindRowan() == null);
     }
 
+    [Fact]
+    public void Escape_folds_the_additional_buttons_before_the_card_closes()
+    {
+        ShowCard(ModuleType.Common);
+        _game.Pass(1);
+        _game.Press("Btn_More");
+        Assert.True(_game.IsShown("Btn_Block"));
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        Assert.Equal((false, true), (_game.IsShown("Btn_Block"), _game.IsShown("Btn_More")));
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("Btn_More"), "the end of the card");
+    }
+
     /// <summary>Returns Rowan's entry in the list of the guild's members; null if Rowan isn't a member. Also requests a newer list for the next call.</summary>
     private static GuildMsg.MEMBER_LIST_ITEM? FindRowan()
     {
