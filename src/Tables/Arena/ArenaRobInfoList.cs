@@ -13,7 +13,7 @@ public sealed class ArenaRobInfo
     [RowId] public int Id;
     /// <summary>The robot's arena points.</summary>
     public int Grade;
-    /// <summary>The robot's power in the ranking. In a battle, the power depends on the player's.</summary>
+    /// <summary>The robot's power compared to other robots. In battles and in the ranking, the power also depends on the player's.</summary>
     public int Combat;
     /// <summary>Id of the portrait.</summary>
     public int Avatar;

@@ -384,6 +384,32 @@ public sealed class ShowdownTests : IDisposable
         static string TextIn(SceneObject row, string label) => row.Controls().Get<Label>(label).PlainText;
     }
 
+    /// <summary>Opponents from the design tables are adapted to the player. In the ranking, also those are who are too strong or too weak to be met now.</summary>
+    [Theory]
+    [InlineData(10, 1)]
+    [InlineData(90, 8)]
+    public void Power_in_the_ranking_rises_as_evenly_as_in_the_tables(int level, int star)
+    {
+        var server = _game.Server!.Game;
+        foreach (var hero in server.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data)
+        {
+            (hero.Level, hero.Star) = (level, star);
+        }
+        MSG_RESP_RANK_WORLD? ranking = null;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Arena_Rank, (_, _, reply) =>
+        {
+            ranking = (MSG_RESP_RANK_WORLD)reply!;
+            return true; // the bus ignores this value
+        });
+        Showdown.RequestRanking(eRankType.ERtWorld, EM_ARENA_TYPE.EArenaShowdown);
+        _game.Until(() => ranking != null, "the ranking");
+
+        var opponents = server.Tables.Get<ArenaRobInfoList>()._List.OrderBy(static row => row.Value.Combat)
+            .Select(row => (InTable: (double)row.Value.Combat, InRanking: (double)ranking!.RankDetail.Single(line => line.UserId == (ulong)row.Key).Power)).ToList();
+        Assert.All(opponents.Zip(opponents.Skip(1)), static pair =>
+            Assert.InRange(pair.Second.InRanking / pair.First.InRanking, 0.9, pair.Second.InTable / pair.First.InTable * 1.1)); // levels are whole numbers, so the power isn't exact
+    }
+
     [Fact]
     public void Showdown_gives_daily_boxes_and_a_season_reward()
     {

@@ -10,6 +10,9 @@ internal sealed partial class ShowdownArea : ArenaArea
 {
     private const int _opponentsAtOnce = 4;
 
+    /// <summary>Number of robots from which opponents are chosen.</summary>
+    private const int _robotsAtOnce = 5;
+
     /// <summary>Points with which the player meets opponents who are twice as strong.</summary>
     private const double _pointsToDouble = 8000;
 
@@ -68,9 +71,11 @@ internal sealed partial class ShowdownArea : ArenaArea
         Send(Season);
     }
 
-    /// <summary>Returns the power that the list of opponents shows, by user id: for all players, and for the robots that the player can meet now.</summary>
-    public Dictionary<ulong, int> GetTeamPowers() =>
-        _server.Ranking().Select(Describe).Concat(FindRobots(WantedPower)).ToDictionary(static team => team.UserId, static team => team.Power);
+    /// <summary>
+    /// Returns the power of all players and robots in a showdown, by user id. For those that the player can meet now, the list of opponents shows the same.
+    /// </summary>
+    public Dictionary<ulong, int> GetTeamPowers() => _server.Ranking().Select(Describe)
+        .Concat(DescribeRobots(Tables.Get<ArenaRobInfoList>()._List, WantedPower)).ToDictionary(static team => team.UserId, static team => team.Power);
 
     /// <summary>
     /// Returns opponents who are about as strong as the player's best heroes. The more points the player has, the stronger are the opponents. Few simulated
@@ -80,17 +85,36 @@ internal sealed partial class ShowdownArea : ArenaArea
     {
         var wantedPower = WantedPower;
         var simulatedPlayers = _server.SimulatedPlayers.All.Select(Describe).Where(opponent => opponent.Power >= wantedPower * _minPowerRatio && opponent.Power <= wantedPower * _maxPowerRatio);
-        return [.. simulatedPlayers.Concat(FindRobots(wantedPower))
+        return [.. simulatedPlayers.Concat(DescribeRobots(FindRobots(wantedPower), wantedPower))
             .OrderBy(static _ => Random.Shared.Next()).Take(_opponentsAtOnce)
             .OrderByDescending(static opponent => opponent.SeasonPoint)];
     }
 
-    /// <summary>Returns the robots that the player can meet. Their power is spread evenly between the lowest and the highest suitable power.</summary>
-    private IEnumerable<ARENA_MATCH_DATA> FindRobots(double wantedPower)
+    /// <summary>Returns the robots that the player can meet now, the weakest first.</summary>
+    private List<KeyValuePair<int, ArenaRobInfo>> FindRobots(double wantedPower) =>
+        [.. Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(_robotsAtOnce).OrderBy(static row => row.Value.Combat)];
+
+    /// <summary>
+    /// Describes robots. The power of those that the player can meet now is spread evenly between the lowest and the highest suitable power. The others are
+    /// weaker or stronger than these, in the same proportion as in the tables.
+    /// </summary>
+    private IEnumerable<ARENA_MATCH_DATA> DescribeRobots(IEnumerable<KeyValuePair<int, ArenaRobInfo>> robots, double wantedPower)
     {
-        const int robotCount = 5;
-        return Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(robotCount).OrderBy(static row => row.Value.Combat)
-            .Select((row, index) => Describe(row.Key, row.Value, wantedPower * (_minPowerRatio + ((_maxPowerRatio - _minPowerRatio) * index / (robotCount - 1)))));
+        var suitable = FindRobots(wantedPower).ConvertAll(static row => row.Value.Combat);
+        return robots.Select(row => Describe(row.Key, row.Value, wantedPower * RatioOf(row.Value.Combat)));
+
+        double RatioOf(int combat)
+        {
+            if (combat < suitable[0])
+            {
+                return _minPowerRatio * combat / suitable[0];
+            }
+            if (combat > suitable[^1])
+            {
+                return _maxPowerRatio * combat / suitable[^1];
+            }
+            return _minPowerRatio + ((_maxPowerRatio - _minPowerRatio) * suitable.IndexOf(combat) / (_robotsAtOnce - 1));
+        }
     }
 
     private void ChallengeOpponent(MSG_REQUEST_ARENA_MATCH request)
