@@ -16,6 +16,9 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     /// <summary>Whether the clouds have been closed for long enough.</summary>
     private bool TimeOut;
 
+    /// <summary>Whether the clouds are closing or closed, and block clicks. After <see cref="RemoveSearchCloud"/>, the status can be InOver without this.</summary>
+    private bool _isCovering;
+
     /// <summary>Not a timer: the number of the callback that is still valid. Callbacks with older numbers are ignored.</summary>
     private int Timer;
 
@@ -51,6 +54,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         SelfSceneController.GetInstance().CloseResourcesEffect(); // removes resources that still fly over the island
         ClourOutEnabled = false;
         Status = CloudStatus.In;
+        _isCovering = true;
         var number = ++Timer;
         CameraMove.GetInstance().LoadingSet(() => OnClosed(number), setloadingBool: false); // false: the clouds don't open by themselves
     }
@@ -62,12 +66,15 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         DoSearchCloudOut();
     }
 
-    /// <summary>Starts to open the clouds at once. If they weren't closed yet, <see cref="CloudOverEvent"/> isn't raised any more.</summary>
+    /// <summary>
+    /// Starts to open the clouds at once. If they weren't closed yet, <see cref="CloudOverEvent"/> is still raised when they would have been, unless
+    /// <see cref="SearchCloudIn"/> closes them again before.
+    /// </summary>
     public void RemoveSearchCloud()
     {
         if (Status is CloudStatus.In or CloudStatus.InOver)
         {
-            Timer++;
+            ClourOutEnabled = true; // otherwise, the status would stay InOver after the event, and the clouds couldn't close again
             Open(CloudStatus.NONE);
         }
     }
@@ -76,7 +83,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     {
         if (number != Timer)
         {
-            return; // the clouds have opened again in the meantime
+            return; // the clouds have begun to close anew in the meantime
         }
         Status = CloudStatus.InOver;
         StartTimeOut();
@@ -114,7 +121,11 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     private void Open(CloudStatus status)
     {
         Status = status;
-        CameraMove.GetInstance().LoadingCloseWorld(); // despite its name, opens the clouds
-        UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
+        if (_isCovering)
+        {
+            _isCovering = false;
+            CameraMove.GetInstance().LoadingCloseWorld(); // despite its name, opens the clouds
+            UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
+        }
     }
 }

@@ -45,4 +45,27 @@ public sealed class CloudTests
         Assert.Equal(["second"], calls);
         Assert.Equal(CloudStatus.InOver, clouds.Status);
     }
+
+    [Fact]
+    public void Removed_clouds_still_report_that_they_have_closed()
+    {
+        using var stage = new Stage();
+        var clouds = CloudPlayer.GetInstance();
+        var calls = new List<string>();
+
+        clouds.SearchCloudIn(() => calls.Add("closed"));
+        stage.Pass(0.5);
+        clouds.RemoveSearchCloud();
+        stage.Pass(0.6);
+        Assert.Equal(["closed"], calls);
+        Assert.Equal((CloudStatus.InOver, true), (clouds.Status, Stage.Panels.GetBlocksRaycasts())); // despite its name, true means that clicks are allowed
+
+        Stage.Panels.SetBlocksRaycasts(false); // something else blocks clicks
+        stage.Pass(1);
+        Assert.False(Stage.Panels.GetBlocksRaycasts());
+        Stage.Panels.SetBlocksRaycasts(true);
+        clouds.SearchCloudIn(() => calls.Add("closed again"));
+        stage.Pass(1.1);
+        Assert.Equal(["closed", "closed again"], calls);
+    }
 }
