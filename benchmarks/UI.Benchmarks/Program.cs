@@ -4,9 +4,9 @@ using Vantor.Engine;
 using Vantor.Game;
 using Vantor.UI.Mgr;
 
-// Measures screens of the game at 1280 x 720: the time that the main thread works on a frame until it is presented. With the argument
-// "window" the screens are drawn in the game's real window, otherwise they aren't drawn. Without a graphics card, drawing includes a part
-// of the card's work, which the environment variable GALLIUM_NOOP=true leaves out.
+// Measures screens of the game at 1280 x 720: the time that the main thread works on a frame until it is presented. The screens are
+// only drawn with the argument "window", in the game's real window. On a PC without a graphics card, the main thread then also does some of
+// the drawing. The environment variable GALLIUM_NOOP=true leaves this work out.
 const double frame = 1.0 / 60;
 using IPlatform platform = args is ["window"] ? new WatchedWindow() : new Headless { WindowSize = new Vector2(1280, 720) };
 platform.TargetFrameRate = 0;

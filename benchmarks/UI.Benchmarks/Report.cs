@@ -3,7 +3,7 @@ namespace Vantor.Benchmarks;
 /// <summary>Prints the times of a measured step.</summary>
 internal static class Report
 {
-    /// <summary>Prints the median, and the time that only a twentieth of the runs exceeds.</summary>
+    /// <summary>Prints the median and the 95th percentile.</summary>
     /// <param name="more">Added at the end of the line.</param>
     public static void Write(string label, double[] milliseconds, string more = "")
     {

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 public enum Goal
 {
     // What the player has, or has done.
-    // For this group and the next one, what the player did before the quest began counts too. In daily and weekly quests, it doesn't count.
+    // This group and the next one include what the player did before the quest began, except in daily and weekly quests.
     /// <summary>A stage of the expedition that the player has won.</summary>
     ExpeditionStage = 4,
     /// <summary>A building with a certain level. A click on the quest shows the building on the island.</summary>
@@ -76,7 +76,7 @@ public enum Goal
     /// <summary>A conversation on the player's island.</summary>
     TalkAtHome = 16,
     /// <summary>
-    /// A conversation with an NPC, like <see cref="Talk"/>. But if a click on the quest sends the player's island to the NPC, the step is done at once.
+    /// A conversation with an NPC, like <see cref="Talk"/>. If a click on the quest sends the player's island to the NPC, the step is done without the conversation.
     /// </summary>
     SpecialTalk = 31,
     /// <summary>A look at the resonance crystal, where heroes can share a level.</summary>
@@ -97,7 +97,7 @@ public enum Goal
     [Unread] PlunderedResources = 14,
     /// <summary>Resources on the player's island.</summary>
     [Unread] ResourcesOnIsland = 18,
-    /// <summary>Beaten monsters of the world map that all players see.</summary>
+    /// <summary>Beaten monsters on the world map, except those that appear for a quest.</summary>
     [Unread] WorldMapMonstersBeaten = 19,
     [Unread] Soldiers = 22,
     [Unread] SoldiersOnGuard = 23,

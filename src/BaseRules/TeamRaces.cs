@@ -3,8 +3,8 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The bonuses that a team gains from the races of its heroes. One bonus depends on the two most frequent races, where heroes of the star race count
-/// for the most frequent one. The other depends on the number of heroes of the shadow race, who also count for the first bonus.
+/// The bonuses that a team gets for the races of its heroes. One bonus depends on the two most frequent races, the other one on the number of heroes
+/// of the shadow race.
 /// </summary>
 public sealed class TeamRaces
 {
@@ -42,7 +42,9 @@ public sealed class TeamRaces
     /// <summary>The most frequent race, and the second most frequent one; 0 if there is none.</summary>
     public (int Main, int Second) BindRace { get; private set; }
 
-    /// <summary>How many heroes of each race in <see cref="BindRace"/> the team's <see cref="SameRaceBonus"/> requires; 0 without a bonus.</summary>
+    /// <summary>
+    /// Number of heroes of each race in <see cref="BindRace"/> that the team needs for its <see cref="SameRaceBonus"/>; 0 without a bonus.
+    /// </summary>
     public (int Main, int Second) BindRace2 { get; private set; }
 
     /// <summary>Returns the number of heroes of a race.</summary>

@@ -28,7 +28,7 @@ public enum BMsgTypes
     _BMSG_CANCEL_BEHAVIOR = 9011,
     /// <summary>The health of players' cores has changed. The record is <see cref="BMSG_SYNC_PLAYER_PROPERTY"/>.</summary>
     _BMSG_MARK_PARAMETER = 9012,
-    /// <summary>A value of units has changed, such as their energy, or the players' energy for sending armies.</summary>
+    /// <summary>Values of units or players have changed, such as their energy.</summary>
     _BMSG_SYNC_ENTITY_PROPERTY = 9013,
     /// <summary>The damage that each player has done to cores so far.</summary>
     _BMSG_STATISTICS_DATA = 9014,

@@ -9,9 +9,7 @@ internal sealed class Damage(Battle battle)
     private const int _pureDamage = 2;
     /// <summary>Damage of a critical hit, in ten-thousandths of the usual damage.</summary>
     private const int _critDamage = 15_000;
-    /// <summary>
-    /// Added to the attacker's accuracy (Hit), in thousandths. An attacker without accuracy misses a target with a dodge of 900 half of the time.
-    /// </summary>
+    /// <summary>Added to the attacker's accuracy (Hit), in thousandths.</summary>
     private const int _baseHit = 900;
 
     /// <summary>Decides at random whether a unit's basic attack misses the target.</summary>
@@ -68,7 +66,7 @@ internal sealed class Damage(Battle battle)
         power = Measure.Raised(power, bonus);
         if (!unit.IsBuilding && !target.IsBuilding)
         {
-            power = Measure.Share(power, battle.Definitions.RaceDamage(unit.SubType, target.SubType)); // the sub type of a hero is the race
+            power = Measure.Share(power, battle.Definitions.RaceDamage(unit.SubType, target.SubType)); // the subtype of a hero is the race
         }
         if (isCritical)
         {

@@ -6,7 +6,7 @@ internal sealed class Movement(Battle battle)
     /// <summary>Longest duration of a section, apart from jumps.</summary>
     private const int _sectionMilliseconds = 700;
     private const int _jumpMilliseconds = 600;
-    /// <summary>Longest straight section that is checked for obstacles, in cells.</summary>
+    /// <summary>How far ahead a unit's way is checked for obstacles, in cells.</summary>
     private const int _cellsAhead = 8;
     /// <summary>The least share of its speed to which a unit can be slowed down, in ten-thousandths.</summary>
     private const int _minSpeedShare = 2000;

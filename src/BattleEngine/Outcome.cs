@@ -186,7 +186,7 @@ internal sealed class Outcome(Battle battle)
         }
         if (message.dataLen > 0)
         {
-            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message); // in spite of its name, the number of BMSG_SYNC_PLAYER_PROPERTY
+            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message); // despite its name, the message type of BMSG_SYNC_PLAYER_PROPERTY
         }
     }
 }

@@ -76,7 +76,9 @@ internal sealed class Targeting(Battle battle)
     /// <summary>Whether a unit flies over a cell without ground.</summary>
     private bool IsOverGap(Unit unit) => unit.IsFlying && battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) == null;
 
-    /// <summary>Returns the friend in the skill's range, or the unit itself, with the lowest share of health; null if all have at least 85 %.</summary>
+    /// <summary>
+    /// Returns the friend with the lowest share of health in the skill's range; null if all have at least 85 %. The unit itself counts too.
+    /// </summary>
     public Unit? FindWounded(Unit unit, Skill skill)
     {
         const int maxHealthShare = 8500;
@@ -129,7 +131,7 @@ internal sealed class Targeting(Battle battle)
     /// <summary>Returns the maximum distance at which a unit can use a skill, with the unit's buffs.</summary>
     public static int RangeOf(Unit unit, Skill skill) => (int)Measure.Raised(skill.Range, unit.EffectStrength(BuffEffect.AttackRange));
 
-    /// <summary>Whether a skill may be used on another unit, at any distance.</summary>
+    /// <summary>Whether a skill can be used on another unit. Doesn't check the skill's range.</summary>
     public static bool CanTarget(Unit unit, Skill skill, Unit other)
     {
         // A small building stands on another one. It can't be a target, and falls with the building below.
@@ -150,14 +152,14 @@ internal sealed class Targeting(Battle battle)
 
     /// <summary>Whether a unit is of the kinds that a skill can target, or to which it does additional damage.</summary>
     /// <param name="movement">0 for all units, 1 for those on the ground, 2 for those that fly.</param>
-    /// <param name="kinds">Bit mask of accepted kinds; 0 for all. Bit n - 1 stands for buildings of sub type n, and bit n + 9 for heroes of race n.</param>
+    /// <param name="kinds">Bit mask of accepted kinds; 0 for all. Bit n - 1 stands for buildings of subtype n, and bit n + 9 for heroes of race n.</param>
     public static bool Matches(Unit unit, int movement, int kinds)
     {
         var bit = unit.IsBuilding ? unit.SubType - 1 : unit.SubType + _raceOffset;
         return (movement == 0 || unit.IsFlying == (movement == 2)) && (kinds == 0 || (kinds >> (bit & 31) & 1) != 0);
     }
 
-    /// <summary>Whether a unit needs no search for a target in this frame. It can still attack or follow its target, or has searched a moment ago.</summary>
+    /// <summary>Whether a unit needs no search for a target in this frame: its target is still valid, or its last search was a moment ago.</summary>
     private static bool CanSkipSearch(Unit unit, Skill skill, bool isStationary)
     {
         if (unit.Target is not { } target)

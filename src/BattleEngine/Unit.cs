@@ -15,7 +15,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// </summary>
     public readonly int[] Effects = new int[(int)BuffEffect.Count];
     public readonly List<SkillState> Skills = [];
-    /// <summary>Talents whose buffs go to the targets of the unit's skills.</summary>
+    /// <summary>Talents (passive skills) whose buffs go to the targets of the unit's other skills.</summary>
     public readonly List<Skill> SkillTalents = [];
 
     /// <summary>The army of a hero, soldier or summoned unit; null for a building.</summary>
@@ -77,7 +77,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
 
     public bool IsFlying { get; init; }
 
-    /// <summary>The race of a hero, or the sub type of a building in the building table, such as 2 for a tower.</summary>
+    /// <summary>The race of a hero, or the subtype of a building in the building table, such as 2 for a tower.</summary>
     public int SubType { get; init; }
 
     public TargetPreference Favorite { get; init; }

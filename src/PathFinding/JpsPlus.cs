@@ -120,7 +120,7 @@ public sealed partial class JpsPlus
             {
                 var direction = (first + i) & 7;
                 var stepsToEnd = GetStepsToEnd(columnsToEnd, rowsToEnd, direction);
-                var stepsToTurn = obstacles.GetDistance(cell, direction); // if there is no turn, minus the number of steps to the next obstacle
+                var stepsToTurn = obstacles.GetDistance(cell, direction); // if there is no turn, minus the number of free cells before the next obstacle
                 var steps = stepsToEnd > 0 && stepsToEnd <= Math.Abs(stepsToTurn) ? stepsToEnd : stepsToTurn;
                 if (steps <= 0)
                 {

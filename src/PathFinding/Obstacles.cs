@@ -85,7 +85,7 @@ public sealed class Obstacles
 
     /// <summary>
     /// Returns the number of steps from a cell to the next cell where a shortest path may turn. If there is no such cell,
-    /// returns the number of steps to the next obstacle, as a negative number.
+    /// returns minus the number of free cells before the next obstacle.
     /// </summary>
     internal int GetDistance(int cell, int direction) => _distances[(cell * Direction.Count) + direction];
 
@@ -122,8 +122,8 @@ public sealed class Obstacles
     }
 
     /// <summary>
-    /// Whether an obstacle is beside this cell but not beside the next one, where a path may therefore turn around it. In jump point searches,
-    /// the free cell beside the next one is called a forced neighbour.
+    /// Whether a path may turn at the next cell, because an obstacle beside this cell ends there. Jump point searches call the free cell beside
+    /// the next cell a forced neighbour.
     /// </summary>
     /// <param name="side">2 for the cell to the left of the direction, -2 for the cell to the right.</param>
     private bool HasForcedNeighbour(int x, int y, int direction, int side)

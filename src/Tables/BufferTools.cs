@@ -4,7 +4,7 @@ namespace Vantor.Net.Msg.Base;
 
 /// <summary>
 /// Reads and writes values of fixed width in a byte array, little-endian. Each call moves the offset
-/// past the value. Packet headers of the game protocol and files of design tables have this format.
+/// past the value. Packet heads of the game protocol and files of design tables have this format.
 /// </summary>
 public static partial class BufferTools
 {

@@ -1,5 +1,5 @@
 namespace Vantor.Data.Scheme;
 
-/// <summary>Marks the id of an item. Many tables also allow a resource there, by its negated type: -1 for gold.</summary>
+/// <summary>Marks a field with the id of an item. In many tables, a negative id stands for a resource, such as -1 for gold.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ItemIdAttribute : Attribute;

@@ -4,8 +4,8 @@ namespace Vantor.BattleEngine.Tests;
 public sealed class IslandTests
 {
     /// <summary>
-    /// The first cells of the cores are 47 cells apart: the width of an island, 42, and the gap between the islands, 5. A core is 10 cells wide. The
-    /// attacker's island flies over the 37 free cells between the cores, each 1.5 world units wide.
+    /// The attacker's island flies 37 cells, until the cores touch. A cell is 1.5 world units wide. Before the flight, the first cells of the cores are
+    /// 47 cells apart: an island's width of 42, and a gap of 5. A core is 10 cells wide.
     /// </summary>
     /// <param name="side">The side of the defender's island from which the attacker comes.</param>
     /// <param name="x">Column of the first cell of the attacker's core before the flight. The defender's core is at 83, 83.</param>
@@ -27,7 +27,7 @@ public sealed class IslandTests
         Assert.Equal((1, TestBattle.Attacker, (int)UnitKind.Island, side, side, distance), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
     }
 
-    /// <summary>In the homeland defence, each beaten wave is followed by the next one, until the defender's core falls or time runs out.</summary>
+    /// <summary>In the Homeland Defence, each beaten wave is followed by the next one, until the defender's core falls or time runs out.</summary>
     [Fact]
     public void Each_wave_lands_where_the_previous_one_did()
     {
@@ -56,8 +56,8 @@ public sealed class IslandTests
         BattleLibrary.ChangePlayerDir(TestBattle.Id, TestBattle.Attacker, 3); // 3: above the defender's island
 
         var moves = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).ToArray();
-        // When the island turns, the core keeps its place. The tower moves from the core's right side to its lower one: 10 cells left, 4 down.
-        // Then the island moves from the left side to the upper one, 47 cells along each axis.
+        // When the island turns, the core doesn't move. The tower moves from the right of the core to below it: 10 cells left, 4 down.
+        // Then the island moves from the left of the defender's island to above it: 47 cells along each axis.
         Assert.Equal([((int)UnitKind.Building, 0, 0), ((int)UnitKind.Building, -15_000, -6_000), ((int)UnitKind.Island, 0, 0)], moves.Select(static move => (move.type, move.TargetX, move.TargetY)));
         Assert.Equal((2, 3, 47, 47), (moves[2].dir, moves[2].NewDir, moves[2].PosX, moves[2].PosY));
 

@@ -103,7 +103,7 @@ public sealed class ControlTests : IDisposable
         Assert.True(content.AnchoredPosition.Y > released + 30);
 
         view.NormalizedPosition = new(0, 0.25f);
-        Assert.Equal(450, content.AnchoredPosition.Y, 0.01f); // 0.25 from the lower end of the 600 that can be scrolled
+        Assert.Equal(450, content.AnchoredPosition.Y, 0.01f); // 600 can be scrolled: 450 are above the view, and 150 (a quarter) below
         moveCount = 0;
         _ui.RunFrames(3);
         content.AnchoredPosition = new(0, 300);

@@ -54,7 +54,7 @@ public sealed class DrawingTests : IDisposable
     [Theory]
     [InlineData("VantorFF/PlaneCloud")] // writes depth
     [InlineData("Mark")] // is unsorted
-    public void Transparent_copies_without_a_drawing_order_share_the_first_call(string shader)
+    public void Transparent_copies_that_need_no_order_are_drawn_in_one_call(string shader)
     {
         var material = new Material(Shader.Find(shader)!);
         Add(material, distance: 5);
@@ -77,7 +77,8 @@ public sealed class DrawingTests : IDisposable
         var shell = Assert.Single(Draw()).Mesh;
 
         // The contour is a larger copy of the mesh, whose corners move along their normals. Faces that meet share their corners, so that no gaps open.
-        // The box is 2 wide and stands on its origin, so one corner is at (1, 1, 1). Its normal moves the three faces there equally far.
+        // The box is 2 wide and stands on its origin, so one corner is at (1, 1, 1). The normal of this corner is equally long along x, y
+        // and z, which gives the contour an even width.
         Assert.Equal((8, mesh.Triangles.Length), (shell.Vertices.Length, shell.Triangles.Length));
         Assert.Contains((new Vector3(1, 1, 1), new Vector3(1, 1, 1)), shell.Vertices.Zip(shell.Normals));
     }

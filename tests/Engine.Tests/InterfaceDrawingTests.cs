@@ -291,7 +291,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         return different;
     }
 
-    /// <summary>Records each 3D object with the colour that is in the middle of the picture before it is drawn.</summary>
+    /// <summary>Records each 3D object, with the colour in the middle of the picture before the object is drawn.</summary>
     private sealed class Recorder : InterfaceSurface, IDisposable
     {
         private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(480, 270));

@@ -27,7 +27,7 @@ public sealed class TextTests : IDisposable
     [InlineData("Donau\u00ADdampf\u00ADer", "Donau-\ndampfer")]
     [InlineData("Verteidigung der Insel", "Vertei...\nder Insel")]
     [InlineData("Verteidigung\u00ADsturm", "Vertei...")]
-    [InlineData("ยินดีต้อนรับสู่เกาะ", "ยินดีต้อน\nรับสู่เกาะ")] // Thai has no spaces between words, so the text continues on the next line
+    [InlineData("ยินดีต้อนรับสู่เกาะ", "ยินดีต้อน\nรับสู่เกาะ")] // Thai has no spaces between words, so a line can end without a hyphen or dots
     public void Words_that_are_too_long_end_in_a_hyphen_or_in_dots(string text, string shown)
     {
         var (expected, actual) = (Draw(shown, float.PositiveInfinity), Draw(text, 85));

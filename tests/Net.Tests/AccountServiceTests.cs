@@ -164,7 +164,7 @@ public sealed class AccountServiceTests : IDisposable
     public void Web_token_is_accepted_five_minutes_longer_than_announced()
     {
         var (account, key) = SignIn(_client);
-        _clock.Pass(29 * _secondsADay); // the access key expires a day later, before the web token
+        _clock.Pass(29 * _secondsADay); // the access key is valid for one more day, the web token for longer
         var token = _client.Ask("POST /ums/member/sso_token", _memberVersion, ("access_token", key)).Data!;
         var announcedEnd = (long)token["expires_at"]!;
 
@@ -216,7 +216,7 @@ public sealed class AccountServiceTests : IDisposable
             Assert.Equal((int)AccountRefusal.PassportInvalid, _client.Ask("POST /ums/member/platform", _memberVersion, ("type", "vantoraccount"), ("platform_token", token)).Code));
     }
 
-    /// <summary>The request has_agreed returns 0 and the agreements that the player still has to sign, or the code HasAgreed.</summary>
+    /// <summary>The request has_agreed returns the code 0 and the agreements that the player hasn't signed. If all are signed, the code is HasAgreed.</summary>
     [Fact]
     public void Agreements_are_requested_until_signed_and_after_a_withdrawal()
     {

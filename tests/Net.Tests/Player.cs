@@ -89,7 +89,7 @@ internal sealed class Player : IDisposable
     /// <summary>Gives the player a resource, like a reward does.</summary>
     public void Give(ResourceType resource, int count) => Give(-(int)resource, count);
 
-    /// <summary>Gives the player an item, or a resource by its negated type, like a reward does.</summary>
+    /// <summary>Gives the player an item, like a reward does. A negative id stands for a resource, such as -1 for gold.</summary>
     public void Give(int item, int count)
     {
         _servers.Game.GiveItem(_user, item, count);
@@ -141,7 +141,7 @@ internal sealed class Player : IDisposable
         RestartAndLogIn();
     }
 
-    /// <summary>Lets 12 hours pass. Then the servers trust the device's clock again after it was changed.</summary>
+    /// <summary>Lets 12 hours pass. After this time, the servers trust a device's clock that was changed.</summary>
     public void WaitUntilClockIsTrusted()
     {
         Clock.Pass(12 * 3600);

@@ -142,7 +142,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.InRange(legends[^1].DiamondLegendData.VisitExchangeTime, now, now + _secondsADay);
     }
 
-    /// <summary>The player buys a contract and a skin of the island, each for a week. While the date is wrong, the player buys both again.</summary>
+    /// <summary>The player buys a contract and a look of the island, each for a week. While the date is wrong, the player buys both again.</summary>
     /// <param name="lastsADay">Whether the wrong date lasts for a day. After that, the servers trust it even if it is a year ahead.</param>
     [Theory]
     [InlineData(5)]
@@ -152,7 +152,7 @@ public sealed class WrongClockTests : IDisposable
     {
         const int autumnSky = 3;
         const int autumnSkyItem = 5701;
-        const int firstPrice = 1; // of several ways to pay for the skin
+        const int firstPrice = 1; // of several ways to pay for the look
         var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Give(_contract, 2);

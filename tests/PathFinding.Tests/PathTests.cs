@@ -80,7 +80,7 @@ public sealed class PathTests
         var search = new JpsPlus();
         Assert.Equal(JpsPlus.Result.Success, search.InitForStreamData(cells, distances, _cell));
 
-        // The last cell's distance upwards leads far beyond the map.
+        // The last cell gets a distance that leads far beyond the map.
         byte[] tooFarDistances = [.. distances];
         tooFarDistances[^12] = 99;
         foreach (var (badCells, badDistances) in new[] { (cells, tooFarDistances), ([], []), (new byte[4096], new byte[4096]), (cells, distances[..^1]), (cells[..^1], distances), (distances, cells) })

@@ -46,7 +46,7 @@ public sealed class AgreementTests : IDisposable
         Assert.False(Consent.IsGiven);
     }
 
-    /// <summary>InformType is the mode for asking players to sign agreements: "asap" or "kindly". Checks in another mode make no request.</summary>
+    /// <summary>InformAsap only makes a request if InformType is "asap", and InformKindly only if InformType is "kindly".</summary>
     [Fact]
     public void Inform_type_is_fixed_when_first_used()
     {

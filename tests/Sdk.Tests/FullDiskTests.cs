@@ -13,7 +13,7 @@ public sealed class FullDiskTests : IDisposable
         const int diskFullText = 698000;
         var problems = new List<int>(); // numbers of the texts that the player sees
         _player.Servers.ProblemFound += problems.Add;
-        // The servers write a new file before they replace the old one. A folder with its name makes saving fail, as on a full disk.
+        // Before the servers replace a file, they write a new one that ends in ".new". A folder with this name makes saving fail, as on a full disk.
         var obstacle = Directory.CreateDirectory(_player.FileOf("accounts") + ".new");
 
         var change = Task.Run(() => _player.Servers.Accounts.Expire(ulong.Parse(_player.Account))); // makes the player's access key invalid

@@ -8,8 +8,8 @@ namespace Vantor.SDK.Tests;
 public sealed partial class HelperTests
 {
     /// <summary>
-    /// A version consists of three numbers, the build and, after "KX", the update. The last two are optional. Without a build, the numbers are repeated.
-    /// The version of an alpha or beta stays as it is.
+    /// A version text has three numbers. A build number can follow, and an update number after "KX". If there is no build number, the formatted version
+    /// repeats the three numbers instead. The version of an alpha or beta isn't changed.
     /// </summary>
     [Theory]
     [InlineData("1.4.2.311 KX5", "1.4.2+311 with KX5", "1.4.2+311 (with KX5)")]

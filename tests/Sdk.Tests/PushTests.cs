@@ -8,8 +8,8 @@ public sealed class PushTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     /// <summary>
-    /// The plan PreferedADM uses the service FCM, and PreferedBranded uses GeTui. GeTui finds the player's id by itself, so it isn't told to register
-    /// again when the session has ended. The 0 for APNS is the number of the publisher's brand. APNS has no call to end the service.
+    /// PreferedADM uses the service FCM, and PreferedBranded uses GeTui. After the end of a session, FCM and APNS must register the phone again. GeTui
+    /// needn't. In "APNS initialize 0", the 0 is the number of the publisher's brand. APNS has no call "uninitialize".
     /// </summary>
     [Theory]
     [InlineData(VantorRemoteNotificationServicePlanEnumeration.PreferedADM, "FCM initialize,FCM SDKValueChanged gameId 5,FCM OnForciblyRegisterForNextTime,FCM uninitialize")]
@@ -57,7 +57,7 @@ public sealed class PushTests : IDisposable
         RunTasksAndAssertRemaining("9");
         sdk.Uninitialize(newGameId: "10001900001");
         Assert.Equal(["FCM initialize", "FCM OnForciblyRegisterForNextTime", "FCM SDKValueChanged gameId 10001900001", "FCM uninitialize"], phone.Calls);
-        Assert.DoesNotContain(_player.ServerLog, static line => line.Contains("push")); // the log names the path of each refused request
+        Assert.DoesNotContain(_player.ServerLog, static line => line.Contains("push")); // the log would contain the path of a refused push request
 
         // Lets the SDK work on all tasks, and checks which of them are left.
         void RunTasksAndAssertRemaining(params string[] remainingTasks)

@@ -5,7 +5,7 @@ public sealed class ManualClock : TimeProvider
 {
     private readonly List<ManualTimer> _timers = [];
     private long _ticks = new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc).Ticks;
-    /// <summary>Ticks by which <see cref="SetBack"/> has set the clock back in all; negative if it is ahead.</summary>
+    /// <summary>Total ticks by which the clock was set back; negative if the clock was set ahead.</summary>
     private long _setBackTicks;
 
     /// <summary>The time in seconds since 1970.</summary>

@@ -223,7 +223,7 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>Taps the middle of a control.</summary>
+    /// <summary>Clicks the middle of a control.</summary>
     public void Press(string control) => Drag(control, Vector2.Zero);
 
     /// <summary>Puts a finger on a control, moves it over a few frames and lifts it.</summary>

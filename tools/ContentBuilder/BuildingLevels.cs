@@ -14,7 +14,7 @@ internal static class BuildingLevels
     /// <summary>Lists for each level of the core all buildings that it allows, not only the changes. The table calls these lists CoreCrystalInfluence.</summary>
     public static void Complete(BuildingInfoList table) => Complete(
         table.CoreCrystalInfluence,
-        table._List.Values.SelectMany(static building => building.BuildingLevelInfoList).Select(static level => (int)level.LevelId), // these include all levels of the core
+        table._List.Values.SelectMany(static building => building.BuildingLevelInfoList).Select(static level => (int)level.LevelId), // the levels of all buildings, which include all levels of the core
         static list => list._List,
         static entries => new() { _List = entries },
         static entry => entry.BuildingId);

@@ -30,7 +30,7 @@ internal sealed partial class DataCheck
     /// <summary>All texts by id, then by language, without the languages that have a folder of their own.</summary>
     private readonly Dictionary<int, Dictionary<string, string>> _texts = [];
     private readonly Dictionary<FieldInfo, Attribute[]> _attributes = [];
-    /// <summary>For each resource that tables give to players, one field that gives it. The key is the resource's negated type.</summary>
+    /// <summary>For each resource that tables give to players, one field that gives it. The key is the resource's type as a negative number, such as -1 for gold.</summary>
     private readonly Dictionary<long, (string File, TablePlace Place)> _givenResources = [];
 
     private DataCheck(string content, Func<AssetInfo, bool>? isAsset)
@@ -187,7 +187,7 @@ internal sealed partial class DataCheck
     {
         UnreadAttribute when NumbersIn(value).Any(static number => number != 0) => ["the game doesn't use this value"],
         TextIdAttribute => NumbersIn(value).Where(id => id > 0 && !_texts.ContainsKey((int)id)).Select(id => $"there is no text {id}"),
-        // Most tables name a resource by its negated type, a few by the type itself.
+        // The ids of resources are negative in most tables, and positive in a few.
         ItemIdAttribute => NumbersIn(value).Where(id => id != 0 && !IsResource(Math.Abs(id)) && IsMissing(typeof(ItemInfoList), id)).Select(id => $"there is no item {id}"),
         RowOfAttribute { Table: var table } => NumbersIn(value).Where(id => id > 0 && IsMissing(table, id)).Select(id => $"{Path.ChangeExtension(table.GetCustomAttribute<TableAttribute>()!.Files[0], ".json")} has no row {id}"),
         _ => [],

@@ -1,7 +1,7 @@
 using Vantor.ContentBuilder;
 using Vantor.Engine;
 
-ComponentTypes.AreAllLoaded = false; // the game's components aren't loaded here, so files can name unknown ones
+ComponentTypes.AreAllLoaded = false; // the game's components aren't loaded here, so an unknown component in a file is no error
 return args switch
 {
     ["preview", .. var rest] => Preview.Run(rest),

@@ -103,8 +103,8 @@ public struct EntityArg
     public short handhookLv;
     public int changeType;
     /// <summary>
-    /// Extra health of this building, as a share of other buildings' health: 1000 for 10%. For the core, all other buildings count, but only one of
-    /// each kind. For the others, only the core counts.
+    /// Share of other buildings' health that is added to this building's health: 1000 for 10%. The core gets the share from one building of each
+    /// kind. Every other building gets the share only from the core.
     /// </summary>
     public int hpCoefficient;
     public int replaceSkillId;

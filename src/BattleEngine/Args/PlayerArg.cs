@@ -32,7 +32,6 @@ public struct PlayerArg
     public int magicSkillNum;
     public Array8<int> magicSkills;
     public Array8<int> magicSkillCost;
-    /// <summary>Not used. Ids of the spells whose skills are in <see cref="magicSkills"/>.</summary>
     public Array8<int> magicMagicIds;
     /// <summary>Number of entries in <see cref="raceAuraBuffIds"/>.</summary>
     public int raceAuraBuffNum;

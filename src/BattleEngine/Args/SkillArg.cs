@@ -18,7 +18,7 @@ public struct SkillArg
     public short camp;
     /// <summary>Whom the skill can target: 0 all units, 1 units on the ground, 2 flying units.</summary>
     public short marchingType;
-    /// <summary>Possible targets as a bit mask, 0 for all: sub types of buildings from bit 0 on, races of heroes from bit 10 on.</summary>
+    /// <summary>Possible targets as a bit mask, 0 for all: subtypes of buildings from bit 0 on, races of heroes from bit 10 on.</summary>
     public int warriorType;
     /// <summary>The target that the skill prefers, a <see cref="TargetPreference"/>. Not used by healing skills and basic attacks.</summary>
     public int targetFavorite;

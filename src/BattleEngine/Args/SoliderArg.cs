@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Vantor.BattleEngine;
 
 /// <summary>
-/// Describes reserve soldiers of one kind to the battle rules. They defend a building. Those who die return until the building is destroyed.
+/// Describes reserve soldiers of one kind to the battle rules. They defend a building. Dead soldiers are replaced until the building is destroyed.
 /// </summary>
 /// <remarks>Members without a comment don't affect the battle.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]

@@ -29,7 +29,7 @@ public sealed class ActivityCorner : MainCorner
     {
         Controls.Get("Btn_OnlineReward").SetActive(SevenQuestSys.GetInstance().GetServerQuestStatus() > 0); // while the event of the first week runs
         Controls.Get("Btn_LimitActivity").SetActive(IsOpen(Feature.LimitedTimeEvents) && OperatingActivitiesPanel.HasActivity);
-        Controls.Get("Btn_FirstCharge").SetActive(IsOpen(Feature.FirstTopUp) && ActivitySys.GetInstance().HasFirstRecharge());
+        Controls.Get("Btn_FirstCharge").SetActive(IsOpen(Feature.FirstTopUp) && ActivitySys.GetInstance().HasUnclaimedTopUpGifts());
         _gemGifts.CheckLinkReward(); // shows or hides the button of the survey
         var buttons = Controls.Get("GO_Events").Transform;
         var isAnyButtonShown = Enumerable.Range(0, buttons.ChildCount).Any(child => buttons.Child(child).Owner.ActiveSelf);

@@ -62,7 +62,7 @@ public sealed partial class ActivitySys
     public void RequestBuyDailyGift(int giftId) => RequestBuyGift(ACTIVITY_TYPE.AtDailyGift, giftId);
 
     /// <summary>Tells the server which item or resource the player lacks. The server may then make a special offer that contains the item or resource.</summary>
-    /// <param name="itemId">Id of an item; for a resource, its type with a negative sign.</param>
+    /// <param name="itemId">Id of an item. A negative id stands for a resource, such as -1 for gold.</param>
     public void CheckItemTrigerGift(int itemId)
     {
         var type = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerType(itemId);

@@ -28,8 +28,8 @@ public sealed partial class ActivitySys
     /// <summary>Whether a gift for the first top-up can be claimed today.</summary>
     public bool CheckFirstRecharge() => FirstRechargeFlag is >= 1 and <= FirstChareMaxDay;
 
-    /// <summary>Whether the player hasn't claimed all gifts for the first top-up yet. Also true before the top-up.</summary>
-    public bool HasFirstRecharge() => Math.Abs(FirstRechargeFlag) <= FirstChareMaxDay;
+    /// <summary>Whether any gifts for the first top-up are still unclaimed. Also true before the top-up.</summary>
+    public bool HasUnclaimedTopUpGifts() => Math.Abs(FirstRechargeFlag) <= FirstChareMaxDay;
 
     public void RequestGetFirestRechargeReward() => SendOnce<MSG_RESP_GET_FIRST_RECHARGE_RWD>(new MSG_REQUEST_GET_FIRST_RECHARGE_RWD());
 

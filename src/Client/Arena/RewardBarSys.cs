@@ -144,7 +144,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_REFRESH(MSG_RESP_REWARD_BAR_REFRESH reply)
     {
-        const int answerResult = 1; // notices are posted with 0, which SkyArena_RewardBoxPanel ignores
+        const int answerResult = 1; // SkyArena_RewardBoxPanel only reacts to results above 0
         Loger.LogWarning("奖励栏刷新_返回 MSG_RESP_REWARD_BAR_REFRESH retCode:{0} ", reply.RetCode);
         if (reply.RetCode == 0)
         {

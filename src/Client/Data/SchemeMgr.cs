@@ -84,7 +84,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public SkillInfoMgr GetSkillInfoMgr() => aSkillInfoMgr;
 
-    /// <summary>Returns the table of what skills can summon.</summary>
+    /// <summary>Returns the table of the units that skills can summon.</summary>
     public SummonerInfoMgr GetSummonnerInfoMgr() => aSummonerMgr;
 
     /// <summary>Returns the table of the behaviours, which show skills, buffs and deaths in a battle.</summary>

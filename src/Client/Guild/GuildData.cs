@@ -18,6 +18,6 @@ public sealed class GuildData
     /// <summary>When the player last left a guild, in seconds of the server clock. For a while after that, the player can't join another one.</summary>
     public long GuildExitLeftTime;
 
-    /// <summary>The guild's data; null until the server has sent them. Can still be there after the player has lost the guild.</summary>
+    /// <summary>The guild's data; null until the server has sent them. Can still be there after the player's membership has ended.</summary>
     public GUILD_INFO? GuildMsgData;
 }

@@ -6,7 +6,7 @@ public sealed class AcquisitionModeButtonItem : SkinPart, ISelectableItem
     /// <summary>Number of the tab, from 1.</summary>
     private int _ItemId;
 
-    /// <param name="GameItemId">Id of an item, or the negated type of a resource.</param>
+    /// <param name="GameItemId">Id of an item. A negative id stands for a resource, such as -1 for gold.</param>
     /// <param name="ItemId">Number of the tab, from 1.</param>
     public void Show(int GameItemId, int ItemId)
     {

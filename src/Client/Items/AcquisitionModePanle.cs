@@ -5,7 +5,7 @@ using Vantor.Sys.Item;
 namespace Vantor.UI.AcquisitionMode;
 
 /// <summary>
-/// The window with what the player lacks, and the ways to get it: items from the bag, gems, or a feature of the game. After the player has used
+/// The panel with what the player lacks, and the ways to get it: items from the bag, gems, or a feature of the game. After the player has used
 /// one item of a kind, a second button uses several at once.
 /// </summary>
 public sealed partial class AcquisitionModePanle : UIBase_Info
@@ -31,11 +31,11 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.AcquisitionMode.Prefab.AcquisitionModePanle_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {
-        UIMgr.instance.ClosePanelsAbove(UILayer.Info); // closes dialogs, because this window can be opened from them
+        UIMgr.instance.ClosePanelsAbove(UILayer.Info); // closes dialogs, because this panel can be opened from them
         CloseWith("Btn_Close2");
         _GO_Button_Item = Controls.Get("GO_Button_Item").GetOrAddComponent<TabCtrl>();
         _GO_Button_Item.InitTab<AcquisitionModeButtonItem>("Button_Item");
@@ -73,7 +73,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         _GO_Button_Item.SetSelectedTab(SelectedId);
     }
 
-    /// <summary>Whether to list this way to get the item. Features that aren't open yet are listed, but not those that never open.</summary>
+    /// <summary>Whether the list shows a way to get the item. Features that aren't open yet are shown, but not those that never open.</summary>
     private bool IsAvailable(AcquisitionModeTypeInfo mode) => mode.AccessType switch
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(mode.AccessValue) > 0,
@@ -93,12 +93,12 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         TypeInfoList = (SchemeMgr.singleton.GetItemInfoMgr().GetAcquisitionModeInfo(item.GameItemId)?._TypeList ?? []).FindAll(IsAvailable);
         Controls.Get("GO_NoWay").SetActive(TypeInfoList.Count == 0);
         var row = ABResourcesFolder.GetInstance().UI.AcquisitionMode.Prefab.AcquisitionModeItem_prefab;
-        FitWindow();
+        FitHeight();
         Content_AcquisitionMode.Init(TypeInfoList.Count, row.LoadTemplate(), Refresh: true);
     }
 
-    /// <summary>Adapts the height of the window to its contents: up to four ways, and the tabs beside them.</summary>
-    private void FitWindow()
+    /// <summary>Adapts the height of the panel to its contents: up to four ways, and the tabs beside them.</summary>
+    private void FitHeight()
     {
         const int maxRows = 4;
         const int rowHeight = 112;
@@ -151,7 +151,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         }
         foreach (var item in _ItemList)
         {
-            item.Num = item.GameItemId < 1 // the negated type of a resource
+            item.Num = item.GameItemId < 1 // a negative id stands for a resource
                 ? (int)Math.Min(int.MaxValue, PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item.GameItemId)])
                 : ItemSys.GetInstance().GetItemCount(item.GameItemId);
         }

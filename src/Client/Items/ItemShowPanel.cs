@@ -5,7 +5,7 @@ public sealed class ItemShowPanel : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemShowPanel_prefab;
 
-    /// <param name="itemId">Id of an item, or the negated type of a resource.</param>
+    /// <param name="itemId">Id of an item. A negative id stands for a resource, such as -1 for gold.</param>
     /// <param name="num">Number of items; 0 isn't shown.</param>
     public void ShowItem(int itemId, int num)
     {

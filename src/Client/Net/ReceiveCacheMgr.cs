@@ -229,9 +229,9 @@ public sealed partial class ReceiveCacheMgr
     }
 
     /// <summary>
-    /// Whether a message is accepted now; despite the name, nothing is decoded. The address of the game server and the refusal of an account are
-    /// always accepted, other messages after the game server has answered the login. Messages of the world map also need the answer to the request
-    /// for the map. If the message is one of these two answers, also stores that it has arrived.
+    /// Whether a message is accepted now; despite the name, nothing is decoded. Until the game server has answered the login, only messages of the
+    /// login are accepted. Messages of the world map are accepted after the answer to the request for the map. Also stores that the answer to
+    /// the login, or to the request for the map, has arrived.
     /// </summary>
     private bool DecodeMsgType(int id)
     {

@@ -13,7 +13,7 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
 {
     private readonly SdkScreens _screens = new();
 
-    /// <summary>The player's answer to the last question; null before the first question. StopAsking uses it to close the question.</summary>
+    /// <summary>The player's answer to the last question; null before the first question.</summary>
     private TaskCompletionSource<bool>? _answer;
 
     public override string SecretKey => VersionManager.GameKey;
@@ -68,7 +68,7 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
 
     public override void HideScreen(VantorScreen screen) => _screens.Hide(screen);
 
-    /// <summary>Asks for an account of the publisher. Returns its name with a signature, which replaces a password; null if the player cancels.</summary>
+    /// <summary>Asks for the player's account with the publisher. Returns the account's name and a signature instead of a password; null if the player cancels.</summary>
     public override async Task<string?> AskForPassport()
     {
         const string fileName = "/PassportList.txt";

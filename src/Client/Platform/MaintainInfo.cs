@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>A maintenance of the servers, or a period in which the game's service is shut down. Times are seconds since 1970.</summary>
+/// <summary>A maintenance of the servers. Times are seconds since 1970.</summary>
 public sealed class MaintainInfo
 {
     /// <summary>When the app configuration was last loaded. The maintenance is in progress if it includes this time.</summary>

@@ -33,7 +33,7 @@ public sealed partial class ReloginPanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SwitchBindPanel.Prefab.SwitchBindPanel_prefab; // shared with SwitchAccountPanel
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {

@@ -90,7 +90,7 @@ public sealed partial class VantorSDKHelper
     /// <summary>Whether the player has closed the sign-in page. This is reported to no screen, because it isn't a failure.</summary>
     private static bool IsCancelled(VantorError error) => error.Code == VantorAccountLoginManager.Cancelled;
 
-    /// <summary>Reports whether the player's account was linked to another one: 0 for success, 1 if that one belongs to another player.</summary>
+    /// <summary>Reports the result of linking the player's account to another account: 0 for success, 1 if the other account belongs to another player.</summary>
     /// <param name="failedStatus">The status to report for a failure.</param>
     private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failedStatus, Action<int> report)
     {

@@ -66,7 +66,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    /// <summary>Withdraws the player's consent. Once the service has received this, no more data is sent than signing in requires.</summary>
+    /// <summary>Withdraws the player's consent. After that, the game sends only the data that the login needs.</summary>
     public void TerminateAgreements()
     {
         Terminate().Forget();

@@ -29,7 +29,7 @@ public sealed partial class VantorSDKHelper
         async Task Request()
         {
             var token = ServiceAddress.IsTrusted(url) && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb(tag: "Activity")).Token : "";
-            if (Callback != null && _SSOTokenForWebURL == url) // otherwise the game has restarted, or another page was requested
+            if (Callback != null && _SSOTokenForWebURL == url) // false after a restart of the game, or if another page was requested
             {
                 _SSOTokenForWebURL = null;
                 UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, token).Replace(GameIdFlag, VersionManager.UserGameId));

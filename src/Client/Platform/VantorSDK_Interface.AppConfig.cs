@@ -59,7 +59,7 @@ public sealed partial class VantorSDK_Interface
 
     public void ReloadAppConfig() => _VantorSDKHelper?.ReloadAppConfig();
 
-    /// <summary>Chooses the next login server in the list, at first a random one. The last server in the list is only used if it is the only one.</summary>
+    /// <summary>Chooses the next login server in the list, at first a random one. If the list has several servers, the last server isn't used.</summary>
     public void ResetLonginIp()
     {
         Win_Interface.SetDefaultIP();
@@ -104,7 +104,7 @@ public sealed partial class VantorSDK_Interface
         Post(SysMessageTypes.SMT_LOADING_APPConfig, configRead);
     }
 
-    /// <summary>Chooses the review server, if an app store is reviewing this version of the game. Returns whether it is.</summary>
+    /// <summary>Chooses the review server if an app store is reviewing this version of the game. Returns false for other versions.</summary>
     private bool SetExamineIP()
     {
         const int reviewPort = 6002;

@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>The app configuration, which the publisher sets for all players. Its members have the names of the JSON file.</summary>
+/// <summary>The app configuration, which the publisher sets for all players. The members are named like the fields in the JSON file.</summary>
 public sealed class Vantor_AppConfigInfo
 {
     /// <summary>The announced maintenance, and where players get a new version.</summary>
@@ -36,7 +36,7 @@ public sealed class Vantor_AppConfigInfo
     /// <summary>The login server for the version that an app store is reviewing.</summary>
     public Vantor_ReviewCheck ReviewCheck = new();
 
-    /// <summary>The login servers, one of which the game chooses. The last server in the list is only used if it is the only one.</summary>
+    /// <summary>The login servers, one of which the game chooses. If the list has several servers, the last server isn't used.</summary>
     public List<Vantor_LoginServer> LoginServer = [];
 
     /// <summary>"1" unless the publisher has suspended all adverts.</summary>

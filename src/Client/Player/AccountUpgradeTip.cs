@@ -126,7 +126,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         return isVisible;
     }
 
-    /// <summary>Whether the banner names a feature: it must be open, and have a text that introduces it.</summary>
+    /// <summary>Whether the banner names a feature. The feature must be unlocked, and have a text that introduces it.</summary>
     private static bool IsNamed(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature)
         && SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature) is { } info && info.DescId2 != info.DescId; // equal if no text introduces the feature
 

@@ -16,7 +16,7 @@ public sealed class PlayerData
     /// <summary>The player's own level, also called the lord's level.</summary>
     public int Level;
 
-    /// <summary>The experience for heroes that the player had at login. <see cref="PlayerResource.Exp"/> has the current value.</summary>
+    /// <summary>The player's amount of hero experience at login. <see cref="PlayerResource.Exp"/> has the current value.</summary>
     public long Exp;
 
     /// <summary>The player's portrait: the id of its row in the profile table. "1" until the player chooses another one.</summary>
@@ -54,7 +54,7 @@ public sealed class PlayerData
     /// <summary>Time when the player last logged in or emptied the expedition's chest, whichever was later.</summary>
     public ulong PlayerOnLineTime;
 
-    /// <summary>Stage of the homeland defence that the player plays next, from 1; 0 before the login.</summary>
+    /// <summary>Stage of the Homeland Defence that the player plays next, from 1; 0 before the login.</summary>
     public int HomeDefStage;
 
     /// <summary>Number of rounds that the player has won in the stage <see cref="HomeDefStage"/>.</summary>
@@ -63,7 +63,7 @@ public sealed class PlayerData
     /// <summary>Seconds until the next update of the arenas' rankings.</summary>
     public float _RankArenaRefreshTime;
 
-    /// <summary>How often the player has watched adverts; null until the server has sent it. The first entry is for arena points.</summary>
+    /// <summary>How often the player has watched each kind of advert today; null until the server has sent the list. The first entry is for arena points.</summary>
     public IList<ST_AD_DATA>? playerAdData;
 
     /// <summary>1 from the start of an advert for arena points until the server has granted the points, otherwise 0.</summary>

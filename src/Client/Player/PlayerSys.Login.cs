@@ -93,7 +93,7 @@ public sealed partial class PlayerSys
         {
             _PlayerDataEx.skinInfoDic[(int)skin.KeyId] = skin;
         }
-        SysTimer.GetInstance().AddOneSecondTimer(CheckSkinExpiry);
+        SysTimer.GetInstance().AddOneSecondTimer(CheckLookExpiry);
         _PlayerDataEx.faceInfoDic.Clear();
         foreach (var face in role.FaceInfo)
         {

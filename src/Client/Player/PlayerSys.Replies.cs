@@ -61,7 +61,7 @@ public sealed partial class PlayerSys
         Post(SysMessageTypes.SMT_CheckPlayerName, reply.RetCode, reply.Name);
     }
 
-    /// <summary>Handles the answer to a change of the player's portrait, its frame, the language, or the skin of the island.</summary>
+    /// <summary>Handles the answer to a change of the player's portrait, its frame, the language, or the island's look.</summary>
     private void ON_MSG_RESP_CHANGE_ACCOUNT_INFO(MSG_RESP_CHANGE_ACCOUNT_INFO reply)
     {
         var isRefused = reply.RetCode != 0;
@@ -122,7 +122,7 @@ public sealed partial class PlayerSys
         Post(SysMessageTypes.SMT_LootDefenseTime);
     }
 
-    /// <summary>Handles the answer when the player has unlocked a skin of the island, or extended its time.</summary>
+    /// <summary>Handles the answer when the player has unlocked a look of the island, or extended the look's time.</summary>
     private void ON_MSG_RESP_ACTIVE_ISLAND_SKIN(MSG_RESP_ACTIVE_ISLAND_SKIN reply)
     {
         Loger.LogWarning("MSG_RESP_ACTIVE_ISLAND_SKIN {0}", reply); // not a real warning: Loger shows all answers to developers who switch it on

@@ -11,7 +11,7 @@ public sealed partial class PlayerSys
 
     public void RequestUpdateName(string name) => SendOnce<MSG_RESP_CHANGE_NAME>(new MSG_REQUEST_CHANGE_NAME { Name = name });
 
-    /// <summary>Changes one value of the profile, such as the portrait, the language or the skin.</summary>
+    /// <summary>Changes one value of the profile, such as the portrait, the language or the island's look.</summary>
     public void RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE aType, ST_ACCOUNT_ATTR_VALUE aValue) =>
         Send(new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = aType, Value = aValue });
 
@@ -24,7 +24,7 @@ public sealed partial class PlayerSys
 
     public void RequestUpdateLanguage(uint LanguageId) => RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatLanguage, new() { Uint32Val = LanguageId });
 
-    /// <summary>Changes the skin of the island; the id 0 stands for the original one.</summary>
+    /// <summary>Changes the island's look. The id 0 stands for the original look.</summary>
     public void RequestChangeSkin(uint skinId)
     {
         Loger.LogWarning("RequestChangeSkin skinId:{0}", skinId);
@@ -46,8 +46,8 @@ public sealed partial class PlayerSys
     /// <summary>Switches a kind of push notification on or off.</summary>
     public void SetPushMark(int PushId, bool Open) => Send(new MSG_REQUEST_CHANGE_PUSH_MARK { Type = PushId, BOpen = Open });
 
-    /// <summary>Pays with items to unlock a skin of the island, or to extend its time.</summary>
-    /// <param name="listId">Id of the chosen price, from the skin's list of prices.</param>
+    /// <summary>Pays with items to unlock a look of the island, or to extend the look's time.</summary>
+    /// <param name="listId">Id of the chosen price, from the look's list of prices.</param>
     /// <param name="isSell">Always false. The server's reaction to true is unknown.</param>
     public void RequestActiveIslandSkin(int skinId, int listId, bool isSell)
     {
@@ -55,7 +55,7 @@ public sealed partial class PlayerSys
         SendOnce<MSG_RESP_ACTIVE_ISLAND_SKIN>(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = skinId, ListId = listId, IsSell = isSell });
     }
 
-    /// <summary>Tells the server that the current skin has expired, and removes it.</summary>
+    /// <summary>Tells the server that the island's look has expired, and restores the original look.</summary>
     public void RequestSkinExpire()
     {
         Loger.LogWarning("RequestSkinExpire SkinId:{0}", _PlayerData.SkinId);

@@ -9,6 +9,6 @@ public sealed partial class PlayerSys
     /// <param name="FaceFrame">Id of the frame.</param>
     public void RequestUpdateFaceFrame(uint FaceFrame) => RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame, new() { Uint32Val = FaceFrame });
 
-    /// <summary>Returns the experience for the levels of heroes, not of the player.</summary>
+    /// <summary>Returns how much hero experience the player has.</summary>
     public uint GetResource_Exp() => _PlayerResource.Exp;
 }

@@ -49,7 +49,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>Returns the player's id; 0 before the login.</summary>
     public ulong GetUserId() => _PlayerData.UserId;
 
-    /// <summary>The player's id, for comparisons with other ids; 0 before the login.</summary>
+    /// <summary>The player's id; 0 before the login.</summary>
     public static ulong OwnId => GetInstance().GetUserId();
 
     /// <summary>Sets the player's id; 0 for no player. If the id belongs to another player than before, clears the former player's data.</summary>

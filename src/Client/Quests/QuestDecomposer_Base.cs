@@ -240,7 +240,7 @@ public sealed class QuestDecomposer_Base
     {
         if (IsOpen(feature))
         {
-            // The boss rush is opened from the panel of the expedition.
+            // The Boss Rush is opened from the panel of the expedition.
             Post(SysMessageTypes.SMT_OpenFunction, (int)(feature == Feature.BossRush ? Feature.Expedition : feature), tab);
         }
     }
@@ -328,7 +328,7 @@ public sealed class QuestDecomposer_Base
     {
         if (building != null)
         {
-            // buildingUp would also lift the building. showBuildingList opens the list of new buildings only if the player was placing one.
+            // If the player was placing a new building, showBuildingList opens the list of new buildings again.
             SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cameraOffset, buildingUp: false, showBuildingList: true);
         }
     }

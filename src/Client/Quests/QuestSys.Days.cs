@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.Sys.Quest;
 
-/// <content>The part of the quest system for daily and weekly quests, and for the reward boxes that are opened with their points.</content>
+/// <content>The part of the quest system for daily and weekly quests. The quests bring points, which open reward boxes.</content>
 public sealed partial class QuestSys
 {
     private const ulong _secondsAWeek = 7 * (ulong)SysMgr.SecondsADay;

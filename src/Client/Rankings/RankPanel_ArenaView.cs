@@ -26,7 +26,7 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
 
     protected override void RequestList() => RefreshArenaDataEvent?.Invoke();
 
-    /// <summary>Requests a new ranking when this one has expired. If another arena was selected since, requests that arena's ranking.</summary>
+    /// <summary>Requests the ranking of the selected arena when the shown ranking has expired.</summary>
     protected override void OnTimeOver() => RequestList();
 
     protected override void ShowRow(SceneObject row, RANK_BEAN entry) => row.GetOrAddComponent<RankPanel_ArenaItem>().InitItem(curArenaType, entry);

@@ -42,7 +42,7 @@ public enum E_ViewStatus
     /// <summary>The island of another player, whom the player visits.</summary>
     VISITOR = 13,
 
-    /// <summary>A map on which players fight each other.</summary>
+    /// <summary>A separate map on which players attack each other.</summary>
     BORDERLAND = 14,
 
     /// <summary>The map on which the members of a guild hunt monsters.</summary>

@@ -304,7 +304,7 @@ public sealed partial class SceneController
 
     private static void _ExitGuildHunting(E_ViewStatus next) => GuildHuntingSceneController.GetInstance().CloseScene(next);
 
-    /// <summary>Shows a map for the tutorial, which isn't used yet.</summary>
+    /// <summary>Shows a map for the tutorial. The map isn't used yet.</summary>
     private static void _EnterNewGuideMap(E_ViewStatus from)
     {
         ShowWeather(false);

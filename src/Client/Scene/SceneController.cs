@@ -96,7 +96,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         return true;
     }
 
-    /// <summary>Ends a view, wherever it is in the history. If the view was postponed and not entered yet, it won't be.</summary>
+    /// <summary>Ends a view, wherever it is in the history. Also cancels a waiting request to enter the view.</summary>
     public void Leave(E_ViewStatus view)
     {
         if (_postponed?.View == view)

@@ -9,7 +9,9 @@ public static partial class TimeHelper
     /// <summary>Converts a server time in milliseconds to the player's local time.</summary>
     public static DateTime GetTime_Millisecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(GetUTCTime_Ms(milliseconds)).ToLocalTime();
 
-    /// <summary>Returns the number of days from the second server time to the first. Days begin at midnight in the player's time zone.</summary>
+    /// <summary>
+    /// Returns how many days the first server time is after the second; negative if it is before. Days begin at midnight in the player's time zone.
+    /// </summary>
     public static int CompareDate(long first, long second) => CompareDate(GetTime_Second(first), GetTime_Second(second));
 
     /// <summary>Returns the number of seconds since 1970. The time zone is ignored.</summary>

@@ -25,7 +25,8 @@ public static class CloudMask
     }
 
     /// <summary>
-    /// Sets whether the clouds lie behind all panels, so that the player can answer a question while they are closed. Usually, they hide everything but messages.
+    /// Sets whether the clouds lie behind all panels, so that the player can answer a question while the clouds are closed.
+    /// Usually, the clouds hide everything except messages.
     /// </summary>
     public static void SetBehindPanels(bool isBehind)
     {

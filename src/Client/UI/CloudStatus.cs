@@ -3,7 +3,7 @@ namespace Vantor.UI;
 /// <summary>The state of the clouds that cover the screen while a battle is prepared.</summary>
 public enum CloudStatus
 {
-    /// <summary>The clouds haven't been used yet, or are opening or open after <see cref="CloudPlayer.RemoveSearchCloud"/>.</summary>
+    /// <summary>The clouds haven't been used yet, or <see cref="CloudPlayer.RemoveSearchCloud"/> has opened them.</summary>
     NONE = 0,
 
     /// <summary>The clouds are closing.</summary>
@@ -12,7 +12,7 @@ public enum CloudStatus
     /// <summary>The clouds are closed.</summary>
     InOver = 2,
 
-    /// <summary>The clouds are opening or open after <see cref="CloudPlayer.SearchCloudOut"/>.</summary>
+    /// <summary><see cref="CloudPlayer.SearchCloudOut"/> has opened the clouds, or is opening them.</summary>
     Out = 3,
 
     /// <summary>Not used: open clouds keep the status <see cref="Out"/>.</summary>

@@ -43,7 +43,7 @@ public sealed partial class UITools : Sys_Singleton<UITools>
     /// <summary>Returns how many characters count twice in a name, such as Chinese ones.</summary>
     public int CheckStrChineseCount(string str) => str.Count(static character => character > 127);
 
-    /// <summary>Returns for how many seconds before its end a construction can be finished for free.</summary>
+    /// <summary>Returns how many of a construction's last seconds can be skipped for free.</summary>
     public int GetFreeSpeedUpTime() => Construction.FreeSeconds;
 
     /// <summary>Returns the price in gems for finishing the remaining seconds at once.</summary>

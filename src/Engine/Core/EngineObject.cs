@@ -4,7 +4,8 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Base class of everything that the engine can destroy: scene objects, components and assets. A destroyed object equals null, so
-/// compare with <c>== null</c>. The analyser refuses <c>?.</c>, <c>??</c> and <c>is null</c>, which ignore this operator.
+/// compare with <c>== null</c>. The analyser refuses <c>?.</c>, <c>??</c> and <c>is null</c>, because they don't notice that an object
+/// is destroyed.
 /// </summary>
 public abstract class EngineObject
 {

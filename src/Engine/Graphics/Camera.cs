@@ -59,7 +59,7 @@ public sealed partial class Camera : Component
     /// <summary>The first active camera whose object is tagged as the main one, or null.</summary>
     public static Camera? Main => Cameras.Main;
 
-    /// <summary>Width divided by height. Follows the target unless it was set.</summary>
+    /// <summary>Width divided by height. Calculated from the target's size until a value is set.</summary>
     public float Aspect
     {
         get => _ownAspect ?? (TargetSize.X / TargetSize.Y);

@@ -26,7 +26,7 @@ internal sealed class DrawList
     private Vector3 _eye;
     private Vector3 _forward;
 
-    /// <summary>Shader that draws everything instead of the materials' own shaders; null for none.</summary>
+    /// <summary>Shader that draws all solid objects instead of their own shaders; null for none. With such a shader, transparent objects aren't drawn.</summary>
     public Shader? Replacement { get; private set; }
 
     /// <summary>Material that draws the shadows; null for no shadows.</summary>

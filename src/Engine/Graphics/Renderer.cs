@@ -126,7 +126,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Adds what has to be drawn to a list. Called if the camera may see the renderer.</summary>
+    /// <summary>Adds the renderer's meshes to the list of what the camera draws. Called if the camera may see the renderer.</summary>
     internal abstract void Collect(DrawList list, Camera camera);
 
     /// <summary>Returns the renderer's data for the graphics card. It is cached until something in it changes.</summary>

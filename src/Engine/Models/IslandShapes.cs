@@ -54,11 +54,8 @@ internal static class IslandShapes
         }
     }
 
-    /// <summary>
-    /// Adds a beach that slopes down from a height, reaches the water at its radius, and continues under water. If
-    /// <paramref name="breadth"/> is 0, the beach lies on other ground and ends at its radius.
-    /// </summary>
-    /// <param name="breadth">Breadth of the part under water.</param>
+    /// <summary>Adds a beach that slopes down from a height and reaches the water at its radius.</summary>
+    /// <param name="breadth">Breadth of the part under water; 0 for none.</param>
     /// <param name="sides">Number of straight sides that form the coast: <see cref="Sides"/>, or a half or a third of them.</param>
     public static void Beach(MeshBuilder into, float radius, float roundness, float height, float breadth, int sides, Color dry, Color wet)
     {

@@ -101,7 +101,7 @@ public sealed class MeshBuilder
         }
     }
 
-    /// <summary>Adds a flat shape that is visible from both sides, such as a flag or a cape. Its corners are given in order.</summary>
+    /// <summary>Adds a flat shape that is visible from both sides, such as a flag or a cape. Seen from the front, its corners are in clockwise order.</summary>
     public void Sheet(ReadOnlySpan<Vector3> corners, Color color, Color? back = null)
     {
         Vector3[] behind = [.. corners];

@@ -49,7 +49,7 @@ internal static class ModelShapes
     private static Color ColorOr(XElement xml, string name, ModelReader reader) => reader.ColorOf(xml, name) ?? reader.ColorOf(xml);
 
     /// <summary>How a shape is read.</summary>
-    /// <param name="Attributes">Names of the attributes that the shape can have, besides its place.</param>
+    /// <param name="Attributes">Names of the attributes that the shape can have, besides "at", "turn" and "scale".</param>
     /// <param name="Add">Adds the shape to a mesh.</param>
     public sealed record Shape(string[] Attributes, Action<MeshBuilder, XElement, ModelReader> Add);
 }

@@ -215,6 +215,6 @@ public sealed class Desktop : IPlatform
             Raylib.WaitTime(rest);
         }
         Raylib.PollInputEvents();
-        IsCloseRequested |= Raylib.WindowShouldClose(); // the next poll resets this, and an idle frame polls twice
+        IsCloseRequested |= Raylib.WindowShouldClose(); // Raylib forgets the request at the next poll, and an idle frame polls twice
     }
 }

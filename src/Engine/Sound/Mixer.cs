@@ -3,7 +3,10 @@ namespace Vantor.Engine;
 /// <summary>Mixes all playing sounds (voices) for the sound card, which asks for samples on its own thread.</summary>
 public sealed class Mixer
 {
-    /// <summary>Number of voices above which <see cref="Begin"/> removes finished ones, in case the sound card is gone and <see cref="Mix"/> isn't called.</summary>
+    /// <summary>
+    /// Number of voices above which <see cref="Begin"/> removes the finished ones. Usually <see cref="Mix"/> does that, but it isn't called without a
+    /// sound card.
+    /// </summary>
     private const int _cleanupThreshold = 200;
 
     /// <summary>Converts samples of 16 bits to numbers from -1 to 1.</summary>

@@ -8,7 +8,7 @@ public sealed class SoundEvent
     /// <summary>The sounds to choose from. One is chosen at random, but not the same twice in a row.</summary>
     public string[] Play { get; init; } = [];
 
-    /// <summary>For each value of a state, the sounds that replace <see cref="Play"/>. <see cref="Group"/> is the name of this state.</summary>
+    /// <summary>The sounds that replace <see cref="Play"/>, for each value of the state <see cref="Group"/>.</summary>
     public Dictionary<string, string[]> PlayBy { get; init; } = [];
 
     /// <summary>

@@ -30,7 +30,7 @@ public static class Folders
         var rights = File.GetUnixFileMode(folder);
         try
         {
-            File.SetUnixFileMode(folder, rights); // changes nothing, but only the owner can do it
+            File.SetUnixFileMode(folder, rights); // changes nothing, but fails if another user owns the folder
         }
         catch (UnauthorizedAccessException)
         {

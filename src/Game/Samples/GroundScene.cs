@@ -20,7 +20,7 @@ internal sealed class GroundScene : Component
 
     private const int _lookCount = 7;
     private const int _stepCount = 4;
-    private const float _distance = 10.5f;
+    private const float _tileDistance = 10.5f;
 
     private static readonly string[] _buildings =
         ["GoldMine", "CrystalWell", "ShadowObelisk", "TradingPost", "CrystalGarden", "GoldVault", "StarSpire", "Ballista", "Catapult"];
@@ -56,7 +56,7 @@ internal sealed class GroundScene : Component
     private GroundSkinArtList AddTile(string building, int index)
     {
         var tile = new SceneObject(building, new Transform(), Transform);
-        tile.Transform.LocalPosition = new Vector3((index % 3) - 1, 0, (index / 3) - 1) * _distance;
+        tile.Transform.LocalPosition = new Vector3((index % 3) - 1, 0, (index / 3) - 1) * _tileDistance;
         // The tile's component adds the ground as a child of "g", and the building as a child of "b".
         _ = new SceneObject("g", new Transform(), tile.Transform);
         _ = new SceneObject("b", new Transform(), tile.Transform);

@@ -57,7 +57,7 @@ internal sealed class Deliveries(Session session)
             order.IsDelivered = true;
             var deliver = deliveryActions[order.Product].First();
             deliver(this);
-            UnlockFirstPurchaseGifts();
+            UnlockFirstTopUpGifts();
             session.EventWeeks.CountTopUp(WorthOf(order.Product));
         }
         return orders.Exists(static order => order.IsDelivered);
@@ -115,7 +115,7 @@ internal sealed class Deliveries(Session session)
         static (int, Action<Deliveries>) CreateOffer(int product, Action<Deliveries> deliver) => (product, deliver);
     }
 
-    /// <summary>Returns what a purchase is worth in events that reward top-ups: the number of gems at the same price.</summary>
+    /// <summary>Returns how many gems cost as much as a product. Events that reward purchases count these gems.</summary>
     private int WorthOf(int product)
     {
         const int gemsInSmallestPack = 60;
@@ -160,8 +160,8 @@ internal sealed class Deliveries(Session session)
         session.Send(new MSG_RESP_ACTIVITY_BUY_GIFT { GiftType = type, GiftId = id, BuyCount = gift?.BuyCount ?? 1 });
     }
 
-    /// <summary>Unlocks the gifts for the player's first purchase. Does nothing after later purchases.</summary>
-    private void UnlockFirstPurchaseGifts()
+    /// <summary>Unlocks the gifts for the player's first top-up. Does nothing after later top-ups.</summary>
+    private void UnlockFirstTopUpGifts()
     {
         if (Player.FirstRecharge.GetFirstRechargeDay == 0)
         {

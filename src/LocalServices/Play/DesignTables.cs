@@ -23,7 +23,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     private readonly Dictionary<Type, object> _tables = [];
     private readonly Dictionary<string, GameString> _texts = [];
 
-    /// <summary>By the name of a bundle: when its copies in the folders were last changed, as text.</summary>
+    /// <summary>When the copies of each bundle were last changed, as text. The key is the bundle's name.</summary>
     private readonly Dictionary<string, string> _fileTimes = [];
 
     /// <summary>Returns a table; an empty one if it doesn't exist.</summary>

@@ -36,6 +36,6 @@ public sealed class EventWeek
 
     public int GemsSpent { get; set; }
 
-    /// <summary>How many gems the purchases in the store were worth on each day of the week. The first day is 0.</summary>
+    /// <summary>Value of the purchases in the store on each day of the week, in gems. The first day is 0.</summary>
     public Dictionary<int, int> TopUps { get; set; } = [];
 }

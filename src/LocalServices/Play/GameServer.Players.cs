@@ -13,7 +13,7 @@ public sealed partial class GameServer
     internal IEnumerable<PlayerState> Players => _online.Values.Select(static session => session.Player);
 
     /// <summary>Gives an item to a player who is online.</summary>
-    /// <param name="item">Id of the item. For a resource, its type as a negative number: -1 for gold.</param>
+    /// <param name="item">Id of the item. A negative id stands for a resource, such as -1 for gold.</param>
     public void GiveItem(ulong user, int item, int count)
     {
         using (TakeTurn())

@@ -12,7 +12,7 @@ internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
 
     /// <summary>Creates a mail from the game. Doesn't send it.</summary>
     /// <param name="title">Number of the title among the game's texts. <paramref name="text"/> is the number of the content.</param>
-    /// <param name="gifts">Items that the player can take from the mail. The id of a resource is its negated type: -1 for gold.</param>
+    /// <param name="gifts">Items that the player can take from the mail. A negative id stands for a resource, such as -1 for gold.</param>
     /// <param name="values">Values for the placeholders of the text.</param>
     public static MAIL_INFO Write(int title, int text, IReadOnlyCollection<QuestReward>? gifts = null, params string[] values) => new()
     {
@@ -29,6 +29,6 @@ internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
     public void Send(int title, int text, IReadOnlyCollection<QuestReward>? gifts = null, params string[] values) =>
         Send(session.Player.Role.UserId, Write(title, text, gifts, values));
 
-    /// <summary>Sends any mail to any player. Its id, time and status are filled in.</summary>
+    /// <summary>Sends any mail to any player. The caller needn't set the mail's id, time and status.</summary>
     public void Send(ulong user, MAIL_INFO mail) => deliver(user, mail);
 }

@@ -4,8 +4,8 @@ using ItemMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The player's resources and items. The client changes no amounts by itself, so it is told about every change. Prices and rewards name a resource by
-/// its negated type: -1 is gold. Positive ids are items.
+/// The player's resources and items. The client changes no amounts by itself, so it is told about every change. In prices and rewards, a negative
+/// id stands for a resource, such as -1 for gold.
 /// </summary>
 internal sealed class Purse(Session session)
 {
@@ -21,7 +21,7 @@ internal sealed class Purse(Session session)
 
     private PlayerState Player => session.Player;
 
-    /// <summary>Returns how much the player has of an item, or of a resource by its negated type.</summary>
+    /// <summary>Returns how much the player has of an item. A negative id stands for a resource, such as -1 for gold.</summary>
     public long Amount(int itemId) => itemId <= 0
         ? Player.Role.Resource.ElementAtOrDefault(-itemId)
         : Player.Items.Data.FirstOrDefault(item => item.ItemId == itemId)?.Count ?? 0;
@@ -77,7 +77,7 @@ internal sealed class Purse(Session session)
         }
     }
 
-    /// <summary>Converts gains for messages that list only items. Resources are included by their negated type.</summary>
+    /// <summary>Converts gains for messages that list only items. Resources keep their negative ids, such as -1 for gold.</summary>
     public static IEnumerable<ITEM_INFO> ToItems(IEnumerable<QuestReward> gains) =>
         gains.Select(static gain => new ITEM_INFO { ItemId = unchecked((uint)gain.ItemId), Count = (uint)gain.Num });
 

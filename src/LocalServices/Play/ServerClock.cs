@@ -18,9 +18,7 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
     /// <summary>The device's clock is trusted if it has jumped ahead by at most this time, because the device may have been off. Other jumps are doubtful.</summary>
     private static readonly TimeSpan _maxTrustedStep = TimeSpan.FromDays(7);
 
-    /// <summary>
-    /// How long the device's clock must run without another jump until it is trusted again. A clock that is wrong for only some hours isn't trusted.
-    /// </summary>
+    /// <summary>How long the device's clock must run without another jump until it is trusted again.</summary>
     private static readonly TimeSpan _acceptanceTime = TimeSpan.FromHours(12);
 
     /// <summary>If more time than this seems to have passed since a doubtful jump, the device's clock has probably jumped again.</summary>
@@ -64,8 +62,8 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
     public bool IsOver(long end) => end <= Seconds || end > Tomorrow + SecondsADay;
 
     /// <summary>
-    /// Returns a saved time, or the latest possible time if the saved one is later. Such a time was saved while the device's clock was ahead, and would
-    /// delay things.
+    /// Returns a saved time, but at most the current time plus <paramref name="plusSeconds"/>. A later time was saved while the device's clock was
+    /// ahead.
     /// </summary>
     /// <param name="plusSeconds">Seconds from now to the latest possible time; 0 for the time of something that has already happened.</param>
     public long LimitToNow(long time, long plusSeconds = 0) => Math.Min(time, Seconds + plusSeconds);

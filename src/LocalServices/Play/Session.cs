@@ -75,7 +75,7 @@ internal sealed class Session
             new ArenaRankingArea(this, server),
             Boxes = new RewardBoxArea(this),
             new CheckInArea(this),
-            new RewardArea(this), // rewards for the time since the first login, and for the first purchase
+            new RewardArea(this), // rewards for the time since the first login, and for the first top-up
             new BulletinArea(this),
             Events = new EventArea(this),
             new TopUpArea(this),
@@ -144,7 +144,7 @@ internal sealed class Session
     /// <summary>Gives the player what was bought in the store.</summary>
     public Deliveries Deliveries { get; }
 
-    /// <summary>The activity pass.</summary>
+    /// <summary>The activity pass. <see cref="RaidPass"/> and <see cref="PeakPass"/> are other passes.</summary>
     public PassArea Passes { get; }
 
     public RaidPassArea RaidPass { get; }

@@ -43,7 +43,7 @@ public sealed class ShopStock
 
     /// <summary>An item for sale, with its price.</summary>
     /// <param name="Count">Number of units.</param>
-    /// <param name="Cost">The resource to pay with, by its negated type: -1 for gold.</param>
+    /// <param name="Cost">Item id of the resource to pay with, such as -1 for gold.</param>
     /// <param name="Price">Price of one unit.</param>
     /// <param name="Discount">Discount in percent. It is only shown: the price already includes it.</param>
     /// <param name="Level">The lowest level at which players are offered the item.</param>

@@ -38,7 +38,7 @@ public enum ActivityRetCode
     /// <summary>The weekly or monthly card has expired.</summary>
     Msg_Error_Activity_Card_Expire = 117,
     Msg_Error_Activity_AlreadyGet = 118,
-    /// <summary>The player already has this pass or fund.</summary>
+    /// <summary>The player already has this pass, or this fund, which pays gems back every day.</summary>
     Msg_Error_Activity_Pass_Duplicate = 119,
     Msg_Error_Activity_Lack_Money = 120,
     /// <summary>It is too early for this reward.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>The server's answers to requests about rankings and their rewards: 0 for success, otherwise why it refuses one.</summary>
+/// <summary>Results of the messages about rankings and their rewards.</summary>
 /// <remarks>
 /// The local servers send only some of these codes. Real servers may send the others, too. The exact meaning of OptionsUninit,
 /// No_Cache, Invalid_Request_Order, Has_Finish and Invalid_Status isn't known.

@@ -1,4 +1,4 @@
-using Api = Vantor.SDK.AccountLoginServiceAPIGatewayDecider; // paths, and listeners that read the answers
+using Api = Vantor.SDK.AccountLoginServiceAPIGatewayDecider; // request paths, and listeners that read the answers
 
 namespace Vantor.SDK;
 

@@ -1,13 +1,13 @@
 namespace Vantor.SDK;
 
-/// <summary>Derives the key for a session's secrets from another key, which is in the game's package. A search of the package doesn't find the real key.</summary>
+/// <summary>Computes the key that encrypts the saved <see cref="SensitiveInformation"/>. The game's package only contains a disguised form of this key.</summary>
 internal static class SecretKeyHelper
 {
     private const int _digitShift = -5;
     private const string _mask = "9d21c7e05ab8f3641f0e7c62d94b83a5" + "c80b5e17f62d3a94e1750fb8264dc93a";
 
-    /// <summary>Returns the real key: swaps and shifts the digits of the key in the package, then combines them with a mask.</summary>
-    /// <param name="digits">The key in the package: an even number of hexadecimal digits, at most 64.</param>
+    /// <summary>Returns the real key: swaps and shifts the digits of the disguised key, then combines them with a mask.</summary>
+    /// <param name="digits">The disguised key: an even number of hexadecimal digits, at most 64.</param>
     public static string Mix(string digits) => Xorxor(PaintChars(SwapChars(digits)), PaintChars(_mask));
 
     /// <summary>Swaps the two digits of each pair.</summary>

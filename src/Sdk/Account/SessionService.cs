@@ -1,4 +1,4 @@
-using Api = Vantor.SDK.SessionServiceAPIGatewayDecider; // paths, and listeners that read the answers
+using Api = Vantor.SDK.SessionServiceAPIGatewayDecider; // request paths, and listeners that read the answers
 
 namespace Vantor.SDK;
 

@@ -29,8 +29,8 @@ internal static class SessionServiceAPIGatewayDecider
         new(_tag, ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, firstCode: 111501, static answer => [.. ((JsonArray?)answer["data"] ?? []).Select(static entry => $"{entry}")]);
 
     /// <summary>
-    /// Handles the answer to linking a third-party account. The result is "0" and the new link, or the id of the account to which the third-party
-    /// account is already linked.
+    /// Handles the answer to linking a third-party account. Usually, the result is "0" and the new link. If the third-party account is
+    /// already linked to another account, the result is the id of the other account, and null.
     /// </summary>
     public static readonly ServiceBaseListener<(string? VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccountResultProcessor =
         new(_tag, ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, firstCode: 111406, static answer => (int)answer["error"]!["code"]! == _alreadyBoundCode

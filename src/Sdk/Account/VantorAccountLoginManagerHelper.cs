@@ -96,7 +96,7 @@ public sealed class VantorAccountLoginManagerHelper
         return requestCode == REQUEST_CODE_BIND ? VantorAccountScenario.Binding : VantorAccountScenario.Login;
     }
 
-    /// <summary>Converts an error code of the phone's sign-in to one of this SDK. The meaning of the codes without a name isn't known.</summary>
+    /// <summary>Converts an error code of the phone's sign-in to one of this SDK. It isn't known what 114102, 114104 and 114105 mean.</summary>
     private static VantorError ErrorOf(string exceptionCode)
     {
         _ = int.TryParse(exceptionCode, out var number); // 0 if it isn't a number

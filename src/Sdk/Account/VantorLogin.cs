@@ -10,8 +10,8 @@ public static class VantorLogin
     public const string Invalidated = "110102";
 
     /// <summary>
-    /// Code of an underlying error: the account is banned. If a new login fails for this reason, <see cref="VantorNotification.AccountBanned"/>
-    /// is posted. If a saved session can't be continued for this reason, nothing is posted.
+    /// Value of <see cref="VantorError.GetBaseErrorCode"/>: the account is banned. If a new login fails for this reason,
+    /// <see cref="VantorNotification.AccountBanned"/> is posted. If a saved session can't be continued for this reason, nothing is posted.
     /// </summary>
     public const string Banned = "911";
 

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Base class of the ways to sign in. There are two steps, between which the player can confirm: finding the account, and signing in.
+/// Base class of the ways to sign in. The first step finds the account, and the second signs in to it. Between the steps, the player can confirm the account.
 /// </summary>
 public abstract class VantorLoginSceneBase
 {

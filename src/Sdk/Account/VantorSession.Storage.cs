@@ -23,7 +23,7 @@ public partial class VantorSession
     {
         var before = currentSession;
         var session = await ReadSession(_currentSuffix);
-        if (currentSession == before) // otherwise the player has signed in another way in the meantime
+        if (currentSession == before) // false if the player has signed in while the session was loaded
         {
             currentSession = session;
             session.DumpToLogCat();

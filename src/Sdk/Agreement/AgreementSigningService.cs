@@ -1,4 +1,4 @@
-using Api = Vantor.SDK.AgreementSigningServiceAPIGatewayDecider; // paths, and the methods that read the answers
+using Api = Vantor.SDK.AgreementSigningServiceAPIGatewayDecider; // request paths, and the methods that read the answers
 
 namespace Vantor.SDK;
 

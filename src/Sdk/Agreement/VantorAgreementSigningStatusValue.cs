@@ -11,7 +11,7 @@ public enum VantorAgreementSigningStatusValue
     /// <summary>There is nothing to sign for now. The service has confirmed the player's consent less than a day ago, so it isn't asked again yet.</summary>
     ShouldRenewButPostponed = 3,
 
-    /// <summary>The service wasn't asked, because the game uses another mode, see <see cref="VantorAgreementSigning.InformType"/>.</summary>
+    /// <summary>The service wasn't asked, because the called method doesn't match <see cref="VantorAgreementSigning.InformType"/>.</summary>
     NotNeedRequest = 4,
 
     /// <summary>Not used.</summary>

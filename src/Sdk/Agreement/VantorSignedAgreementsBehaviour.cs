@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The dialog for reading the agreements on the settings page, whether signed or not.</summary>
+/// <summary>The dialog that lists the agreements, signed or not. The player opens it from the settings.</summary>
 public sealed class VantorSignedAgreementsBehaviour : VantorAgreementsBehaviour
 {
     public const string Skin = "AgreementSignListDialog";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Where an app configuration comes from, as its header says. The game doesn't use it.</summary>
+/// <summary>Where an app configuration comes from, according to the header X-Vantor of the server's answer.</summary>
 public enum VantorAppSource
 {
     Remote,

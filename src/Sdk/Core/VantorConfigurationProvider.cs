@@ -33,7 +33,7 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     /// <summary>Host names of public time servers.</summary>
     public abstract IReadOnlyList<string> TimeServers { get; }
 
-    /// <summary>Base address of the servers for statistics events. The SDK appends the region and name of a stream. If it is empty, no events are sent.</summary>
+    /// <summary>Base address of the servers for statistics events; empty if no events are sent.</summary>
     public virtual string EventServer => "";
 
     /// <summary>The credentials for <see cref="EventServer"/> until the app configuration is loaded: "key id;key;region;stream". Never logged.</summary>

@@ -36,14 +36,14 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
         return true;
     }
 
-    /// <summary>Called once, after the client was created. Sends the events that earlier clients have recorded, if they are due.</summary>
+    /// <summary>Called once, after the client was created. Sends the events that were recorded earlier, if they are due.</summary>
     public virtual void OnEventHubInit()
     {
         UniformLogger.Info(GetType().Name, "OnEventHubInit");
         ShouldFlush(new EmptyEventPacket());
     }
 
-    /// <summary>Called when the game id changes, for example with the language. The first change isn't reported, because no former id is known.</summary>
+    /// <summary>Called when the game id changes, for example with the language. Not called when the game id is set for the first time.</summary>
     public virtual void OnGameIdChanged()
     {
     }

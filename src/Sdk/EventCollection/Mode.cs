@@ -6,7 +6,7 @@ internal enum Mode
     /// <summary>Events are recorded and sent.</summary>
     Normal,
 
-    /// <summary>Events are recorded, but usually not sent.</summary>
+    /// <summary>Events are recorded, but only sent when the game id changes.</summary>
     OnlyRecord,
 
     /// <summary>Events are dropped.</summary>

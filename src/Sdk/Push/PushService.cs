@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using Api = Vantor.SDK.PushServiceAPIGatewayDecider; // paths, and listeners that read the answers
+using Api = Vantor.SDK.PushServiceAPIGatewayDecider; // request paths, and listeners that read the answers
 
 namespace Vantor.SDK;
 

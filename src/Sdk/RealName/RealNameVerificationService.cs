@@ -1,4 +1,4 @@
-using Api = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider; // path, and the method that reads the answers
+using Api = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider; // request path, and the method that reads the answer
 
 namespace Vantor.SDK;
 
@@ -18,7 +18,7 @@ internal sealed partial class RealNameVerificationService
         WarnIfEmpty(account, "VantorID");
         WarnIfEmpty(gameId, "gameId");
         var parameters = new Dictionary<string, string> { ["sso_token"] = ssoToken, ["vantorid"] = account, ["game_id"] = gameId };
-        // The answer contains the player's name. With "isPrivate", it isn't logged.
+        // isPrivate keeps the answer out of the log, because the answer contains the player's name.
         var (error, _, text) = await _service.GetRequest(Api.RequestStatePath, parameters, timeoutMilliseconds, DefaultRequestHeaders.GetHeaders(), isPrivate: true);
         return Api.RequestStateFinished(error, text);
     }

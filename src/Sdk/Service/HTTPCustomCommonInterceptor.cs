@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Adds the User-Agent, with the game and the SDK's version, to each request.</summary>
+/// <summary>Adds the User-Agent header to each request.</summary>
 internal sealed class HTTPCustomCommonInterceptor : HTTPInterceptor
 {
     public void InterceptRequest(HTTPRequest request) => request.Headers.AddHeader("User-Agent", UserAgentGenerator.Generate());

@@ -38,7 +38,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
         }
     }
 
-    /// <summary>Corrects <see cref="ServerTime"/> if the gateway has refused the request because its time was wrong.</summary>
+    /// <summary>Corrects <see cref="ServerTime"/> if the service has refused the request because of a wrong time in the request.</summary>
     private static void CheckClock(HTTPResponse response)
     {
         const int unauthorised = 401;

@@ -39,7 +39,7 @@ internal sealed class ServerListModel(string persistentFileName)
         return servers;
     }
 
-    /// <summary>Stores the server that has answered. In PickOver mode, an unchanged list begins with it at the next start.</summary>
+    /// <summary>Stores the server that has answered. In PickOver mode, this server is tried first at the next start, unless the list has a new version.</summary>
     /// <param name="prefix">Address of the server.</param>
     public void SetPickPrefix(string prefix)
     {
@@ -54,7 +54,7 @@ internal sealed class ServerListModel(string persistentFileName)
         }
     }
 
-    /// <summary>Returns the list. In PickOver mode, an unchanged list begins with the server that last answered.</summary>
+    /// <summary>Returns the list. In PickOver mode, the server that last answered comes first, unless the list has a new version.</summary>
     private IReadOnlyList<string> SortServers()
     {
         var beginsWithLastServer = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(UpdatedKey) == UpdatedAt;

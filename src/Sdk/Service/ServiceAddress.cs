@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.SDK;
 
-/// <summary>Decides to which addresses keys and ids may be sent.</summary>
+/// <summary>Checks whether keys and ids may be sent to an address.</summary>
 public static class ServiceAddress
 {
     /// <summary>Whether others can't read what is sent to this address, because it uses https or is on this device.</summary>

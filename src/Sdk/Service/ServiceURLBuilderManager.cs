@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Manages the servers for the SDK's requests: those in the app configuration or, without any, those in the game's own settings.</summary>
+/// <summary>Keeps the lists of servers from the app configuration. If a list is missing, requests use the servers in the game's own settings.</summary>
 internal sealed class ServiceURLBuilderManager
 {
     /// <summary>The parsers for the lists of servers in the app configuration.</summary>
@@ -20,7 +20,7 @@ internal sealed class ServiceURLBuilderManager
 
     public ServerListModel GetServerListModel(RuleType type) => _serverListModels[type];
 
-    /// <summary>Returns the servers for a path. After a server has answered, only that server is returned.</summary>
+    /// <summary>Returns a path together with the servers to try. After a server has answered, no other server is tried.</summary>
     public ServiceURLBuilder GetServiceUrlBuilder(RuleType type, string path)
     {
         var prefixes = GetServerListModel(type).GetPickPrefix();

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Converts the answers to a <see cref="SimpleServiceClient"/> into errors. Each operation has its own error codes.</summary>
-/// <param name="Failed">Code for a request that couldn't be sent or got no answer, and for a status that means an error.</param>
+/// <param name="Failed">Code for a request that couldn't be sent or got no answer, and for an HTTP status that means an error.</param>
 /// <param name="NotReached">Not used yet: code for a missing address or connection.</param>
 /// <param name="Unreadable">Code for an answer that can't be read.</param>
 /// <param name="Refused">Code for a refusal by the service.</param>

@@ -58,10 +58,10 @@ public sealed class SevenDayGiftInfo
     public int Gem;
 }
 
-/// <summary>Rewards for the player's first purchase, one entry for each day on which they are given out.</summary>
+/// <summary>The gifts for the player's first top-up, one entry per day.</summary>
 public sealed class FirstChargeInfo
 {
-    /// <summary>The rewards of each day, beginning with the day of the purchase.</summary>
+    /// <summary>The rewards of each day, beginning with the day of the top-up.</summary>
     public List<QuestRewardList> FirstChargeRewardList;
 }
 

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>A reward in one of the arenas: an item and its quantity.</summary>
 public sealed class ArenaRewardInfo
 {
-    /// <summary>Id of the item, or a negated resource type, such as -1 for gold.</summary>
+    /// <summary>Id of the item. A negative id stands for a resource, such as -1 for gold.</summary>
     [ItemId] public int ItemId;
     public int ItemNum;
 }

@@ -8,7 +8,7 @@ public sealed class AnimationModuleRes
     public Dictionary<string, AnimModule> unitInfos = [];
 }
 
-/// <summary>The animations of a unit in all its looks.</summary>
+/// <summary>The animations of a unit. A unit can have several looks (skins), each with its own animations.</summary>
 public sealed class AnimModule
 {
     [RowId] public string ID = "";
@@ -16,7 +16,7 @@ public sealed class AnimModule
     public Dictionary<int, AnimConfig> AnimConfigs = [];
 }
 
-/// <summary>The animations of a unit in one look.</summary>
+/// <summary>The animations of a unit in one of its looks (skins).</summary>
 public sealed class AnimConfig
 {
     /// <summary>Number of the look; 0 for the usual one.</summary>
@@ -35,7 +35,7 @@ public sealed class AnimConfig
     public Dictionary<string, EffectConfig> effectConfigs = [];
 }
 
-/// <summary>An effect that accompanies an animation. Below the key "Setting" of the table, it is a setting for all battles instead.</summary>
+/// <summary>An effect that accompanies an animation. In the table's row "Setting", each entry is a setting for all battles.</summary>
 public sealed class EffectConfig
 {
     /// <summary>
@@ -47,7 +47,7 @@ public sealed class EffectConfig
     public string Trigger = "";
     /// <summary>Category of the behaviour that shows the effect, a key of <see cref="Vantor.Data.Scheme.Info.Bev.BevFile.BevActions"/>.</summary>
     public string Catagory = "";
-    /// <summary>Id of the behaviour within its category. For an entry of "Setting", 1 if its value is a number.</summary>
+    /// <summary>Id of the behaviour within its category. For an entry of "Setting", the type of the value: 0 text, 1 number, 2 truth value.</summary>
     public int SkillBevID;
     [Unread] public int CanChange;
 }

@@ -58,8 +58,8 @@ public sealed class BuffInfo
     /// <summary>Ids of up to ten buffs that this buff removes.</summary>
     public List<int> Dispel;
     /// <summary>
-    /// For effects on health: the value of which <see cref="Enhance"/> is a share. With 0, <see cref="Enhance"/> has no
-    /// effect. 3 is the maximum health of the unit with the buff. Any other number is the attack of the unit that gave the buff.
+    /// For effects on health: which value is multiplied by <see cref="Enhance"/>. 0: none, so <see cref="Enhance"/> has no effect.
+    /// 3: the maximum health of the unit with the buff. Any other number: the attack of the unit that gave the buff.
     /// </summary>
     public List<byte> DamageSource;
     [Unread] public List<byte> DamageType;

@@ -18,7 +18,7 @@ public sealed class SkinSysInfo
 /// <summary>A look for the island.</summary>
 public sealed class IslandSkinInfo
 {
-    /// <summary>Id of the look; 0 for the default look.</summary>
+    /// <summary>Id of the look; 0 for the original look.</summary>
     public int IslandsId;
     /// <summary>Text id of the look's name.</summary>
     [TextId] public int IsLandText;
@@ -45,7 +45,7 @@ public sealed class SkinItemInfo
 {
     /// <summary>Key of the entry in <see cref="IslandSkinInfo.SkinItemInfoDic"/>.</summary>
     public int ID;
-    /// <summary>Number of days for which the player gets the look; 0 for good.</summary>
+    /// <summary>Number of days for which the player gets the look; 0 means forever.</summary>
     public int FreeDay;
     /// <summary>Id of the item that unlocks the look.</summary>
     [ItemId] public int ActivationItem;

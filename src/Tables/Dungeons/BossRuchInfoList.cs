@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the bosses in the expedition's boss rush, which the player fights one after the other.</summary>
+/// <summary>Table of the bosses in the expedition's Boss Rush, which the player fights one after the other.</summary>
 [Table("BossRush.txt")]
 public sealed class BossRuchInfoList
 {

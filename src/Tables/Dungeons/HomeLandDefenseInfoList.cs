@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the homeland defence. It has stages, which consist of rounds with their own battles and rewards.</summary>
+/// <summary>Table of the Homeland Defence. It has stages, which consist of rounds with their own battles and rewards.</summary>
 [Table("ClimbingTower.txt")]
 public sealed class HomeLandDefenseInfoList
 {
@@ -8,14 +8,14 @@ public sealed class HomeLandDefenseInfoList
     public Dictionary<int, TowerRoundInfoList> _HomeLandDefenseInfoList;
 }
 
-/// <summary>The rounds of a stage of the homeland defence.</summary>
+/// <summary>The rounds of a stage of the Homeland Defence.</summary>
 public sealed class TowerRoundInfoList
 {
     /// <summary>Keyed by round, starting at 1, without gaps.</summary>
     public Dictionary<int, TowerRoundInfo> _TowerRoundInfoList;
 }
 
-/// <summary>A round of the homeland defence, with its battle and its reward.</summary>
+/// <summary>A round of the Homeland Defence, with its battle and its reward.</summary>
 public sealed class TowerRoundInfo
 {
     /// <summary>Not used. The table repeats the number of the round here.</summary>

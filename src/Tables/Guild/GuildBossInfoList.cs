@@ -28,7 +28,7 @@ public sealed class GuildBossInfo
     public short Lv;
     /// <summary>Text id of the boss's name.</summary>
     [TextId] public int Name;
-    /// <summary>Price for waking the boss, in guild money.</summary>
+    /// <summary>Price for waking the boss, paid from the guild's funds.</summary>
     public int OpenCost;
     /// <summary>The damage that defeats the boss.</summary>
     public int MaxDamage;

@@ -45,7 +45,7 @@ public sealed class GuildBuildingLevelInfo
     public int LevelId;
     /// <summary>Seconds that the upgrade to this level takes.</summary>
     public int UpTime;
-    /// <summary>Price of the upgrade to this level, in guild money.</summary>
+    /// <summary>Price of the upgrade to this level, paid from the guild's funds.</summary>
     public int UpCost;
     public int Hp;
     public int Atk;

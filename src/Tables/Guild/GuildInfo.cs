@@ -61,7 +61,7 @@ public sealed class GuildLevelInfo
     [RowId] public int Lv;
     /// <summary>Maximum number of members.</summary>
     public int Member;
-    /// <summary>Price of the upgrade to this level, in guild money.</summary>
+    /// <summary>Price of the upgrade to this level, paid from the guild's funds.</summary>
     public int UpCost;
     [Unread] public int CoreLevel;
 }

@@ -26,9 +26,9 @@ public sealed class GuildSkillLevelInfo
     /// <summary>Level of the guild's research institute that the technology needs; 0 if any level is enough.</summary>
     public byte UnlockBuilding;
     [Unread] public List<int> UnlockSkill;
-    /// <summary>Price of the upgrade to this level, in guild money.</summary>
+    /// <summary>Price of the upgrade to this level, paid from the guild's funds.</summary>
     public int UpCost;
-    /// <summary>Price for using the technology, in the player's guild contribution.</summary>
+    /// <summary>Price for using the technology, in merit, which players earn in the guild.</summary>
     public int UseCost;
     /// <summary>Seconds that the upgrade to this level takes.</summary>
     public int UpTime;

@@ -23,7 +23,7 @@ public sealed class HeroBaseInfo
     public byte Type;
     /// <summary>Race of the unit: 1 grove, 2 stone, 3 tide, 4 flame, 5 star, 6 shadow.</summary>
     public byte Race;
-    /// <summary>The hero's job, such as archer or mage, which the pages show with an icon.</summary>
+    /// <summary>The hero's job, such as archer or mage.</summary>
     public byte Job2;
     /// <summary>The hero's roles in battle, which its page shows with icons.</summary>
     public List<byte> Position;

@@ -10,7 +10,7 @@ public sealed class HeroRuneInfoList
     public short ConsumeGem;
     /// <summary>Id of the item that a hero's first rune costs.</summary>
     [ItemId] public int ItemId;
-    /// <summary>How many of the item the first rune costs.</summary>
+    /// <summary>Number of items with this <see cref="ItemId"/> that a hero's first rune costs.</summary>
     public int ItemNum;
     public Dictionary<int, HeroRuneInfo> _List;
 }

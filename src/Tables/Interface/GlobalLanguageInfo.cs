@@ -32,7 +32,7 @@ public sealed class LanguageInfo
 
     /// <summary>Number of the language, an EM_LanguageType of the game protocol.</summary>
     public int LanguageId;
-    /// <summary>The devices' language code, also part of the name of the language's bundle. The two kinds of Chinese have their own codes.</summary>
+    /// <summary>Code of the language, such as "en". For Chinese, the code is <see cref="Simplified"/> or <see cref="Traditional"/>. The name of the language's bundle contains the code.</summary>
     public string PathName;
     [TextId] public int NameId;
     /// <summary>Not used.</summary>

@@ -37,7 +37,7 @@ public sealed class UIAnimationInfo_DoTween
     public int Type;
     /// <summary>Seconds from the start of the animation; -1 to start after the previous tween.</summary>
     public float StartTime;
-    /// <summary>Duration of the tween in seconds. For type 10 it can be negative: then it is the negated speed, in units per second.</summary>
+    /// <summary>Duration of the tween in seconds. For type 10, a negative value is a speed instead: -5 means 5 units per second.</summary>
     public float time;
     // Type        p1             p2            p3   p4
     // 1           ease (the x coordinate comes from the code that plays the animation)
@@ -47,6 +47,7 @@ public sealed class UIAnimationInfo_DoTween
     // 6, 11, 12   scale          ease
     // 7, 9        x              y             z
     // 13          opacity
+    // An ease is a number of the engine's enum Ease.
     /// <summary>An x value, scale, opacity or ease, depending on <see cref="Type"/>.</summary>
     public float p1;
     /// <summary>A y value, the last opacity or the ease, depending on <see cref="Type"/>.</summary>

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("AcquisitionModeInfoList.txt")]
 public sealed class AcquisitionModeInfoList
 {
-    /// <summary>Keyed by item id, or by negated resource type.</summary>
+    /// <summary>The keys are item ids. A negative id stands for a resource, such as -1 for gold.</summary>
     public Dictionary<int, AcquisitionModeInfo> _List;
 }
 

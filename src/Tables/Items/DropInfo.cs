@@ -5,7 +5,7 @@ public sealed class DropInfo
 {
     /// <summary>0 in all tables. 1 marks a resource whose <see cref="ItemId"/> is positive; only the panel of a monster supports this.</summary>
     public byte ItemType;
-    /// <summary>Id of the item. For a resource it is the negated resource type, so below 0.</summary>
+    /// <summary>Id of the item. A negative id stands for a resource, such as -1 for gold.</summary>
     [ItemId] public int ItemId;
     /// <summary>Lowest quantity.</summary>
     public int Min;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of drops. A drop gives one item from each of its entries in <see cref="DropInfoDic"/>.</summary>
+/// <summary>Table of drops, which are random rewards. A drop has several entries, each a list of items in <see cref="DropInfoDic"/>. The player gets one item from each list.</summary>
 [Table("droplist.txt")]
 public sealed class DropListInfo
 {

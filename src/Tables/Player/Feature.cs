@@ -65,7 +65,7 @@ public static class Feature
     public const FunctionOpenType SecondBuilder = FunctionOpenType.建造队列2;
     /// <summary>Arena for players with enough points from raids.</summary>
     public const FunctionOpenType PeakArena = FunctionOpenType.巅峰对决;
-    /// <summary>Kingdom orders: missions on which the player sends heroes.</summary>
+    /// <summary>Kingdom orders: quests on which the player sends heroes.</summary>
     public const FunctionOpenType KingdomOrders = FunctionOpenType.王国悬赏;
     /// <summary>Entrance to the shops.</summary>
     public const FunctionOpenType Shops = FunctionOpenType.玩法商店入口;
@@ -84,7 +84,7 @@ public static class Feature
     public const FunctionOpenType LinkReward = FunctionOpenType.账号绑定奖励;
     /// <summary>Shop with goods for gems.</summary>
     public const FunctionOpenType GemShop = FunctionOpenType.钻石商店;
-    /// <summary>The guild's place on the world map. Not in the game yet.</summary>
+    /// <summary>Stronghold of a guild on the world map. Not in the game yet.</summary>
     public const FunctionOpenType GuildStronghold = FunctionOpenType.联盟据点;
     /// <summary>Gifts for player levels.</summary>
     public const FunctionOpenType LevelGifts = FunctionOpenType.领主基金;

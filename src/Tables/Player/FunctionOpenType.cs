@@ -85,7 +85,7 @@ public enum FunctionOpenType
     建造队列2 = 40,
     /// <summary>Peak Arena.</summary>
     巅峰对决 = 41,
-    /// <summary>Kingdom orders: missions on which the player sends heroes.</summary>
+    /// <summary>Kingdom orders: quests on which the player sends heroes.</summary>
     王国悬赏 = 42,
     /// <summary>Entrance to the shops.</summary>
     玩法商店入口 = 43,
@@ -107,7 +107,7 @@ public enum FunctionOpenType
     账号绑定奖励 = 52,
     /// <summary>Shop with goods for gems.</summary>
     钻石商店 = 53,
-    /// <summary>The guild's place on the world map. Not in the game yet.</summary>
+    /// <summary>Stronghold of a guild on the world map. Not in the game yet.</summary>
     联盟据点 = 54,
     /// <summary>Gifts for player levels.</summary>
     领主基金 = 55,

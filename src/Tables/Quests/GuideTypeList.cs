@@ -73,8 +73,10 @@ public sealed class GuideStepInfo
     public bool ShadowFlag;
     /// <summary>
     /// Id of the control that the player has to click, from <see cref="UI.GuideControlInfoList"/>. Other values:
-    /// 0 for a click on the place at which the step points, or anywhere if there is none; -1 for a click anywhere, which the control there
-    /// also receives; -2 for a click anywhere, which closes the open panel; -99 for no click.
+    /// 0: the player clicks the building or cell at which the step points, or anywhere if the step points at nothing.
+    /// -1: the player clicks anywhere, and the clicked control reacts, too.
+    /// -2: the player clicks anywhere, and the open panel closes.
+    /// -99: there is nothing to click.
     /// </summary>
     public int Icon;
     /// <summary>Id of the control that the step clicks by itself; 0 for none.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the orders: quests on which heroes are sent away for some time.</summary>
+/// <summary>Table of the kingdom orders: quests on which heroes are sent away for some time.</summary>
 [Table("rewardorder.txt")]
 public sealed class OrderQuestInfoList
 {

@@ -37,11 +37,11 @@ public static partial class GlobalInfo
     /// <summary>The level of a hero's first breakthrough.</summary>
     public const int BreakLv = 0;
     public const int LineMax = 2000;
-    /// <summary>The number that stands for no side, before the player has chosen from which side to attack.</summary>
+    /// <summary>Number of the attack side while the player hasn't chosen a side yet.</summary>
     public const int AttackDirection = 5;
     /// <summary>For an additional builder in a player's first days. It isn't known what the number means.</summary>
     public const int SevenDayQueueExpansion = 21;
-    /// <summary>Milliseconds between two rounds of the homeland defence.</summary>
+    /// <summary>Milliseconds between two rounds of the Homeland Defence.</summary>
     public const int ClimbingTowerTime = 3000;
     /// <summary>Maximum number of stored messages with friends.</summary>
     public const int FriendInformationCount = 800;

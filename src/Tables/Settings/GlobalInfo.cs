@@ -17,9 +17,9 @@ public static partial class GlobalInfo
     public const int AccountBindingAward = 30;
     /// <summary>The highest level at which a hero can be reset for free.</summary>
     public const int HeroFreeLv = 60;
-    /// <summary>Seconds after which the search for opponents in the Borderland, a map where players fight each other, is cancelled.</summary>
+    /// <summary>Seconds after which the search for opponents in the borderland, a map where players fight each other, is cancelled.</summary>
     public const int PvpOutTimes = 60;
-    /// <summary>Number of players who meet in the Borderland, as a chat message says it. The server has its own number.</summary>
+    /// <summary>Number of players who meet in the borderland, as a chat message says it. The server has its own number.</summary>
     public const int PvpCount = 5;
     /// <summary>Seconds until a friend request expires.</summary>
     public const int ApplyExpires = 86400;
@@ -94,7 +94,7 @@ public static partial class GlobalInfo
     public const int HeroNum = 5;
     /// <summary>Stands for 100% in the bonuses to power (PowC) that heroes, breakthroughs and runes have.</summary>
     public const int PowerRate = 10000;
-    /// <summary>Map file of the Borderland.</summary>
+    /// <summary>Map file of the borderland.</summary>
     public const string PVPMapScene = "PVPMap.txt";
     /// <summary>Map file of the guild hunt.</summary>
     public const string GuildHuntScene = "GuildHunt.txt";

@@ -189,7 +189,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Comment") == questOfTomorrow);
     }
 
-    /// <summary>There are five gifts, for 5 minutes to 2 hours since the first login. The time also passes while the player is offline.</summary>
+    /// <summary>The player can claim five gifts: the first one 5 minutes after the first login, the last one after 2 hours. The time also passes while the player is offline.</summary>
     [Fact]
     public void Gifts_for_time_since_the_first_login_can_be_claimed_or_arrive_by_mail()
     {

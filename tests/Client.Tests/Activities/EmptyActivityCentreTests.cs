@@ -12,7 +12,7 @@ public sealed class EmptyActivityCentreTests
     {
         using var game = TestGame.Playing();
         game.Server!.Game.Send(new MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 4 }); // the gifts for the first top-up are claimed, so their tab disappears
-        game.Until(static () => !ActivitySys.GetInstance().HasFirstRecharge());
+        game.Until(static () => !ActivitySys.GetInstance().HasUnclaimedTopUpGifts());
         UIMgr.instance.OpenPanel<ActivityBasePanel>();
         Assert.False(game.IsShown("ActivityBasePanel(Clone)"));
         game.Until(() => game.IsShown("Text_Msg1"));

@@ -15,7 +15,7 @@ internal static class EventTestSteps
         return game;
     }
 
-    /// <summary>Claims a reward, and closes the window that shows it.</summary>
+    /// <summary>Claims a reward, and closes the panel that shows it.</summary>
     /// <param name="buttons">Names of the buttons to press, in this order. The last one brings the reward.</param>
     public static void Claim(this TestGame game, params string[] buttons)
     {

@@ -232,7 +232,7 @@ public sealed class HeroEventTests : IDisposable
         _game.Press("Button_Open");
         if (Guest == null)
         {
-            _game.Press("Button_Open"); // a second click so soon has no effect
+            _game.Press("Button_Open"); // a double click must not open the card draws
         }
         _game.Until(static () => Guest is { IsGuest: true });
         _game.Pass(1);

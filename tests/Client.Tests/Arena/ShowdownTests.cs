@@ -445,7 +445,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Top_ten_leads_back_to_the_opponents()
+    public void Closing_the_showdown_leads_back_to_the_opponents()
     {
         Open();
         _game.Press("Btn_Close");

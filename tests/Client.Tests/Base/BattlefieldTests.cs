@@ -217,7 +217,7 @@ public sealed partial class BattlefieldTests : IDisposable
         Arrive(default);
         var core = Sys_DataMgr.Get_HomeEntity(AttackerPlayerId).Get<Comp_HomeNode>()!.buildingMarkIDs[0];
         Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, core));
-        Assert.True(_data.GetdelUIStop()); // true means that a dragged card no longer has an effect
+        Assert.True(_data.GetdelUIStop()); // true means that dragged heroes can no longer land
     }
 
     /// <summary>The plot of the attacker's core covers the cells 62 to 71 along x and 83 to 92 along y. The core leaves the plot's edge free.</summary>
@@ -396,7 +396,7 @@ public sealed partial class BattlefieldTests : IDisposable
     /// touches. Null from the second call on.
     /// </summary>
     /// <param name="offset">How far the island still moves to its final position; zero if it is already there.</param>
-    /// <param name="playerId">The id in this battle of the island's player. It isn't the user id.</param>
+    /// <param name="playerId">The id that the island's player has in this battle; not the user id.</param>
     private static Vector3? Arrive(Vector3 offset, int playerId = AttackerPlayerId)
     {
         Vector3? contact = null;

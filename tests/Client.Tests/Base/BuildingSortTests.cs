@@ -16,7 +16,7 @@ public sealed class BuildingSortTests
 
     /// <param name="direction">1 for the normal order, 2 for the reverse one.</param>
     /// <param name="race">The selected race; 0 for all.</param>
-    /// <param name="expected">The ids of the buildings, or of the first ones.</param>
+    /// <param name="expected">The ids with which the sorted list begins.</param>
     [Theory]
     [InlineData(SortBuildingType_Enum.SortLevel, 1, 0, "12 14 11 10 13")]
     [InlineData(SortBuildingType_Enum.SortArenaLv, 1, 0, "14 11 10 12 13")]

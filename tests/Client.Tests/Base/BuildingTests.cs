@@ -228,9 +228,9 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Mines_fill_offline_and_pause_after_each_collection()
+    public void Mines_fill_offline_and_can_be_collected_every_five_minutes()
     {
-        const int tooEarly = 3; // what CheckCanCollect returns while the mine pauses
+        const int tooEarly = 3; // what CheckCanCollect returns in the first five minutes after a collection
         var stores = ResourceBuildingSys.GetInstance();
         _game.Clock.Pass(400);
         Reconnect();

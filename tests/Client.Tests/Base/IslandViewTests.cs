@@ -584,7 +584,7 @@ public sealed partial class IslandViewTests
         game.Press(Key.Escape); // closes the mailbox
         game.Pass(1);
         Assert.False(game.IsShown("Btn_Cancel"));
-        game.Press(Key.Escape); // would only end the selection if the core were still selected
+        game.Press(Key.Escape); // if the core were still selected, this would only end the selection
         game.Until(() => game.IsShown("Btn_Cancel"), "the question whether to leave the game");
     }
 

@@ -132,7 +132,7 @@ public sealed class LayoutTests
         game.Pass(1);
         game.Press("Btn_Race");
         Assert.True(game.IsShown("GO_Race_Tab"));
-        game.Press(Key.Escape); // closes only the list of races, and what covers the screen behind it
+        game.Press(Key.Escape); // closes only the list of races; Button_HideTab is an invisible button behind the list
         Assert.Equal((false, false, true), (game.IsShown("GO_Race_Tab"), game.IsShown("Button_HideTab"), UIMgr.instance.PanelOpened<LayoutManagerEditor>()));
         game.Press(Key.Escape);
         game.Pass(1);

@@ -106,7 +106,7 @@ public sealed partial class ActorTests : IDisposable
         _game.Pass(1);
         Assert.Equal(0.75f, GetEndOfLostHealth(), 0.01f);
 
-        // Returns where the part of the bar that shows lost health ends; 1 is the end of the bar. After a hit, this part shrinks.
+        // Returns the end of the part that shows lost health, as a fraction of the bar. After a hit, this part shrinks.
         float GetEndOfLostHealth()
         {
             var shown = new PropertyBlock();

@@ -107,7 +107,7 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Press("Btn_Battle");
         _game.Press(_showdown);
         _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
-        // Takes all challenges from the player. The client doesn't notice this change, so it still lets the player challenge an opponent.
+        // Sets the player's remaining challenges to 0 on the server. The client isn't told, so the player can still click the button.
         var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown;
         (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now);
         _game.Press("Button_Challenge");

@@ -49,7 +49,7 @@ public sealed class BattleScreenTests : IDisposable
         _stage.Pass(0.5);
     }
 
-    /// <summary>What the player is doing on the field. Its markID is the id of the selected hero; -1 for none.</summary>
+    /// <summary>What the player is doing on the field. The field markID is the id of the selected hero; -1 for none.</summary>
     private static Comp_Operation Operation => Sys_DataMgr.Get_CompOperation()!;
 
     public void Dispose() => _stage.Dispose();
@@ -66,7 +66,7 @@ public sealed class BattleScreenTests : IDisposable
         hero.Transform.Position = new Vector3(30, 0, 30); // where the hero stands before the drag
         Drag();
         Assert.Equal(_army, Operation.markID);
-        Assert.Equal(Operation.groupObj!.Transform.Position, hero.Transform.Position); // the hero is now a part of the preview
+        Assert.Equal(Operation.groupObj!.Transform.Position, hero.Transform.Position); // during the drag, the hero's model is a part of the preview, groupObj
 
         Send<BattleMessageEnum.OperationClientResult>(message => (message.armyId, message.result) = (_army, false)); // the hero can't land at this place
         Assert.Equal(_army, Operation.markID);
@@ -101,7 +101,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void Fallen_hero_recovers_after_defeat_but_cannot_be_sent()
+    public void Fallen_hero_recovers_after_the_player_has_lost_but_cannot_be_sent()
     {
         var returns = 0;
         using var subscription = MessageBroker.Default.Receive<BattleMessageEnum.OnCardCDOver>().Subscribe(_ => returns++);

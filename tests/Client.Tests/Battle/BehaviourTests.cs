@@ -72,7 +72,8 @@ public sealed class BehaviourTests : IDisposable
     }
 
     /// <summary>
-    /// Players can't cast these spells yet, so the test sends the message of the battle rules. Its positions are in thousandths of a world unit.
+    /// Players can't cast these spells yet, so the test sends the message with which the battle rules report a cast. The message contains positions in
+    /// thousandths of a world unit.
     /// </summary>
     [Theory]
     [InlineData(800101)]

@@ -25,7 +25,7 @@ public sealed class RaidTests : IDisposable
     /// <summary>The messages that the server has received.</summary>
     private readonly ConcurrentQueue<MsgTypes> _requests = [];
 
-    /// <summary>The results of the battle: first that of the rules, then that of the server.</summary>
+    /// <summary>The results of the battle: first the client's own result, then the server's result.</summary>
     private readonly List<BattleMessageEnum.BattleEnd> _ends = [];
 
     public RaidTests()
@@ -220,10 +220,11 @@ public sealed class RaidTests : IDisposable
     }
 
     /// <summary>
-    /// The tap is so short that the finger is lifted before the battle reads its position. After a tap on the edge of the island, the hero lands further inside.
+    /// The tap is so short that the finger is lifted before the battle reads the finger's position. After a tap on the edge of the island, the
+    /// hero lands further inside.
     /// </summary>
     /// <param name="coreCell">Index of the tapped cell of the core, along both axes. Cell 0 is the core's corner, where the island ends.</param>
-    /// <param name="inwards">How far from the tapped cell the hero lands along both axes, in units.</param>
+    /// <param name="inwards">How far from the tapped cell the hero lands along both axes, in world units.</param>
     [Theory]
     [InlineData(1, 0)]
     [InlineData(0, 1.6f)]
@@ -437,7 +438,7 @@ public sealed class RaidTests : IDisposable
         }
     }
 
-    /// <summary>The local servers stop with the game, so the player can't return. In the replay, the player's heroes leave at this time.</summary>
+    /// <summary>The local servers stop with the game, so the player can't return. In the replay, the player's heroes leave at the moment when the game was closed.</summary>
     [Fact]
     public void Raid_is_lost_when_the_player_closes_the_game()
     {

@@ -41,7 +41,7 @@ public sealed class StageTests : IDisposable
         // The opponent's power is shown before the battle.
         Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_RCombat"));
 
-        Assert.False(_game.IsShown("Button_Battle")); // there is no start button while the player chooses a side
+        Assert.False(_game.IsShown("Button_Battle")); // there is no start button while the player chooses from which side to attack
         // The server refuses a side. The start button appears, with which the player can choose again.
         _game.Server!.Game.Send(new MSG_RESP_BATTLE_START { Error = BATTLE_ERROR_TYPE.EtEnterDir, OptionalDir = 1 << (int)E_Direction.Left });
         _game.Until(() => _game.IsShown("Button_Battle"), "the button to start");
@@ -86,7 +86,7 @@ public sealed class StageTests : IDisposable
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.BattleIn, "the hero");
         Assert.False(IsAnyUnitMarked());
 
-        // Whether any unit has the mark. In persistentBuffs, the recipient of this effect is always 0.
+        // Whether any unit shows the effect "mark". In persistentBuffs, the recipient of this effect is always 0.
         static bool IsAnyUnitMarked() => Enum.GetValues<E_Entity>().SelectMany(Sys_DataMgr.Get_AllEntity)
             .Any(static entity => entity.Get<Comp_BuffList>()?.persistentBuffs.Contains((Buff: mark, Recipient: 0)) == true);
     }

@@ -101,7 +101,7 @@ public sealed class CostTests
     }
 
     [Fact]
-    public void Reward_icons_keep_flying_when_their_window_closes()
+    public void Reward_icons_keep_flying_when_their_panel_closes()
     {
         using var stage = new Stage();
         var canvas = (RectTransform)Stage.Panels.GetBaseCanvas().Transform;

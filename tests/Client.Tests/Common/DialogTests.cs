@@ -142,7 +142,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void Window_grows_with_its_message()
+    public void Dialog_grows_with_its_message()
     {
         using var stage = new Stage();
         MessagePanelMgr.GetInstance().ShowSaveConfirmPanel(string.Concat(Enumerable.Repeat("A long story. ", 40)), null, OKButtonEnabled: false);

@@ -32,7 +32,7 @@ public sealed class TrialTests
     [InlineData(3, 2, 2)]
     [InlineData(9, 0.3, 0.25)]
     public void Value_snaps_to_the_nearest_step(int steps, float value, float expected) =>
-        Assert.Equal(expected.ToString(), test.TestRandom(steps, value).ToString()); // as text, because -0 equals 0
+        Assert.Equal(expected.ToString(), test.TestRandom(steps, value).ToString()); // compares texts, so that a result of -0 fails the test
 
     [Fact]
     public void Health_bar_shrinks_gradually_and_flashes_after_a_hit()

@@ -116,7 +116,7 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));
         Assert.True(_game.IsShown("GO_Time") && _game.IsShown("Button_DamageRank")); // these stay when another boss is selected
 
-        // A notice with new damage selects the guild's own boss again. The second reward requires a damage of 50,000.
+        // A notice with new damage selects the awake boss again. The second reward requires a damage of 50,000.
         _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 }); // no attempts are left
         _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, GuildDamage = 7_000_000_000 });
         _game.Until(() => _game.TextOf("Text_CurDamage") == "7B" && _game.TextOf("Text_MaxDamage") == "/50000");

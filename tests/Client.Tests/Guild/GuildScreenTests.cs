@@ -129,7 +129,7 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
-    public void Invitations_start_with_the_oldest_and_are_read_together()
+    public void Invitations_start_with_the_oldest_and_are_marked_as_read_together()
     {
         MAIL_INFO Invitation(long id, long sent, string leader) => new()
         {
@@ -360,7 +360,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Agree"));
         _game.Press("Btn_Agree");
         _game.Until(() => Guild.GetMemberList()!.Count == 4 && _game.IsShown("GO_NoItem"));
-        _game.Pass(0.5); // until the window has shrunk to the empty list
+        _game.Pass(0.5); // until the panel has shrunk to the empty list
         _game.Press("Btn_Close2");
         _game.Until(() => !_game.IsShown("Image_Tab3RedTip"));
         Assert.Equal(PlayerSys.GetInstance().GetUserId(), GuildMemberMgr.GetInstance().GetMasterUserId());

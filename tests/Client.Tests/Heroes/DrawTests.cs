@@ -257,7 +257,7 @@ public sealed class DrawTests
         Assert.Matches($@"\D{Math.Round(cardsToAHero)}\D[^\n]*\D{chances.MaxDrawsUntilHero}\D", texts[heroChanceText]);
     }
 
-    /// <param name="item">Id of the item; for a resource, its negated type.</param>
+    /// <param name="item">Id of the item. A negative id stands for a resource, such as -1 for gold.</param>
     private static void Give(int item, int count) => SysMgr.GetInstance().SendGMCommand($"give {item} {count}");
 
     /// <summary>Raises the player to level 4, at which the draws open.</summary>

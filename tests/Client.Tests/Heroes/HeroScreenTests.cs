@@ -18,7 +18,7 @@ public sealed partial class HeroScreenTests : IDisposable
     private const int _fern = 2002;
     private const int _gritta = 2003;
 
-    // Ids of resources, which are their negated types, and of the item star dust.
+    // Ids of items. Negative ids stand for resources.
     private const int _experience = -6;
     private const int _playerExperience = -10;
     private const int _crystal = -3;

@@ -181,7 +181,7 @@ public sealed class HeroValuesTests : IDisposable
         public bool IsSelected() => false;
     }
 
-    /// <summary>Creates the report of a battle with heroes as the game server describes them.</summary>
+    /// <summary>Creates a battle report. The game server's code provides the data of the heroes.</summary>
     private MSG_BATTLE_REPORT NewReport(PlayerState player)
     {
         var tables = _game.Server!.Game.Tables;

@@ -237,7 +237,7 @@ public sealed partial class BagTests : IDisposable
     }
 
     [Fact]
-    public void Refused_use_of_a_sellable_item_changes_the_amount_to_its_price()
+    public void Refused_use_of_a_sellable_item_enters_the_price_as_the_amount()
     {
         OpenBag();
         _game.Press("Button_Tab4");

@@ -455,7 +455,7 @@ public sealed partial class AccountTests : IDisposable
         _game.WaitForIsland();
         Assert.Equal(player, User);
         OpenAccount();
-        if (!_game.IsShown("Button_Bind_Vantor/Text_Value")) // otherwise the account was linked, and only the answer was lost
+        if (!_game.IsShown("Button_Bind_Vantor/Text_Value")) // if only the answer was lost, the account is already linked
         {
             _game.Press("Button_Bind_Vantor");
             SignInAgain();

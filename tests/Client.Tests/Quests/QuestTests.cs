@@ -144,7 +144,7 @@ public sealed class QuestTests
         game.Server!.Game.Received += (kind, _) => conversationRequests += kind == MsgTypes._MSG_REQUEST_SPECIAL_DIALOGUE ? 1 : 0;
         Follow(_specialConversation, lostImp, "");
         game.Pass(1);
-        Assert.Equal(1, conversationRequests); // sent when the player's island leaves for the NPC; completes the step
+        Assert.Equal(1, conversationRequests); // the request is sent when the player's island leaves for the NPC
 
         // Leads the player to where the goal can be reached, like a click on the quest's button. Then waits for the message.
         void Follow(int goal, int value, string message)

@@ -141,7 +141,7 @@ public sealed partial class GestureTests
         Tap(2); // by default, the mask blocks all clicks
         Assert.Equal(0, clicksBelow);
 
-        maskClicked.Add(() => mask.PassEnable = true); // after this, the mask blocks one click (here the current one) and lets the next through
+        maskClicked.Add(() => mask.PassEnable = true); // the mask still blocks this click, but lets the next one through
         Tap(1);
         maskClicked.Clear();
         Assert.Equal(0, clicksBelow);

@@ -83,7 +83,7 @@ public sealed class RandomInterruptionTests : IDisposable
         ("the borderland closes", static game => game.Server!.Game.Send(new MSG_RESP_MAP_PVP_EXIT())),
         ("the boss has gone", static game => game.Server!.Game.Send(new MSG_RESP_MAP_GUILD_BOSS_EXIT())),
         ("the dungeon closes", static _ => TeamSys.GetInstance().RequestTeamExit()),
-        ("midnight", static game => game.Clock.Pass(SysMgr.SecondsADay - (game.Clock.GetUtcNow().TimeOfDay.TotalSeconds - 1))), // until a second after it
+        ("midnight", static game => game.Clock.Pass(SysMgr.SecondsADay - (game.Clock.GetUtcNow().TimeOfDay.TotalSeconds - 1))), // until one second after midnight
         ("a lost connection", static game =>
         {
             game.StopServer();

@@ -28,7 +28,7 @@ public sealed class MallTests
     // The mall's tabs are called Button_Tab1 (gifts), 2 (gems), 3 (resources), 4 (shops), 5 (cards), 7 (passes) and 8 (starter sets).
     // The shops are Btn_Type1 (town), 2 (arena), 3 (guild), 4 (gems) and 5 (friendship points).
 
-    // Types of resources, negated as in lists of items.
+    // Item ids of resources, which are always negative.
     private const int _gems = -2;
     private const int _gold = -1;
     private const int _friendship = -13;
@@ -595,7 +595,7 @@ public sealed class MallTests
         using var game = EventTestSteps.StartAtLevel14();
         game.Clock.Pass(5 * 86_400);
         game.Until(() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ActivityPass));
-        game.Pass(32); // until the window that announces the daily siege has closed
+        game.Pass(32); // until the panel that announces the daily siege has closed
         game.Press("Button_Mall");
         game.Pass(1);
         game.Press("Button_Tab7");

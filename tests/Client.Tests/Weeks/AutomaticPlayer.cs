@@ -16,7 +16,7 @@ internal sealed partial class AutomaticPlayer : IDisposable
     private const ulong _user = 100_007; // an id like those of accounts; small ids belong to simulated opponents
     private const int _secondsADay = 86_400;
 
-    /// <summary>Rewards can fill a storage beyond its capacity. With more than this multiple of the capacity, the player has too much of a resource.</summary>
+    /// <summary>Multiple of a storage's capacity above which the diary records an overflow. Rewards can fill a storage beyond its capacity.</summary>
     private const int _maxOverflow = 4;
 
     private static readonly ResourceType[] _currencies =

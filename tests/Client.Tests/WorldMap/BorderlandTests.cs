@@ -16,7 +16,7 @@ public sealed class BorderlandTests : IDisposable
 
     public BorderlandTests()
     {
-        const int experience = -10; // the item id of a resource is the negated number of its type
+        const int experience = -10; // a negative item id stands for a resource
         _game.Server!.Game.AreSimulatedPlayersActive = false; // they would attack the player at random
         _game.Server!.Game.GiveItem(Self, experience, 1_000_000);
         _game.Pass(6);

@@ -140,7 +140,7 @@ public sealed class InstanceMapTests : IDisposable
         GuildHuntingSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord(_other, 2300, _follower));
         GuildHuntingSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord(_other, 2900));
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
-        Assert.NotNull(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _follower)); // the second message doesn't mention the follower
+        Assert.NotNull(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _follower)); // only the first message contains the follower, so it has been applied, too
         Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _other)!.data.cellPos);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class MainMapTests : IDisposable
     /// <summary>The purpose of an island's movement: to sail to a point.</summary>
     private const int _toPoint = (int)EPathSource.ToTarget;
 
-    /// <summary>Distance from the middle of the screen to a visible place at its side.</summary>
+    /// <summary>Distance on the map from the middle of the screen to another visible point.</summary>
     private static readonly Vector3 _aside = new(400, 0, 0);
 
     private readonly TestGame _game = TestGame.Playing();
@@ -166,7 +166,7 @@ public sealed partial class MainMapTests : IDisposable
     public void Siege_area_is_dark_while_monsters_attack()
     {
         var island = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
-        // While the camera follows the island, the client loads the map around it, and the server's answer would move the island back.
+        // The camera must not follow the island. The client would load the map around the island, and the server's answer would move the island back.
         Map.logic.UnLockCameraLookAtTarget();
         var (siege, between, safe) = (new Vector3(5000, 0, 16000), new Vector3(7780, 0, 16000), new Vector3(14000, 0, 10000));
         MainMapSys.GetInstance().siegeState = SiegeState.None;
@@ -252,7 +252,7 @@ public sealed partial class MainMapTests : IDisposable
         _game.Pass(2);
         CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false); // another change, hidden by clouds
         var (x, y) = PlayerSys.GetInstance().GetUserPos();
-        Assert.False(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _toPoint)); // on the island, this would otherwise open the map
+        Assert.False(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _toPoint)); // without the other change, this would open the map
         _game.Pass(3);
         Assert.Equal((E_ViewStatus.HOME, true), (SceneController.CurView, _game.IsShown("Canvas_Main(Clone)")));
     }

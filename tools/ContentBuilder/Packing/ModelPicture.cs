@@ -9,7 +9,7 @@ namespace Vantor.ContentBuilder;
 /// <summary>Draws pictures of models for lists, cards and panels: lit as in the world, seen from a corner, with a dark outline.</summary>
 internal sealed class ModelPicture
 {
-    /// <summary>Default width and height of a picture in pixels. The outline is inside, on each side.</summary>
+    /// <summary>Default width and height of a picture in pixels, including the outline.</summary>
     public const int UsualSize = 320;
     private const int _outlinePixels = 5;
 
@@ -83,7 +83,7 @@ internal sealed class ModelPicture
             for (var i = 0; i < directions; i++)
             {
                 var (y, x) = MathF.SinCos(i * MathF.Tau / directions);
-                // Whole pixels are copied without interpolation.
+                // The copies are moved by whole pixels, so that they stay sharp.
                 canvas.DrawImage(darkCopy, MathF.Round(x * _outlinePixels), MathF.Round(y * _outlinePixels), SKSamplingOptions.Default);
             }
             canvas.DrawImage(modelImage, 0, 0, SKSamplingOptions.Default);

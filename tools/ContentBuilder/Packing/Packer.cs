@@ -135,8 +135,8 @@ internal sealed class Packer
             Add($"data/Language/{language}", table);
         }
         var version = ReadVersion();
-        // The sounds, and the files that say what the local servers give and sell, aren't in a bundle. They are sources of the version file, so that
-        // a change to them starts the checks and the packing.
+        // The sounds and the local servers' JSON files aren't in a bundle. They are listed as sources of the version file, so that a change to them
+        // starts the checks and the packing.
         Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], () => SerializeVersion(version)));
         Add("Game/WorldMap/TestServerData", MapSource.ReadForDebugPanel(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }

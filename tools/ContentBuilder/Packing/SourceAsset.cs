@@ -7,6 +7,6 @@ internal sealed record SourceAsset(string Name, IReadOnlyList<string> Files, Fun
 {
     private readonly Lazy<byte[]> _bytes = new(Make);
 
-    /// <summary>Content of the asset, made when it is first needed. Copies of this record with another name share it.</summary>
+    /// <summary>Content of the asset, made when it is first needed. Copies of this record share the content.</summary>
     public byte[] Bytes => _bytes.Value;
 }

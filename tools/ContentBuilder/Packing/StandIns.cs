@@ -8,8 +8,8 @@ internal static class StandIns
 {
     /// <summary>Beginnings of the names of folders whose prefabs are models. All other prefabs are skins.</summary>
     private static readonly string[] _modelFolders = ["Effect", "CloudMask", "Race", "RoleShow", "SkinReviewBG", "Summon"];
-    /// <summary>Endings of the names of skins that are whole windows.</summary>
-    private static readonly string[] _windows = ["Panel", "Panle", "View", "Tips"];
+    /// <summary>Endings of the names of skins that are whole panels.</summary>
+    private static readonly string[] _panels = ["Panel", "Panle", "View", "Tips"];
 
     public static SourceAsset Make(string folder, string name) => new(name, [], () => Path.GetExtension(name).ToLowerInvariant() switch
     {
@@ -37,7 +37,7 @@ internal static class StandIns
             return """<Model><Box size="1,1,1" at="0,0.5,0" color="#9AA5B8" /></Model>""";
         }
         var title = SecurityElement.Escape(name);
-        return _windows.Any(name.EndsWith)
+        return _panels.Any(name.EndsWith)
             ? $"""<Window title="{title}" />"""
             : $"""<Panel look="row" size="240,64"><Text text="{title}" anchor="fill" margin="8" /></Panel>""";
     }

@@ -9,7 +9,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     /// <summary>Value of a notice's <c>Button</c>: the button claims the reward of the notice.</summary>
     public const uint Claim = 1;
 
-    /// <summary>The notices for all players, of which only some may be meant for this player; null while they are being loaded.</summary>
+    /// <summary>All notices from the server, including those for other players; null while the notices are being loaded.</summary>
     private MSG_RESP_NOTICE_CONFIG_LOAD? _BulletinMsg;
 
     /// <summary>The ids of the notices whose rewards the player has claimed; null while they are being loaded.</summary>

@@ -23,8 +23,8 @@ public abstract class ActivityBase : SkinPart
     } = static () => { };
 
     /// <summary>
-    /// Callback that updates which tabs are shown. Call it when this may have changed. Does nothing in the panel of limited-time events, which updates its
-    /// tabs by itself.
+    /// Callback that shows and hides the tabs. Call it when an activity may have begun or ended. Does nothing in the panel of limited-time events,
+    /// which updates its tabs by itself.
     /// </summary>
     public Action RefreshTab { get; set; } = static () => { };
 

@@ -182,7 +182,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Whether the page of a tab closes the panel itself when its countdown ends.</summary>
+    /// <summary>Whether the panel closes when the countdown on a tab's page ends.</summary>
     private static bool ClosesWhenOver(UiActivityType tab) => tab is UiActivityType.NoobRank or UiActivityType.HeroSummon or UiActivityType.DiamondLegend or UiActivityType.IslandFund;
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
@@ -200,7 +200,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.SevenQuest => (SevenQuestSys.GetInstance().GetServerQuestStatus() > 0, SevenQuestSys.GetInstance().CheckFinished()),
             UiActivityType.Checkin7Days => Checkin(ACTIVITY_TYPE.AtCheckin7Days),
             UiActivityType.CircularCheckin => Checkin(ACTIVITY_TYPE.AtCircularCheckin),
-            UiActivityType.FirstCharge => (activities.HasFirstRecharge(), activities.CheckFirstRecharge()), // whether gifts are left, and whether one can be claimed
+            UiActivityType.FirstCharge => (activities.HasUnclaimedTopUpGifts(), activities.CheckFirstRecharge()), // whether gifts are left, and whether one can be claimed
             UiActivityType.MonsterSiege => (IsOpen(Feature.MonsterSiege),
                 MainMapSys.GetInstance().IsSiegeNew || WorldUIUtil.singleton.CheckFunctionRedPoint(Feature.MonsterSiege)),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),

@@ -131,7 +131,7 @@ public sealed class SevenAcitivity : ActivityBase
         ShowGift(day);
     }
 
-    /// <summary>Shows the gift that a day offers for gems. It can be bought once, also on later days.</summary>
+    /// <summary>Shows a day's gift, which the player can buy once for gems.</summary>
     private void ShowGift(int day)
     {
         var gift = GiftOf(day);

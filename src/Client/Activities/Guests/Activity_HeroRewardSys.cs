@@ -10,7 +10,7 @@ namespace Vantor.Sys.Activity;
 /// </summary>
 public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSys>, ISubSys
 {
-    /// <summary>The bit in the flags of the premium gifts that is set once they were bought. The lower bits are for claimed levels.</summary>
+    /// <summary>The bit of PayRewardFlag that says whether the premium gifts are bought. The lower bits say which levels are claimed.</summary>
     private const int _paidBit = 63;
 
     private MSG_PUSH_HERO_REWARD_TOKEN_INFO? HeroRewardData;

@@ -12,7 +12,7 @@ public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Buy_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate() => CloseWith("Btn_Close");
 

@@ -6,7 +6,7 @@ public sealed class NoobRankRewardTip2 : NoobRankTip
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardTip2_prefab;
 
     /// <param name="group">Id of the ranking's rewards in the design table.</param>
-    /// <param name="rank">The player's own rank, from 1. The list is scrolled to its reward.</param>
+    /// <param name="rank">The player's own rank, from 1. The list is scrolled to the reward for this rank.</param>
     public void Show(int group, int rank)
     {
         var tiers = TiersOf(group);

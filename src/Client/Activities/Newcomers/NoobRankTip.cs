@@ -3,7 +3,7 @@ namespace Vantor.UI.Activity;
 /// <summary>Base class of the panels with the rewards for the newcomer ranking, in which new players compete in the expedition.</summary>
 public abstract class NoobRankTip : UIBase_Info
 {
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     /// <summary>Returns the ranges of ranks with their rewards.</summary>
     /// <param name="group">Id of the ranking's rewards in the design table.</param>

@@ -38,7 +38,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     {
         const int soldOutOrder = 10_000_000; // puts sold-out trades before all others
         base.Show();
-        // Leaves out new trades that the event on this page doesn't have yet.
+        // ActivitieData can be older than the list of trades. Leaves out the new trades, which ActivitieData doesn't contain.
         var entries = Events.GetExchangeItemList(ActivitieData.Id).FindAll(entry => ActivitieData.Exchange.Slots.ContainsKey(entry.Id));
         entries.ForEach(entry => entry.OrderId = (int)entry.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeOf(entry)) ? soldOutOrder : 0));
         ItemList = [.. entries.OrderByDescending(static entry => entry.OrderId)];

@@ -24,7 +24,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>The number of rewards to claim in each event; null until the server has sent it.</summary>
     private MSG_NOTICE_OA_STATUS? RedPointData;
 
-    /// <summary>In spite of its name, the time of the last request for the events, in seconds since the program's start.</summary>
+    /// <summary>Time of the last request for the events, in seconds since the program's start.</summary>
     private double CanRequest = -_loadInterval;
 
     public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RequestRefreshIfRewardsExpired());
@@ -33,7 +33,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private bool IsLoaded => ConfigData != null && ActivitiesData != null;
 
-    /// <summary>The current events for this player that have the look which the publisher has chosen.</summary>
+    /// <summary>The current events for this player.</summary>
     private IEnumerable<OPERATING_ACTIVITIES_ELEMS> Running
     {
         get
@@ -202,7 +202,6 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns the player's progress in an event; null if it is unknown or the event is of another kind.</summary>
     private OA_SLOTS? ProgressOf(uint id, OperatingActivitiesType type) => GetActiviteStatus(id) is { } progress && progress.Type == type ? progress : null;
 
-    /// <summary>Requests the new number of rewards to claim if those of a check-in have expired.</summary>
     private void RequestRefreshIfRewardsExpired()
     {
         if (RedPointData?.CheckInSlots.Values.Any(IsOver) == true)

@@ -108,7 +108,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
         }
     }
 
-    /// <summary>Handles the events that are sent at login. An event that is already there is newer, and therefore kept.</summary>
+    /// <summary>Handles the events that the server sends at login. Events that the client already has are newer, so they are kept.</summary>
     private void ON_MSG_DBSERVER_ACTIVITY_INFO(MSG_DBSERVER_ACTIVITY_INFO push)
     {
         foreach (var activity in push.ActivityDatas)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>Shows how much longer victories in the Peak Arena bring double points. At other times, shows how long it takes until they do.</summary>
+/// <summary>Shows the time until double points in the Peak Arena end. At other times, shows the time until double points begin.</summary>
 internal static class DoublePoints
 {
     public static void Show(SceneObject label)

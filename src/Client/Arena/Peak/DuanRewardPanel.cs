@@ -20,7 +20,7 @@ public sealed class DuanRewardPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        const int championsGoldSkin = 2; // a look of the island, named "Champions' gold"
+        const int championsGoldLook = 2; // a look of the island, named "Champions' gold"
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Claim", () =>
         {
@@ -29,7 +29,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         });
         Controls.OnClick("Button_SkinShow", () =>
         {
-            UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(championsGoldSkin);
+            UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(championsGoldLook);
             Close();
         });
         MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>

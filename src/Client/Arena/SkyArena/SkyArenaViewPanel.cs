@@ -35,7 +35,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// </summary>
     private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(Feature.SkyArena);
 
-    /// <summary>Whether the Peak Arena is open to the player. Its class and its battles then replace those of the raids here.</summary>
+    /// <summary>Whether the Peak Arena is open to the player. If so, this screen shows the Peak Arena instead of the raids.</summary>
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
 
     /// <summary>Whether the Peak Arena's own screen is open. If so, that screen shows searches for an opponent and the end of a season.</summary>

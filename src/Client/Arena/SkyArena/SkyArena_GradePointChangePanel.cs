@@ -84,7 +84,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
-            ArenaSys.GetInstance().ShowPointRankChange = false; // no effect: the showdown's screen sets this flag again before it is read
+            ArenaSys.GetInstance().ShowPointRankChange = false; // no effect: only the showdown uses this flag, and sets it first
         }
         else
         {

@@ -105,7 +105,7 @@ public sealed class ArenaStage : Component
         control.Position = area.TransformPoint(new Vector3(area.Rect.Min + (new Vector2(viewportPoint.X, viewportPoint.Y) * area.Rect.Size), 0));
     }
 
-    /// <summary>Returns the given position on the left side of the stage, moved towards the middle if the window is too narrow to show it.</summary>
+    /// <summary>Moves a position towards the middle of the stage if it is beyond the window's left edge, and returns the result.</summary>
     /// <param name="margin">Least distance between the returned position and the edge of the picture.</param>
     public Vector3 KeepInSight(Vector3 position, float margin)
     {

@@ -34,7 +34,7 @@ public sealed class AssetBundleUpdater
     /// <summary>Number of bundles that couldn't be downloaded.</summary>
     public int DownLoadFailCount { get; private set; }
 
-    /// <summary>Whether the update replaces the bundle for program code. If so, the game repeats the steps of its start, but never runs this code.</summary>
+    /// <summary>Whether the update replaces the bundle for program code. If so, the game starts again. The game never runs code from bundles.</summary>
     public bool UpdateAssembly { get; private set; }
 
     /// <summary>Whether the set has new bundles. The bundle with the version doesn't count, because it differs in every set.</summary>

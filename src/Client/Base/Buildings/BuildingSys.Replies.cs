@@ -111,7 +111,7 @@ public sealed partial class BuildingSys
     /// <summary>Handles a construction or upgrade that has begun, has been shortened, or is complete.</summary>
     private void ApplyWorkProgress(BuildingData building, MSG_RESP_CREATEBUILD reply)
     {
-        _cancelled.Remove(building.IndexId); // the remaining time that is stored there is outdated now
+        _secondsLeftWhenCancelled.Remove(building.IndexId); // outdated now
         if (reply.NeedTime < 1)
         {
             Complete(building, reply.LevelId);
@@ -136,7 +136,7 @@ public sealed partial class BuildingSys
 
     private void ON_MSG_RESP_CANCELBUILD(MSG_RESP_CANCELBUILD reply)
     {
-        var hasStoppedCountdown = _cancelled.Remove(reply.IndexId, out var secondsLeft); // CancelBuilding stopped it before the request
+        var hasStoppedCountdown = _secondsLeftWhenCancelled.Remove(reply.IndexId, out var secondsLeft); // CancelBuilding stopped it before the request
         var building = GetBuildingData(reply.IndexId);
         if (reply.RetCode != 0)
         {
@@ -192,7 +192,7 @@ public sealed partial class BuildingSys
         {
             ShowServerRefusal(nameof(ON_MSG_RESP_DELETEBUILD), reply.RetCode);
         }
-        else if (reply.NeedTime == 0 && GetBuildingData(reply.IndexId) is { } building) // above 0, MSG_RESP_DELBUILDCOMPLETE follows later
+        else if (reply.NeedTime == 0 && GetBuildingData(reply.IndexId) is { } building) // if NeedTime is above 0, MSG_RESP_DELBUILDCOMPLETE follows later
         {
             DeleteBuildingCompleted(building);
         }

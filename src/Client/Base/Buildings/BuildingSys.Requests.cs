@@ -11,7 +11,7 @@ public sealed partial class BuildingSys
     private const uint _speedUpFlag = 1;
 
     /// <summary>Remaining seconds of each construction or upgrade that the player has cancelled, by building id, until the server answers.</summary>
-    private readonly Dictionary<int, float> _cancelled = [];
+    private readonly Dictionary<int, float> _secondsLeftWhenCancelled = [];
 
     /// <summary>Number of unanswered requests to move a building, by building id.</summary>
     private readonly Dictionary<int, int> _pendingMoves = [];
@@ -36,7 +36,7 @@ public sealed partial class BuildingSys
         {
             return;
         }
-        _cancelled[IndexId] = secondsLeft;
+        _secondsLeftWhenCancelled[IndexId] = secondsLeft;
         building.EndTime = 0;
         SelfSceneController.GetInstance().CancelCreateBuilding_Callback(building);
         Send(new MSG_REQUEST_CANCELBUILD { IndexId = IndexId });

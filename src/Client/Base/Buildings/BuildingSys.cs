@@ -27,7 +27,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     {
         BuildingDataList.Clear();
         NewBuildingList.Clear();
-        _cancelled.Clear();
+        _secondsLeftWhenCancelled.Clear();
         _pendingMoves.Clear();
     }
 

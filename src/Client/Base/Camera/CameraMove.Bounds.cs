@@ -137,7 +137,7 @@ public sealed partial class CameraMove
         {
             return position;
         }
-        var target = seen + ((position - Transform.Position) with { Y = 0 }); // what the middle of the screen would show from there
+        var target = seen + ((position - Transform.Position) with { Y = 0 }); // the point in the middle of the screen when the camera is at this position
         return position + ((Vector3.Clamp(target, from, to) - target) with { Y = 0 });
     }
 }

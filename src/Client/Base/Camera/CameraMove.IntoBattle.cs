@@ -16,8 +16,8 @@ public sealed partial class CameraMove
     // - To another opponent: LoadingReLoadUIAnimtor closes the clouds. Behind them, the action of LoadNextPlayer requests the opponent. MapFight calls
     //   LoadingOverUIAnimtor to open the clouds.
 
-    /// <summary>Seconds that the clouds have to close when a battle is searched for. They need slightly less.</summary>
-    private const float _searchSeconds = 1;
+    /// <summary>Seconds after which the clouds have closed. Their animation is slightly shorter.</summary>
+    private const float _closingSeconds = 1;
 
     /// <summary>Whether the clouds have opened over the battlefield.</summary>
     private bool issearchOver;
@@ -69,7 +69,7 @@ public sealed partial class CameraMove
     /// <summary>Calls an action when the clouds have had time to close.</summary>
     public IEnumerator AnimatorLoading(Action? action)
     {
-        yield return Wait.Seconds(_searchSeconds);
+        yield return Wait.Seconds(_closingSeconds);
         action?.Invoke();
     }
 
@@ -86,7 +86,7 @@ public sealed partial class CameraMove
         SetTrigger(CloudsAnimator(), "_searchOver");
     }
 
-    /// <summary>Sets whether the camera moves as for a boss when the clouds open over the battlefield.</summary>
+    /// <summary>Sets whether the battle is against a boss. For a boss, the camera moves differently when the clouds open.</summary>
     public void LoadingOverAnimtorSetBoss(bool isBoss) => SetFlag(CameraAnimator(), "_isBoss", isBoss);
 
     /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed, unless <see cref="MapFight"/> has opened them over the battlefield.</summary>

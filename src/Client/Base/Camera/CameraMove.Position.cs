@@ -11,7 +11,7 @@ public sealed partial class CameraMove
     /// <summary>Key of the setting that stores the camera's last position over the island.</summary>
     private const string _positionKey = "cameraPosi";
 
-    /// <summary>The camera's first height is this, plus <see cref="_firstHeightPerUnit"/> for each unit of the width of all buildings together.</summary>
+    /// <summary>The camera's first height for an island without width. Each unit of width adds <see cref="_firstHeightPerUnit"/>.</summary>
     private const float _firstHeight = 26;
     private const float _firstHeightPerUnit = 1.35f;
 

@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 
 /// <content>
 /// The part that follows the battle by its messages. They come in this order: BattleLinkResult when the players are known, InitialReady when everything is on
-/// the field, BattleStart when the fight begins. If the player returns to a running battle, BattleStart comes before InitialReady.
+/// the field, BattleStart when the battle begins. If the player returns to a running battle, BattleStart comes before InitialReady.
 /// </content>
 public sealed partial class MapFight
 {
@@ -102,7 +102,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Hides the arrows, because the fight begins. In an arena, also moves the camera closer.</summary>
+    /// <summary>Hides the arrows, because the battle begins. In an arena, also moves the camera closer.</summary>
     private void OnStart()
     {
         HideBorder(); // hides the arrows
@@ -119,7 +119,7 @@ public sealed partial class MapFight
             // dir is the side from which the player attacks. Kinds of battle without a choice, such as raids, use the left.
             var hasChosenDirection = dir != -1;
             dir = hasChosenDirection ? dir : (int)E_Direction.Left;
-            StopCamera(); // ends a camera movement from before the fight
+            StopCamera(); // ends a camera movement from before the battle
         }
         _phase = Phase.Fighting;
     }

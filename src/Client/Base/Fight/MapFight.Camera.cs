@@ -24,7 +24,7 @@ public sealed partial class MapFight
     /// <summary>The camera's rules for the current part of the battle.</summary>
     private CameraRules _rules = CameraRules.Still;
 
-    /// <summary>The latest movement that <see cref="MoveCamera"/> has started, which can be over; null for none.</summary>
+    /// <summary>The latest movement that <see cref="MoveCamera"/> has started; null if there was none.</summary>
     private Tween? cameraInit;
 
     /// <summary>Game time from which the camera counts as resting: the last touch, or the end of the game's last camera movement.</summary>
@@ -141,7 +141,7 @@ public sealed partial class MapFight
     /// <summary>Lets the player zoom out to a height to which the game moves the camera. Otherwise, they couldn't return there after zooming in.</summary>
     private void AllowHeight(float height)
     {
-        // A zoom can end slightly above the limit. This constant keeps the limit from rising each time.
+        // After a zoom, the camera can be slightly above the limit. Without this constant, the limit could rise with each zoom.
         const int greatestLimit = 240;
         var limit = Math.Min((int)height, greatestLimit);
         if (limit > _rules.maxY)
@@ -179,7 +179,7 @@ public sealed partial class MapFight
         return (from + edge, to - edge);
     }
 
-    /// <summary>Returns the highest point of a player's core as it appears to the camera; an empty list if the core is destroyed.</summary>
+    /// <summary>Returns a list with the highest point of a player's core. The list is empty if the core is destroyed.</summary>
     private IEnumerable<Vector3> CoreTopsOf(ulong user)
     {
         const float extraHeight = 3; // the highest part stands behind the middle of the core, so it appears higher on the screen

@@ -11,7 +11,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapFight
 {
-    /// <summary>Kind of the building on which a monster stands as the only target. So far, only dungeons from the dungeon editor have it.</summary>
+    /// <summary>Kind of the ruins below a monster that is the only target. Only dungeons from the dungeon editor have such ruins so far.</summary>
     private const int _bossBuilding = 21;
 
     /// <summary>Despite the name, a set: the numbers (not user ids) of the players whose islands have begun to approach.</summary>

@@ -38,7 +38,7 @@ public sealed partial class MapFight
         const int cancelledResult = 1;
         if (isTriggered)
         {
-            // An old, odd rule: the count begins again when it has reached the number of the spell. So spell 1 can't be cancelled.
+            // An old, odd rule: the count can't exceed the spell's number. So the count of spell 1 never reaches 2, which would cancel the spell.
             var isCountOver = _magicCount >= action;
             _magicCount = action == _magicAction && !isCountOver ? _magicCount + 1 : 1;
             _magicAction = action;

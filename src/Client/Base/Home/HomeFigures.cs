@@ -74,7 +74,7 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        if (view.IsOpen && building.ArmySeverID != -1) // both -1 and 0 mean that nobody is stationed there; with 0, DelHero does nothing
+        if (view.IsOpen && building.ArmySeverID != -1) // -1 means that nobody is stationed there; so does 0, which DelHero ignores
         {
             Heroes.DelHero(building.ArmySeverID, view.BuildingsRoot!, MapView.GridView); // removes the former figures
         }

@@ -105,7 +105,7 @@ public sealed class HomeLand : Component
     /// <summary>Puts the plane that receives the shadows slightly above the land.</summary>
     protected override void Activated() => Shader.Globals.SetVector(_shadowPlane, new Vector4(0, 1, 0, _landShadowHeight));
 
-    /// <summary>Returns the plane that receives the shadows to its usual height.</summary>
+    /// <summary>Puts the plane that receives the shadows back to its usual height.</summary>
     protected override void Deactivated() => Shader.Globals.SetVector(_shadowPlane, new Vector4(0, 1, 0, _usualShadowHeight));
 
     /// <summary>Whether a plant is too close to the building that is being moved.</summary>

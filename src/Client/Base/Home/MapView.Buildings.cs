@@ -3,7 +3,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part that adds, moves, replaces and removes buildings: in the grid and, while the island is open, also their objects.</content>
+/// <content>The part that adds, moves, replaces and removes buildings.</content>
 public sealed partial class MapView
 {
     private static BuildingInfoMgr BuildingTable => SchemeMgr.singleton.GetBuildingInfoMgr();

@@ -73,7 +73,7 @@ public sealed partial class MapView
     /// <param name="y">Row of the building's first cell.</param>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
-        _figures.Add(ServerId, HeroId, _mapData.GetInteriorGrid()[x, y], offset: Vector2.One); // in cells from the first cell
+        _figures.Add(ServerId, HeroId, _mapData.GetInteriorGrid()[x, y], offset: Vector2.One);
         return ServerId;
     }
 

@@ -74,7 +74,7 @@ internal sealed class TipPlaces
         if (MapData.GetInstance().FindBuilding(serverId) is { statue: 1 } cell && cell.SeverID == serverId)
         {
             var screenTop = canvas.RectTransform.Size.Y / 2;
-            var isBuildingSeen = foot.Y < screenTop + size.Y; // the building can be on the screen although the point over it is slightly above
+            var isBuildingSeen = foot.Y < screenTop + size.Y; // the building can be visible when the point above it is beyond the screen's upper edge
             size = _countdownSize;
             foot.Y = isBuildingSeen ? MathF.Min(foot.Y, screenTop - _balancesHeight - size.Y) : foot.Y;
         }

@@ -13,7 +13,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     private SceneObject? _pointerPress;
     private SceneObject? _pointerDrag;
 
-    /// <summary>Whether touches are passed on. <see cref="Enable"/> can change this, but nothing uses it yet.</summary>
+    /// <summary>Whether touches are passed on.</summary>
     private bool enable = true;
 
     /// <summary>Raised when a press begins.</summary>

@@ -8,7 +8,9 @@ public sealed partial class MapData
 
     /// <summary>Puts a building on the field. Does nothing if its first cell is outside.</summary>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
-    /// <param name="NoBlock">Width, in cells, of the left and lower edge on which units can walk. The other edges are a cell narrower.</param>
+    /// <param name="NoBlock">
+    /// Width of the building's left and lower edge, in cells. Units can walk on the edges. The right and upper edge are a cell narrower.
+    /// </param>
     public MapGridData[,] SetGlLsFight(int markID, int buildingID, short x, short y, short statue, short level, int NoBlock, Vector2 size, ulong userId)
     {
         var grid = FightGrid.Cells;
@@ -18,7 +20,7 @@ public sealed partial class MapData
         }
         fightBuildingList.Add(new FightBuilding(markID, userId, x, y));
         var firstCell = FightGrid.PlaceBuilding(markID, buildingID, x, y, statue, level, size, NoBlock);
-        FightGrid.SetBlockedCells(firstCell, size, lowerEdge: NoBlock, upperEdge: NoBlock - 1); // in battles, one more row and column are blocked
+        FightGrid.SetBlockedCells(firstCell, size, lowerEdge: NoBlock, upperEdge: NoBlock - 1);
         foreach (var cell in FightGrid.CellsOf(x, y, size))
         {
             cell.SeverID = markID;

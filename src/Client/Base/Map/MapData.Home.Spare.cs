@@ -48,7 +48,7 @@ public sealed partial class MapData
     /// <summary>Returns the number of buildings.</summary>
     public int showBuildingDicLen() => interiorGrid.buildingPositionDic.Count;
 
-    /// <summary>Stores the heroes or soldiers in a building.</summary>
+    /// <summary>Stores which heroes or soldiers are in a building.</summary>
     public void AddheroData(int SeverID, int[] heroes) => interiorGrid.heroDataDic[SeverID] = heroes;
 
     /// <summary>Whether there are heroes or soldiers in a building.</summary>

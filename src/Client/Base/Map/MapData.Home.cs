@@ -109,8 +109,8 @@ public sealed partial class MapData
 
     /// <summary>
     /// Returns the record of the building that the player has lifted; null for other buildings. The grid doesn't contain a lifted building, so change this
-    /// record instead: it is entered into the grid when the building is put down. A small building counts as lifted until another one is lifted, even
-    /// when it has been put down.
+    /// record instead. The record is entered into the grid when the player puts the building down. After that, a small building still counts as lifted
+    /// until the player lifts any other building.
     /// </summary>
     internal MapGridData? GetLiftedBuilding(int SeverID)
     {

@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapData
 {
-    /// <summary>Whether no grid has coordinates on its cells yet.</summary>
+    /// <summary>Whether the coordinates can still be written.</summary>
     private bool IsOneNo = true;
 
     /// <summary>Writes the coordinates on the cells of the attacked island in a battle. Does nothing if <paramref name="isShown"/> is false.</summary>

@@ -15,7 +15,7 @@ public sealed partial class MapData
     /// <summary>Number of the plot's model, 1 to 15, by kind of building. Chosen at random.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
 
-    /// <summary>The cells of other buildings that touch a building, for each of its sides ("left", "right", "top" or "down").</summary>
+    /// <summary>The cells where other buildings touch the building whose links are shown, for each side: "left", "right", "top" and "down".</summary>
     private readonly Dictionary<string, List<string>> lianDic = [];
 
     /// <summary>Pictures of islands. The game only uses the one at index 1, for the player's island or the layout that is being edited.</summary>

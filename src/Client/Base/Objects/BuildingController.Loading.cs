@@ -16,7 +16,7 @@ public partial class BuildingController
     /// <summary>How many models of these buildings have been loaded; 0 once the island counts as loaded.</summary>
     private int buildingNum;
 
-    /// <summary>The kind of building whose plot is still loading when all else is loaded; -1 if there is none.</summary>
+    /// <summary>Kind of the last building to be loaded, while its plot is still missing; -1 at other times.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>

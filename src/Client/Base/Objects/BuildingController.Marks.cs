@@ -65,7 +65,8 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Shows the mark that was made from this template, instead of the plot.</summary>
+    /// <summary>Shows the green or the red mark of a building, and hides the building's plot.</summary>
+    /// <param name="color">Template of the mark.</param>
     public void SetColor(SceneObject parentGo, SceneObject color)
     {
         var marks = parentGo.Transform.Find(BuildingParts.GroundMarks);

@@ -15,7 +15,7 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>Returns the kind of building whose plot is still loading when all else is loaded; -1 if there is none.</summary>
+    /// <summary>Returns the kind of the last building to be loaded, while its plot is still missing; -1 at other times.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
     /// <inheritdoc cref="CreatebuildingSize"/>

@@ -221,7 +221,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         var assets = ResourcesMgr.GetInstance();
         // Level 1 has the model of level 0. The highest level is 19; if a server sends 20, the building keeps the model of 19.
         var modelLevel = level switch { <= 1 => 0, 20 => 19, _ => level };
-        // Type 0 is the model for all races. Buildings of a guild's territory have a table of their own.
+        // Type 0 is the usual model. Buildings of a guild's territory have a table of their own.
         return assets.GetBuildingAssetInfo(buildingID, modelLevel, buildingType: 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));
     }
 
@@ -348,7 +348,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         var tipPoint = model.Transform.Find(BuildingParts.StatusBar);
         if (top != null && tipPoint != null)
         {
-            tipPoint.LocalPosition = top.LocalPosition; // timers and tips appear above the form
+            tipPoint.LocalPosition = top.LocalPosition; // countdowns and tips appear above the form
         }
     }
 

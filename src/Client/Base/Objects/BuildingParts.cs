@@ -41,7 +41,7 @@ internal static class BuildingParts
     /// <summary>The highest point of a form. <see cref="StatusBar"/> is placed there while the form is visible.</summary>
     public const string Top = "Top";
 
-    /// <summary>The point above a building at which its timers and tips are shown.</summary>
+    /// <summary>The point above a building at which its countdowns and tips are shown.</summary>
     public const string StatusBar = "UI_statusbar";
 
     /// <summary>A point above a building. So far, only the tutorial uses it, to point at places in a battle.</summary>

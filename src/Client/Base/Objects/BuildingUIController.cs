@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Finds the screen positions for the buttons, timers and tips of buildings.</summary>
+/// <summary>Finds the screen positions for the buttons, countdowns and tips of buildings.</summary>
 public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 {
     /// <summary>Returns the screen position for the buttons of a building.</summary>
@@ -33,7 +33,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return ToCanvas(anchor == null ? Vector2.Zero : ToScreen(anchor.Position, mainCamera), can);
     }
 
-    /// <summary>Returns the screen position for the timers and tips of a building; (0, 0) if the building or its model isn't there.</summary>
+    /// <summary>Returns the screen position for the countdowns and tips of a building; (0, 0) if the building or its model isn't there.</summary>
     /// <param name="ServerId">Id of the building on its island; -1 if <paramref name="mapObj"/> is the object itself.</param>
     /// <param name="glLs">Not used.</param>
     /// <param name="type">0 for the player's island, 1 for a layout or a visited island. With other values, no building is found.</param>
@@ -77,7 +77,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return MathF.Max(byTable, model.InverseTransformPoint(GetTipPoint(model).Position).Y);
     }
 
-    /// <summary>Returns the point above a building at which its timers and tips are shown, or null. It moves with the building.</summary>
+    /// <summary>Returns the point above a building at which its countdowns and tips are shown, or null. It moves with the building.</summary>
     /// <param name="serverId">Id of the building on its island; -1 if <paramref name="mapObj"/> is the object itself.</param>
     internal Transform? FindTipPoint(int serverId, Transform mapObj)
     {
@@ -99,14 +99,14 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return building == null ? null : building.Transform;
     }
 
-    /// <summary>Returns the point above a model's roof at which timers and tips are shown; the model itself if it has no such point.</summary>
+    /// <summary>Returns the point above a model's roof at which countdowns and tips are shown; the model itself if it has no such point.</summary>
     internal static Transform GetTipPoint(Transform model)
     {
         var tipPoint = FindLastTipPoint(model);
         return tipPoint == null ? model : tipPoint;
     }
 
-    /// <summary>Returns the last point for timers and tips in a part of a model, or null. Called every frame while a tip is shown, so it must be fast.</summary>
+    /// <summary>Returns the last point for countdowns and tips in a part of a model, or null. Called every frame while a tip is shown, so it must be fast.</summary>
     private static Transform? FindLastTipPoint(Transform part)
     {
         for (var i = part.ChildCount - 1; i >= 0; i--)

@@ -364,7 +364,7 @@ public abstract partial class BuildingHand
     /// </summary>
     private bool IsWithin(Vector2 finger, Vector2 firstCell)
     {
-        var lastCells = firstCell + buildingSize - new Vector2(2); // the position of the last two cells, because buildings move in steps of two
+        var lastCells = firstCell + buildingSize - new Vector2(2); // where the last two rows and columns begin, because buildings move in steps of two cells
         return finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 && lastCells.X < Grid.Width - Margin && lastCells.Y < Grid.Height - Margin;
     }
 

@@ -264,7 +264,7 @@ public abstract partial class BuildingHand
     /// <summary>Shows or hides the border of the area in which the player can build.</summary>
     protected abstract void SetMoveScope(bool isShown);
 
-    /// <summary>Called when a building was selected, by the player or the game. It may also be lifted.</summary>
+    /// <summary>Called when a building was selected, by the player or the game.</summary>
     protected abstract void OnSelected(SceneObject building, MapGridData record, bool isLifted);
 
     /// <summary>Plays the sound of a tap on a building that stays in its place.</summary>

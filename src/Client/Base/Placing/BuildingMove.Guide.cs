@@ -20,7 +20,7 @@ public sealed partial class BuildingMove
     /// <summary>The green mark on the cell to which the tutorial asks the player to move the building.</summary>
     private SceneObject? targetColorGridG;
 
-    /// <summary>Only lets the player move one building to one place, because the tutorial asks for it.</summary>
+    /// <summary>Lets the player move only this building, and only to this cell, because the tutorial asks for it.</summary>
     public void SetGuideMoveBuilding(int serverId, Vector2 targetPos)
     {
         guideBool = true;

@@ -40,7 +40,7 @@ public sealed partial class BuildingMove
         createBuilding = isPlacing;
         if (isPlacing)
         {
-            _isDraggedFromList = false; // still true if the server has refused the building before this one
+            _isDraggedFromList = false; // can still be true from an earlier building that the server has refused
         }
     }
 

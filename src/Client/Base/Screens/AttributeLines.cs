@@ -72,7 +72,7 @@ internal sealed class AttributeLines
         {
             case 1: // the core
                 AddHealthAndArmour();
-                AddStores();
+                AddStorageCapacities();
                 break;
             case 2: // produces gold
                 AddHealthAndArmour();
@@ -123,7 +123,7 @@ internal sealed class AttributeLines
                 break;
             case 10 when isSummary: // the other buildings; for their next level, no lines are shown
                 AddAttackArmourAndHealth();
-                AddValue(BuildingTexts.AttackLabelledPower, static row => row.Atk, icon: -1); // the attack again
+                AddValue(BuildingTexts.AttackLabelledPower, static row => row.Atk, icon: -1);
                 AddText(BuildingTexts.Targets, Target(_row));
                 AddRange();
                 break;
@@ -143,7 +143,7 @@ internal sealed class AttributeLines
         AddValue(BuildingTexts.Health, static row => row.Hp, BuildingTexts.Health);
     }
 
-    private void AddStores()
+    private void AddStorageCapacities()
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         AddValue(BuildingTexts.GoldStorage, row => table.GetCoreCrystalInfo(row.LevelId)?.GoldNum ?? 0, BuildingTexts.GoldStorage);

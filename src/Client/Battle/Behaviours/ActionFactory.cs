@@ -22,7 +22,7 @@ public sealed class ActionFactory
         ((TEvent)existing).structs.Add(action);
     }
 
-    /// <summary>Passes on the actions of these triggers. Actions that are added later go into new events.</summary>
+    /// <summary>Adds the actions of these triggers to the events of their kinds. Actions that are added later go into new events.</summary>
     public void ProcessAction(List<BaseTriggerData> triggers)
     {
         foreach (var trigger in triggers)

@@ -172,7 +172,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         var value => Convert.ToString(value, CultureInfo.InvariantCulture)!,
     };
 
-    /// <summary>Called when a node has ended, or when its animation has reached a moment at which others start. Starts the nodes that follow.</summary>
+    /// <summary>Starts the next nodes. Called when a node has ended, or when its animation has reached the moment for the next nodes.</summary>
     private void OnReport(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
     {
         if (!agent.Routes.TryGetValue(route, out var routeState))

@@ -9,7 +9,7 @@ public sealed class Comp_Animation : IAutoReset
 
     /// <summary>Id of the entity's row in the animation table.</summary>
     public int animTblId;
-    /// <summary>Number of the look whose animations the entity uses, in the animation table. Always 0 at present, for the usual look.</summary>
+    /// <summary>Number of the entity's appearance, which decides its animations. Always 0 at present, for the usual appearance.</summary>
     public int skinId;
     /// <summary>Whether <see cref="animModules"/> has been filled, which happens once the entity has a model.</summary>
     public bool inited;

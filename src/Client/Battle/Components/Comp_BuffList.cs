@@ -1,10 +1,10 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>The buffs of an entity that are visible as long as the entity has them. Buffs that act only once aren't listed here.</summary>
+/// <summary>The visual effects that an entity has as long as its buffs last. Effects of buffs that act only once aren't listed here.</summary>
 /// <remarks>
-/// There are two kinds of effects, with different keys:
-/// 1. An effect for a single buff. The key consists of the buff's id and the mark id of the entity at which the effect is shown.
-/// 2. An effect for all buffs of a type. The key consists of the type's id in the animation table, and 0.
+/// Each visual effect has a key of two numbers:
+/// 1. For the effect of a single buff: the buff's id, and the mark id of the entity that shows the effect.
+/// 2. For an effect that all buffs of a type share: the type's id in the animation table, and 0.
 /// </remarks>
 public sealed class Comp_BuffList : IAutoReset
 {

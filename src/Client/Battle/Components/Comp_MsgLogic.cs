@@ -43,7 +43,7 @@ public sealed class Comp_MsgLogic
         [BMsgTypes._BMSG_RESULT] = Action_CombatResult,
         [BMsgTypes._BMSG_RELEASE_MAGIC] = Action_ReleaseMagic,
         [BMsgTypes._BMSG_CANCEL_BEHAVIOR] = Action_CancelBev,
-        [BMsgTypes._BMSG_MARK_PARAMETER] = Action_SyncPlayer, // despite its name, the kind of BMSG_SYNC_PLAYER_PROPERTY
+        [BMsgTypes._BMSG_MARK_PARAMETER] = Action_SyncPlayer, // despite its name, the message type of BMSG_SYNC_PLAYER_PROPERTY
         [BMsgTypes._BMSG_SYNC_ENTITY_PROPERTY] = Action_SyncProperty,
         [BMsgTypes._BMSG_STATISTICS_DATA] = Action_GetBattleStatitics,
         [BMsgTypes._BMSG_REVIVI_HERO] = Action_ReviviHero,

@@ -92,7 +92,7 @@ public sealed class RoleData
 
 /// <summary>Soldiers that are stationed in a building.</summary>
 /// <param name="configId">Id of the soldiers in the table of heroes.</param>
-/// <param name="baseId">Army id of the building.</param>
+/// <param name="baseId">The <see cref="ArmyData.ArmyId"/> of the building. In a battle, each building is an army, too.</param>
 public readonly record struct SoldierData(int configId, int level, int baseId);
 
 /// <summary>A spell that a player can cast.</summary>

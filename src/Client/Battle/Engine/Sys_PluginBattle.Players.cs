@@ -95,7 +95,7 @@ public sealed partial class Sys_PluginBattle
         unit.used = true;
         if (message.type == (int)E_Entity.Hero)
         {
-            army.eEntity = message.arg switch // heroes, soldiers and summoned units all come as heroes
+            army.eEntity = message.arg switch // soldiers and summoned units have the type Hero, too
             {
                 0 => E_Entity.Hero,
                 1 => E_Entity.Soldier,
@@ -155,7 +155,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Removes players who have lost or left, with their islands, as soon as the destruction of a core has been shown.</summary>
+    /// <summary>Removes players who have lost or left, with their islands. First, the screen shows how their cores are destroyed.</summary>
     private void OnMsgLogic_DestroyPlayer(BMSG_DESTORY_PLAYER message)
     {
         foreach (var player in message.id[..message.dataLen])
@@ -180,7 +180,7 @@ public sealed partial class Sys_PluginBattle
             Internal_Plot_GoDie(plot, isDropping: true);
         }
         await Tasks.Until(() => home.Get<Comp_HomeNode>() is not { plotMarkIDs.Count: > 0 });
-        if (home.IsAlive) // otherwise the battle has ended meanwhile
+        if (home.IsAlive) // false if the battle has ended meanwhile
         {
             BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(player, beginFps: NextFrame, endFps: NextFrame + 1, new Struct_DestroyEntity
             {

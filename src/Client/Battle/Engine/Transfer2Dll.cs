@@ -60,7 +60,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Starts the battle in the battle rules. Before that, their frames only create new islands.</summary>
+    /// <summary>Starts the battle in the battle rules. Until then, each frame only creates new islands.</summary>
     public static void BattleStart(ulong battleId)
     {
         if (IsCurrent(battleId))

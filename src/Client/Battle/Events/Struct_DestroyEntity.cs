@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that removes an entity from the field.</summary>
+/// <summary>An action that removes an entity from the battle.</summary>
 public struct Struct_DestroyEntity : IBattleAction
 {
     /// <summary>Id of the entity to remove.</summary>

@@ -24,8 +24,8 @@ public struct Struct_SetPosition : IBattleAction
     public E_HangPoint eEndHang;
 
     /// <summary>
-    /// The new position or an offset. For <see cref="E_PositionType.ByEntityDir"/>, x is the distance from the beginning of the line, y the height above
-    /// it.
+    /// The new position. For <see cref="E_PositionType.ByAdd"/>, the offset from the old position. For <see cref="E_PositionType.ByEntityDir"/>, x is
+    /// the distance from the beginning of the line, y the height above the line.
     /// </summary>
     public Vector3 value;
 

@@ -42,7 +42,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         var hasStage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) != null;
         var openedCount = _List.TakeWhile(function => function.level <= stage).Count(); // level is the stage that unlocks the feature
         Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = hasStage ? Text(youAreHereText, KingExpeditionSys.StageName(stage)) : "";
-        Controls.Get<Image>("Image_Pro").FillAmount = hasStage ? Math.Min((openedCount + 1f) / _List.Count, 1) : 0; // includes the feature that is unlocked next
+        Controls.Get<Image>("Image_Pro").FillAmount = hasStage ? Math.Min((openedCount + 1f) / _List.Count, 1) : 0; // the path is filled up to the next feature to unlock
         Controls.Get<Label>("Text_Opened").Text = Text(openCountText, openedCount.ToString(), _List.Count.ToString());
         var firstUnclaimed = _List.FindIndex(static function => !GuideSys.GetInstance().CheckFuncionOpenReward((uint)function.FuncId));
         CurId = openedCount - 1;

@@ -64,7 +64,7 @@ public sealed partial class KingExpPanel
     /// <summary>Requests the newcomer ranking, and stores the player's rank.</summary>
     private void ShowActvityNoob()
     {
-        Expedition.IsNoobOpen = 1; // 1 if the ranking is running, which is assumed until the server has answered
+        Expedition.IsNoobOpen = 1; // 1: the ranking is open, which the client assumes until the server has answered
         if (RequestNewcomerRanking())
         {
             StartRoutine(SaveSelfNoobRank());

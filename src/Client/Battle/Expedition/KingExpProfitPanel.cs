@@ -6,7 +6,7 @@ namespace Vantor.UI.KingExp;
 /// <summary>The panel with what the player's heroes have collected on the expedition since the player last claimed it.</summary>
 public sealed class KingExpProfitPanel : UIBase_Input
 {
-    /// <summary>The rewards that the heroes have collected. <c>RewardInfo</c> without <c>Battle</c> is another class, a window.</summary>
+    /// <summary>The rewards that the heroes have collected. <c>RewardInfo</c> without <c>Battle</c> is another class, a panel.</summary>
     private readonly List<Battle.RewardInfo> rewardInfoList = [];
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();

@@ -35,7 +35,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>Whether the player takes part in the newcomer ranking. Set by the expedition's panel.</summary>
     public bool IsJoinNoob { get; set; }
 
-    /// <summary>The state of the newcomer ranking; 1 while it runs. Set by the expedition's panel.</summary>
+    /// <summary>The state of the newcomer ranking; 1 while the ranking is open. Set by the expedition's panel.</summary>
     public int IsNoobOpen { get; set; }
 
     /// <summary>Returns the number of a stage as players know it: its chapter and its place there, such as 2-5.</summary>

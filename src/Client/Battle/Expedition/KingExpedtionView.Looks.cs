@@ -27,7 +27,7 @@ public sealed partial class KingExpedtionView
 
     private static Renderer? SkyRenderer => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
 
-    /// <summary>Shows the sky in the colours of the sea. The camera looks down, so the player sees water behind the islands.</summary>
+    /// <summary>Gives the sky the colours of the sea. The camera looks down, so the background must look like water.</summary>
     private void ShowSky(ChapterLook look)
     {
         IslandGround.ShowSky(Camera.Main!, isShown: true);

@@ -66,10 +66,7 @@ public sealed partial class KingExpedtionView : Component
         set => MapData.GetInstance().fightReturn = !value;
     }
 
-    /// <summary>
-    /// Whether to build the map as soon as the player's island has closed. Can also be true while the map itself is open; <see cref="Close"/> then
-    /// resets it.
-    /// </summary>
+    /// <summary>Whether to build the map as soon as the player's island has closed. <see cref="Close"/> cancels this.</summary>
     private bool IsBuildPending
     {
         get => IsLoad;
@@ -81,7 +78,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Sets what the map shows.</summary>
     /// <param name="stage">The last stage that the player has won; 0 for none.</param>
     /// <param name="challenge">The next stage to win; 0 for none.</param>
-    /// <param name="buildNow">Whether to build the map now. False while the player is elsewhere, and will see it later.</param>
+    /// <param name="buildNow">Whether to build the map now. False if the player isn't in the expedition.</param>
     /// <param name="hasWon">Whether the player has just won a stage.</param>
     public void Init(int chapter, int stage, int challenge, bool buildNow, bool hasWon)
     {

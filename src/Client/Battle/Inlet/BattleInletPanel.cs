@@ -28,7 +28,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     /// <summary>The chosen kind of battle; TypeCount for none. The Peak Arena has no visible entry, and opening its page doesn't change this choice.</summary>
     private InletType curInletType = InletType.TypeCount;
 
-    /// <summary>Whether to skip the check that the chosen kind is unlocked when <see cref="Reselect"/> chooses it again.</summary>
+    /// <summary>Whether <see cref="Reselect"/> skips the check that the chosen kind is unlocked.</summary>
     private bool openState;
 
     /// <summary>Whether the panel has to be updated after another screen has covered it.</summary>
@@ -77,7 +77,7 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     public void OpenPeakArenaTab() => OpenTab(InletType.PeakArena);
 
-    /// <summary>Selects the player's current stage in the homeland defence.</summary>
+    /// <summary>Selects the player's current stage in the Homeland Defence.</summary>
     public void TurnStageRound() => _homeLandDefense.TurnStageRound();
 
     /// <summary>Creates or updates the entries. None of them is selected afterwards.</summary>

@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The entry for a kind of battle.</summary>
+/// <summary>A kind of battle in the list of the <see cref="BattleInletPanel"/>.</summary>
 public sealed class BattleInletPanel_InletItem : SkinPart
 {
     private static readonly Color normalColor = Color.Parse("#93c3eb");

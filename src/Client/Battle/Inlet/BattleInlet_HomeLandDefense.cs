@@ -9,7 +9,7 @@ using Vantor.UI.Quest;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
-/// The homeland defence's page in the panel for choosing a battle. Shows the stages, the island with the sides that the first round attacks, and the
+/// The Homeland Defence's page in the panel for choosing a battle. Shows the stages, the island with the sides that the first round attacks, and the
 /// reward for each round. Some names say "barrier" for a stage.
 /// </summary>
 public sealed class BattleInlet_HomeLandDefense : BattleInletPage

@@ -31,7 +31,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the opponent's name is shown instead of the title.</summary>
     public bool IsNamedAfterOpponent { get; init; }
 
-    /// <summary>Whether the time left to prepare is only shown while the player chooses the side from which to attack.</summary>
+    /// <summary>Whether the screen before the battle hides the time that is left to prepare.</summary>
     public bool HidesTime { get; init; }
 
     /// <summary>Whether the attacker doesn't have to click the start button. The battle, or the choice of a side, begins at once.</summary>
@@ -97,7 +97,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Model that surrounds the field, with its position and scale; null for none.</summary>
     public (int Model, Vector3 Position, float Size)? Backdrop { get; init; }
 
-    /// <summary>Number of cells between the defender's island and each attacker's, before the attackers fly in.</summary>
+    /// <summary>Number of cells between the defender's island and each attacker's island, before the attackers' islands fly to the defender's.</summary>
     public int IslandDistance { get; init; } = 5;
 
     /// <summary>Whether islands are placed as if their usable squares covered the whole ground, whatever the level of their cores.</summary>

@@ -9,7 +9,7 @@ internal static class GuildBoss
         AttackerStartsWithoutClick = true,
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPowerInBattle = true,
-        HasFullSizeIslands = true, // an island's whole ground counts as usable, whatever the level of its core
+        HasFullSizeIslands = true,
         IsAlwaysShownAsVictory = true, // even if the boss still stands; only the heading differs
         VictoryHeading = GetHeading,
         ResultText = DescribeDamage,

@@ -13,7 +13,7 @@ internal static class MapMonster
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPowerInBattle = true,
         IslandDistance = 0, // before the start, the player's island touches the monster's
-        HasFullSizeIslands = true, // an island's whole ground counts as usable, whatever the level of its core
+        HasFullSizeIslands = true,
         HidesLoot = true, // hides the space for loot, which nothing fills yet
         ResultText = DescribeResult,
     };
@@ -29,7 +29,7 @@ internal static class MapMonster
         const int needsSeveralVictories = 2; // value of waveCount for monsters that must be defeated several times
         if (end.result != victory && damage > 0)
         {
-            return GuildBoss.DescribeDamage(end, damage); // the damage to the core; a lord keeps it until the next attack
+            return GuildBoss.DescribeDamage(end, damage); // the damage to the core
         }
         if (end.result != victory && IsLord((int)end.targetID))
         {

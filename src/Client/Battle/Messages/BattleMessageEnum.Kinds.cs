@@ -72,8 +72,8 @@ public static partial class BattleMessageEnum
         public E_Pattern ePattern;
 
         /// <summary>
-        /// 0 for a defeat of the player, 1 for a victory, 2 for a draw. Exception: in the result of the battle rules, 1 means that the attacker has won,
-        /// unless this is a replay.
+        /// The player's result: 0 for a defeat, 1 for a victory, 2 for a draw. But in a battle that is fought live, the result of the battle rules is 1 if the
+        /// attacker has won.
         /// </summary>
         public int result;
 
@@ -92,18 +92,18 @@ public static partial class BattleMessageEnum
         public List<int> defHeroArmyIDs = [];
 
         /// <summary>
-        /// The stage of the homeland defence, or the number of a newcomer's training battle. For monsters that must be defeated several times, the
+        /// The stage of the Homeland Defence, or the number of a newcomer's training battle. For monsters that must be defeated several times, the
         /// number of this victory; 0 for the last one.
         /// </summary>
         public int CheckPointID;
 
         /// <summary>
-        /// A second value for the result screen. In the homeland defence, this is the number of rounds that the player has won. In battles for a reward box,
+        /// A second value for the result screen. In the Homeland Defence, this is the number of rounds that the player has won. In battles for a reward box,
         /// it is the number of free slots for boxes. On the world map, 2 marks a monster that must be defeated several times.
         /// </summary>
         public int waveCount;
 
-        /// <summary>Number of rounds won before this battle, in the homeland defence. After a reconnect, rounds of this battle can be included.</summary>
+        /// <summary>Number of rounds won before this battle, in the Homeland Defence. After a reconnect, rounds of this battle can be included.</summary>
         public int lastRoundId;
     }
 
@@ -217,7 +217,7 @@ public static partial class BattleMessageEnum
         public float duration;
     }
 
-    /// <summary>Sent when the next round of enemies begins, in the homeland defence.</summary>
+    /// <summary>Sent when the next round of enemies begins, in the Homeland Defence.</summary>
     public sealed class HomeDefendRoundChanged : BaseMsgReference
     {
         /// <summary>Number of the new round, from 1.</summary>

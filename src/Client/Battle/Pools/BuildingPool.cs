@@ -6,7 +6,7 @@ namespace Vantor.Battle.Pools;
 /// <summary>A pool of models of a building of one level. They look as on the player's island, but can be animated.</summary>
 public sealed class BuildingPool(int tblID, int skinID, int level, Transform? hierarchyParent)
     : ActorPool($"BPool:{tblID}|{skinID}_{level}", tblID, level, skinID, E_Entity.Build, hierarchyParent,
-        ResourcesMgr.GetInstance().GetBuildingAssetInfo(tblID, Math.Max(level - 1, 0), 0)) // 0: the model for all races
+        ResourcesMgr.GetInstance().GetBuildingAssetInfo(tblID, Math.Max(level - 1, 0), 0)) // 0: the usual model
 {
     /// <summary>The animations of buildings in battles.</summary>
     private static readonly AssetInfo _motion = new("models.vantor_ab", "siege.controller");

@@ -21,7 +21,7 @@ public sealed partial class EobjPool
         }
     }
 
-    /// <summary>Shows the number of objects below the pool's object in its name, for developers who inspect the scene.</summary>
+    /// <summary>Writes the number of pooled objects into the pool's name, for developers who inspect the scene.</summary>
     private void SetPoolName()
     {
         if (pool != null)

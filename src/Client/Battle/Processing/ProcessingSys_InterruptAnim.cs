@@ -15,7 +15,7 @@ public sealed class ProcessingSys_InterruptAnim : ProcessingSys<CompEvent_Interr
         }
         if (animation.mainStatus is { } main && main.eAnimState != E_AnimState.Die)
         {
-            animation.animModules.GetValueOrDefault((short)E_AnimState.Skill)?.Interrupt(force: false); // effects that should be played to their end continue
+            animation.animModules.GetValueOrDefault((short)E_AnimState.Skill)?.Interrupt(force: false); // doesn't interrupt behaviours that should be played to their end
             main.eAnimState = E_AnimState.Buff; // despite its name, the state of interrupted entities
             main.animData = new DebuffData(action.markID, duration: 0, "_interrupt");
             animation.curTimer = 0;

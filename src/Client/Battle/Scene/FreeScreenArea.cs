@@ -2,7 +2,7 @@ namespace Vantor.Battle;
 
 /// <summary>
 /// The part of the screen that the interface doesn't cover in a battle. There are bars along the upper edge, and a panel in the middle of the lower edge.
-/// Finds the camera position that shows the battle between them.
+/// Finds the camera position from which the battle fits into the free part.
 /// </summary>
 /// <param name="TopHeight">Height of the bars along the upper edge, in canvas units.</param>
 /// <param name="BottomHeight">Height of the panel at the lower edge.</param>

@@ -217,7 +217,7 @@ public sealed partial class Sys_Director
         core += message.toPos - message.fromPos;
         Vector3[] points = [core, core + new Vector3(0, top, 0)];
         _allyCores.AddRange(points);
-        if (_visiblePoints.Count > 0) // otherwise, the player's island hasn't arrived yet
+        if (_visiblePoints.Count > 0) // the player's island has already arrived
         {
             _visiblePoints.AddRange(points);
             _ownBuildings.Clear(); // with them, everything would be too small
@@ -276,7 +276,7 @@ public sealed partial class Sys_Director
         _ownBuildings.Sort((first, second) => Vector3.DistanceSquared(first, message.collidePos).CompareTo(Vector3.DistanceSquared(second, message.collidePos)));
         if (comp_Data.roleDatas.Count > 2 && !hasSeveralSides)
         {
-            _visiblePoints.Add((2 * defendingCore) - message.collidePos); // allies may fight on the opposite side
+            _visiblePoints.Add((2 * defendingCore) - message.collidePos); // allies may attack the island from the opposite side
         }
         if (_allyCores.Count > 0)
         {

@@ -5,7 +5,7 @@ namespace Vantor.Battle;
 /// <summary>Moves entities to their destination.</summary>
 public sealed class Sys_Movement : ISystem
 {
-    /// <summary>Share of the remaining turn that an entity makes in each tick.</summary>
+    /// <summary>Share of the remaining rotation by which an entity turns in each tick.</summary>
     private const float _turnShare = 0.25f;
 
     [Injected] private readonly EntityFilter<Comp_ActorNode, Comp_Movement>? movementFilter = null;

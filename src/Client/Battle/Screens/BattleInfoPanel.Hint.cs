@@ -43,7 +43,7 @@ public sealed partial class BattleInfoPanel
         if (!compData.Kind.IsGuided && !UserDataManager.GetInstance().GetBool(wasShownSetting))
         {
             UserDataManager.GetInstance().SetBool(wasShownSetting, true);
-            _hint?.Stop(); // otherwise its end would hide the new hint
+            _hint?.Stop(); // an earlier hint would hide the new one too early
             _hint = StartRoutine(ShowHint(text, isFollowed));
         }
     }

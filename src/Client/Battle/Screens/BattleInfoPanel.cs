@@ -269,7 +269,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows the controls when the islands have met and the battle begins. In the homeland defence, this happens in each round.</summary>
+    /// <summary>Shows the controls when the islands have met and the battle begins. In the Homeland Defence, this happens in each round.</summary>
     private void OnHomesCollide()
     {
         if (_canHeroesFight)
@@ -331,7 +331,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         BlockHeroes();
     }
 
-    /// <summary>Shows the number of the round, in the homeland defence.</summary>
+    /// <summary>Shows the number of the round, in the Homeland Defence.</summary>
     private void SetPassProgress(int round)
     {
         var hasRounds = compData.Kind.HasRounds;

@@ -131,7 +131,7 @@ public sealed partial class GarrisonHeroItem
         return true;
     }
 
-    /// <summary>Drags the hero to a place for the tutorial, without a finger. The tutorial also makes <see cref="Sys_InputOperation"/> send the hero.</summary>
+    /// <summary>Drags the hero to a position on the field, without a finger. Only for the tutorial, which also makes <see cref="Sys_InputOperation"/> send the hero.</summary>
     internal void LandAt(Vector3 position)
     {
         BeginDrag();

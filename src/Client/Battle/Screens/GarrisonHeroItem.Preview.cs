@@ -51,7 +51,7 @@ public sealed partial class GarrisonHeroItem
                 unit.model.Transform.LocalPosition = default;
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)data.army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.HeroSize);
-                unit.model.Owner.SetActive(true); // a defender's heroes stand at their buildings before the battle, and are then hidden
+                unit.model.Owner.SetActive(true); // the models of a defender's heroes were hidden when the battle began
             }
         }
         CreateDurationEffectBegin(members);

@@ -2,7 +2,7 @@ using Vantor.Battle.Components;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>Finds the name and the portrait to show for a player or monster in a battle. The name of a monster is a text id.</summary>
+/// <summary>Finds the name and the portrait to show for a player or monster in a battle.</summary>
 internal static class Opponents
 {
     /// <summary>Returns the opponent of this device's player; null until the opponent's data has arrived.</summary>

@@ -240,7 +240,7 @@ public abstract class BuiltInServer : IDisposable
     {
         public ulong m_UserID { get; init; }
 
-        /// <summary>The dungeon that contains the participant's buildings and heroes. In practice battles, the attacker has other heroes.</summary>
+        /// <summary>The dungeon with the participant's buildings and heroes. In practice battles, the attacker has the player's own heroes instead.</summary>
         public int m_DungeonID { get; init; }
 
         /// <summary>The participant's number in the battle.</summary>

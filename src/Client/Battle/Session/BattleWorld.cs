@@ -58,7 +58,7 @@ internal sealed class BattleWorld
         AddRuntimeSystems(runtimeSystems, clock);
         if (data.Kind.IsInsideScreen)
         {
-            runtimeSystems.Add(new Sys_CameraFollow()); // a second camera, whose picture the screen shows
+            runtimeSystems.Add(new Sys_CameraFollow()); // a second camera, which films the battle for a panel
         }
         Init_BattleField(data.battleID, root);
         Comp_FrameScheduler.Register_Internal_TimeTick(onTick);

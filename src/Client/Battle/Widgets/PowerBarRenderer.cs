@@ -45,7 +45,7 @@ public sealed class PowerBarRenderer : Component
     /// <summary>Called when the value is 0 and the loss has been shown. Set to null whenever the bar becomes active.</summary>
     public Action? onCurPowerRunOut { get; set; }
 
-    /// <summary>The value that fills the bar, without <see cref="extraValue"/>.</summary>
+    /// <summary>The maximum of <see cref="currentValue"/>.</summary>
     public long totalValue
     {
         get;

@@ -212,12 +212,12 @@ public enum SysMessageTypes
     /// <summary>The server has sent what the panel about another player shows.</summary>
     [Carries(typeof(MSG_RESP_QUERY_ROLE_INFO))]
     SMT_QueryPlayerInfo = 66,
-    /// <summary>The server has sent since when the player's island is protected from raids.</summary>
+    /// <summary>The server has sent the time of the last raid on the player's island. The island can't be raided again for some hours.</summary>
     SMT_LootDefenseTime = 67,
     /// <summary>The player has given up the protection from raids by attacking others.</summary>
     SMT_CancelLootDefenseTime = 68,
     /// <summary>The island has another look, called a skin.</summary>
-    [Carries(Result = "the skin's table id; 0 for the standard look")]
+    [Carries(Result = "the look's table id; 0 for the original look")]
     SMT_PlayerSkinIdUpdate = 69,
     /// <summary>The player has unlocked a look for the island.</summary>
     [Carries(typeof(ST_ACCOUNT_ATTR))]
@@ -427,13 +427,13 @@ public enum SysMessageTypes
     SMT_Battle_ShowBattleResult = 146,
     /// <summary>The player has searched for an opponent for a raid, but took too long to attack.</summary>
     SMT_PlunderBattleEnd = 147,
-    /// <summary>The player has left a homeland defence before it began.</summary>
+    /// <summary>The player has left a Homeland Defence before it began.</summary>
     SMT_HomeLandDefenseBack = 148,
     /// <summary>Asks to show the main screen.</summary>
     SMT_UI_ShowMainUI = 149,
     /// <summary>Asks to hide the main screen.</summary>
     SMT_UI_HideMainUI = 150,
-    /// <summary>The dialog that shows rewards has closed.</summary>
+    /// <summary>The panel that shows rewards has closed.</summary>
     SMT_UI_RewardClosed = 151,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Battle_InitBattleMap = 152,
@@ -609,7 +609,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to draw a divination card.</summary>
     [Carries(typeof(MSG_RESP_DIVINATION_OPEN))]
     SMT_GuildQuest_Divination_Open = 214,
-    /// <summary>The server has sent when there will be new divination cards.</summary>
+    /// <summary>The server has sent the time at which there will be new divination cards.</summary>
     SMT_GuildQuest_Divination_Refresh = 215,
     /// <summary>The server has sent the state of the guild's bosses.</summary>
     [Carries(typeof(MSG_RESP_GBOSS_LOAD))]
@@ -632,7 +632,7 @@ public enum SysMessageTypes
     /// <summary>The screen of the divination cards has closed.</summary>
     [Carries(typeof(bool), As = "whether another card can be drawn")]
     SMT_GuildQuest_DivinationState = 222,
-    /// <summary>The server has sent the quest of the guild's home, a place where members can fight. It has no screen yet.</summary>
+    /// <summary>The server has sent the quest of the guild's home, an area where members can fight. No screen shows the quest yet.</summary>
     [Carries(typeof(MSG_RESP_GHOME_LOAD))]
     SMT_GuildQuest_HomeLoad = 223,
     /// <summary>The server has answered a request about the quest of the guild's home.</summary>
@@ -737,7 +737,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent the ranking for newcomers.</summary>
     [Carries(typeof(MSG_RESP_LOAD_NOOB))]
     SMT_KingExpedtion_NoobRank = 264,
-    /// <summary>The server has sent when the ranking for newcomers ends, and the player's position.</summary>
+    /// <summary>The server has sent the end time of the ranking for newcomers, and the player's position.</summary>
     [Carries(typeof(MSG_RESP_QUERY_NOOB_SUMMARY))]
     SMT_KingExpedtion_NoobSummary = 265,
     /// <summary>The server has answered the request for a daily reward of the ranking for newcomers.</summary>
@@ -1002,7 +1002,7 @@ public enum SysMessageTypes
     SMT_RankList_GroupList = 367,
     /// <summary>The server has answered the request for a reward of the league.</summary>
     SMT_RankList_Reward = 368,
-    /// <summary>The server has sent when the league's current week ends.</summary>
+    /// <summary>The server has sent the time at which the league's current week ends.</summary>
     SMT_Rank_Group_Refresh = 369,
     /// <summary>A guide, a part of the tutorial, has ended.</summary>
     [Carries(typeof(uint), As = "the guide's table id")]
@@ -1056,7 +1056,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent the contents of an activity.</summary>
     [Carries(typeof(ACTIVITY_INFO))]
     SMT_Activity_LoadActivity = 387,
-    /// <summary>The server has sent when the list of activities changes, and how often the player has logged in.</summary>
+    /// <summary>The server has sent the time of the next change to the list of activities, and how often the player has logged in.</summary>
     [Carries(Result = "the number of rewards that can be claimed")]
     SMT_Activity_NoticeRefresh = 388,
     /// <summary>The player has claimed a reward of an activity.</summary>
@@ -1227,7 +1227,7 @@ public enum SysMessageTypes
     /// <summary>The player has claimed a gift for a player level.</summary>
     [Carries(typeof(MSG_RESP_LORD_GIFT_GET_REWARD), Result = "the rewards that were requested, as flags of BattlePassSys")]
     SMT_LordLvGift_GetReward = 451,
-    /// <summary>The player has closed a dialog with rewards while the screen for choosing a battle was open.</summary>
+    /// <summary>The player has closed the panel with rewards while the screen for choosing a battle was open.</summary>
     SMT_UI_HomeLandDefRewardClose = 452,
     /// <summary>The guild hunt has begun, ended or entered another phase.</summary>
     SMT_GuildHunt_StateChange = 453,

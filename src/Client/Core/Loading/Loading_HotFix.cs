@@ -86,7 +86,7 @@ public sealed class Loading_HotFix : ILoadingStatus
 
     private void OnConfirmCallback(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isToggled)
     {
-        // NONE means that no button was clicked. Either another question has replaced this one, or the player has closed it, which counts as a no.
+        // NONE means that no button was clicked. If the panel is still open, it now shows another question.
         _isInterrupted = answer == ConfirmPanel.ConfirmPanelResult.NONE && UIMgr.instance.PanelOpened<ConfirmPanel>();
         Confirm_Result = _isInterrupted ? null : answer == ConfirmPanel.ConfirmPanelResult.OK;
     }

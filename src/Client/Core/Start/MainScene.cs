@@ -17,8 +17,8 @@ public static class MainScene
     {
         var main = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         main.CullingMask = ~Layers.Mask("UI");
-        // Nothing comes closer to the camera than this. The depth buffer is most precise near this plane: with a small value, surfaces that
-        // are close together flicker in the distance.
+        // Everything visible is farther from the camera than this distance. With a smaller distance, far surfaces that are close together
+        // would flicker.
         main.Near = 10;
         Sys_Director.DefineEffectLayers(); // for small effects, which are hidden when the camera is far away
         main.AddComponent<Bloom>(); // the quality settings turn it on or off for each view

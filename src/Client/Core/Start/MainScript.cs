@@ -3,7 +3,7 @@ using Vantor.Tools;
 
 namespace Vantor.Game;
 
-/// <summary>Shows the launch screen while the assets are prepared, then adds <see cref="SysMgr"/>, the root of the game, to its own object.</summary>
+/// <summary>Shows the launch screen while the assets are prepared, then adds <see cref="SysMgr"/>, the root of the game.</summary>
 public sealed class MainScript : Component
 {
     private SceneObject _LaunchCanvas = null!;

@@ -34,7 +34,7 @@ public sealed partial class Bezier
         Test = 2,
     }
 
-    /// <summary>Draws the curve for the given number of seconds, and the tangents of a loop. The modes Open and Test move points.</summary>
+    /// <summary>Draws the curve for the given number of seconds. For a loop, also draws the tangents. The modes Open and Test move points.</summary>
     public void DrawGuides(float seconds)
     {
         if (mode == E_Mode.Close)

@@ -5,6 +5,6 @@ public sealed partial class AccumulateSignAwardInfoMgr
 {
     public AccumulateSignAwardInfoList aAccumulateSignAwardInfoList = SchemeTable.Read<AccumulateSignAwardInfoList>();
 
-    /// <param name="id">Id of the reward, which isn't its number of days.</param>
+    /// <param name="id">Id of the reward, not the number of days.</param>
     public AccumulateSignAwardInfo? GetAccumulateSignAwardInfo(int id) => aAccumulateSignAwardInfoList._List.GetValueOrDefault(id);
 }

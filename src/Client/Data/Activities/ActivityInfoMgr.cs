@@ -9,7 +9,7 @@ public sealed partial class ActivityInfoMgr
     public ActivityInfo _ActivityInfo = SchemeTable.Read<ActivityInfo>();
 
     /// <summary>
-    /// The type of special offer for a player who lacks an item or resource. The key is the item's id, or the resource's negated type.
+    /// The type of special offer for a player who lacks an item. The keys are item ids. A negative id stands for a resource, such as -1 for gold.
     /// </summary>
     private Dictionary<int, int>? Item_TrigerTypeList;
 
@@ -37,7 +37,7 @@ public sealed partial class ActivityInfoMgr
     public TrigerGiftInfo? GetTrigerGiftInfo(int GiftId) => _ActivityInfo.TrigerGiftInfoList.GetValueOrDefault(GiftId);
 
     /// <summary>Returns the type of special offer for a player who lacks this item or resource; 0 if there is none.</summary>
-    /// <param name="ItemId">Id of the item; for a resource, its negated type.</param>
+    /// <param name="ItemId">Id of the item. A negative id stands for a resource, such as -1 for gold.</param>
     public int GetTrigerType(int ItemId)
     {
         if (Item_TrigerTypeList == null)

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the looks for the player's island, called skins. They are grouped by type, but there is only type 1.</summary>
+/// <summary>The design table with the looks of the island, called skins in the code. They are grouped by type, but there is only type 1.</summary>
 public sealed class SkinSysInfoMgr
 {
     public SkinSysInfoList aInfoList = SchemeTable.Read<SkinSysInfoList>();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the homeland defence, which consists of stages with rounds. Both are numbered from 1 without gaps.</summary>
+/// <summary>The design table of the Homeland Defence, which consists of stages with rounds. Both are numbered from 1 without gaps.</summary>
 public sealed partial class HomeLandDefenseInfoMgr
 {
     public HomeLandDefenseInfoList _homeLandDefenseInfoList = SchemeTable.Read<HomeLandDefenseInfoList>();

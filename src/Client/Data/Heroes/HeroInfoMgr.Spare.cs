@@ -11,7 +11,7 @@ public sealed partial class HeroInfoMgr
     /// <summary>Returns how much more or less damage a race does to the others; null for an unknown race.</summary>
     public static RaceDamageInfo? GetRaceDamageInfo(byte race) => GetAllRaceDamageInfos()?.Find(info => info.Race == race);
 
-    /// <summary>Returns the heroes of a job whom players can own; null if there are none. Job 0 stands for all jobs.</summary>
+    /// <summary>Returns the heroes with this job, without those that players can't own; null if there are none. Job 0 stands for all jobs.</summary>
     public List<HeroBaseInfo>? GetHeroInfoListByJob(int job)
     {
         InitJobList();

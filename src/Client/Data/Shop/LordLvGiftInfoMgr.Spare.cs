@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class LordLvGiftInfoMgr
 {
-    /// <summary>Returns a gift by its id, which isn't the player level that it requires.</summary>
+    /// <summary>Returns the gift with this id. The id isn't a player level.</summary>
     public LordLvGiftInfo? GetLordLvGiftInfo(int id) => aInfoList._List.GetValueOrDefault(id);
 
     /// <summary>Returns the last gift, or null. The ids are counted from 1 without gaps, so the last id equals the number of gifts.</summary>

@@ -7,7 +7,7 @@ public sealed partial class MapSiegeRewardInfoMgr
     /// <param name="isGlobal">True for the score of all players together, false for the player's own.</param>
     public MapSiegeRewardInfo? GetMapSiegeRewardInfo(int score, bool isGlobal) => Rewards(isGlobal).GetValueOrDefault(score);
 
-    /// <summary>Returns the last of the rewards for the player's own score, which needs the highest score; null if there are none.</summary>
+    /// <summary>Returns the last reward for the player's own score; null if there are none. The last reward needs the highest score.</summary>
     public MapSiegeRewardInfo? GetLastRewardInfo() => aInfoList._List.Values.LastOrDefault();
 
     /// <param name="isGlobal">Whether to count the rewards for the score of all players together. Otherwise, counts the rewards for the player's own score.</param>

@@ -8,7 +8,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BevViewer
 {
-    /// <summary>Removes an entity from the field.</summary>
+    /// <summary>Removes an entity from the battle.</summary>
     /// <param name="bFps">Frame in which the removal begins. It ends in the frame <paramref name="eFps"/>.</param>
     public void DestroyEntity(int markId, int bFps, int eFps) =>
         BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(markId, bFps, eFps, new() { markID = markId }));

@@ -5,7 +5,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>An input of a node, with its default value. Numbers, vectors and names of enum members are all written as text.</summary>
 /// <param name="Id">The name by which battles read the input.</param>
 /// <param name="Default">The default value; null if the input is left out by default.</param>
-/// <param name="Options">The options of the node that have this input; empty for all options.</param>
+/// <param name="Options">Numbers of the node's options that use this input; empty if every option uses it. <see cref="NodeKind"/> explains options.</param>
 public sealed record NodeInput(string Id, string? Default, params int[] Options);
 
 /// <summary>

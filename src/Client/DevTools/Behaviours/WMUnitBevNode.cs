@@ -5,7 +5,7 @@ namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
 /// A node in the behaviour of a unit on the world map, for the developers' viewer. The viewer runs the behaviour without a map, to show which nodes
-/// it reaches. It stops at all nodes except entries, delays, splits and effects.
+/// are reached. Only entries, delays, splits and effects lead on to further nodes.
 /// </summary>
 public sealed class WMUnitBevNode(Node node)
 {

@@ -17,7 +17,7 @@ public sealed class BorderController : Component
     /// <summary>How closely the concave outline follows the points, from 1 (loosely) to -1 (most closely).</summary>
     public float accuracy = E_Accuracy.D.GetAccuracy(); // -0.5
 
-    /// <summary>Approximate distance from an edge within which points are searched, in the points' units.</summary>
+    /// <summary>Approximate distance from an edge of the outline up to which corners are searched, in world units.</summary>
     public int ScaleFactor = 1;
 
     /// <summary>Whether the points lie on a square grid.</summary>

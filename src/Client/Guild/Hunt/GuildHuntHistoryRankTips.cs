@@ -2,12 +2,12 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The window that ranks the guilds by their results in the last hunt.</summary>
+/// <summary>The panel that ranks the guilds by their results in the last hunt.</summary>
 public sealed class GuildHuntHistoryRankTips : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntHistoryRankTips_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate() => CloseWith("Btn_Close");
 

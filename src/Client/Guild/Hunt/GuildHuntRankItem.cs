@@ -10,7 +10,7 @@ public sealed class GuildHuntRankItem : SkinPart
     /// <summary>The rewards for the guild's rank; null if there are none.</summary>
     private GuildHuntRankInfo? _rankInfo;
 
-    /// <param name="info">Null for a place in the hunt that no guild has taken yet.</param>
+    /// <param name="info">Null for a row without a guild.</param>
     public void Init(int index, ST_GUILD_HUNT_GUILD_INFO? info)
     {
         const int waitingText = 85548;

@@ -157,7 +157,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(rewards, Text(giftsText), "");
         }
 
-        // In a reward, a resource is identified by its negative type.
+        // In a reward, a negative id stands for a resource.
         static QuestReward AsReward(QuestReward resource) => new() { ItemId = -resource.ItemId, Num = resource.Num };
     }
 }

@@ -80,7 +80,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         {
             var value = level.GuildSkillValueList[i];
             var row = i < parent.ChildCount ? parent.Child(i).Owner : SceneObject.Instantiate(BuildingInfoPanel_InfoText_Item.Template, parent);
-            var nextValue = next?.GuildSkillValueList.ElementAtOrDefault(i)?.Value ?? value.Value; // the last level brings no more
+            var nextValue = next?.GuildSkillValueList.ElementAtOrDefault(i)?.Value ?? value.Value; // after the last level, the value stays the same
             BuildingInfoPanel_InfoText_Item.Show(row, TechTexts.DescribeValue(value, more: nextValue - value.Value));
         }
     }

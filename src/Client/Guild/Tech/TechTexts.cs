@@ -9,7 +9,7 @@ internal static class TechTexts
     /// <summary>Text id: the guild can only upgrade one technology at a time.</summary>
     public const int OneAtATimeText = 689035;
 
-    /// <summary>The name and the icon of a kind of value have the id <c>_kindOffset</c> + the kind's number, which is 1 for gold.</summary>
+    /// <summary>This number plus a <see cref="GuildSkillValue.ValueType"/> is the id of the type's name, and of the type's icon.</summary>
     private const int _kindOffset = 689020;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();

@@ -90,9 +90,9 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <summary>Adds a new building once the server has accepted it, or removes it from the screen if it isn't built. Also handles refused upgrades.</summary>
-    /// <param name="IsCreate">Whether the new building is built; false for a refused upgrade.</param>
-    /// <param name="building">The building; can be null if it isn't built. If IsCreate is false, a level above 0 means a refused upgrade.</param>
+    /// <summary>Adds a new building that the server has accepted, or removes a refused building from the screen. Also handles refused upgrades.</summary>
+    /// <param name="IsCreate">Whether the server has accepted the new building; false for a refused upgrade.</param>
+    /// <param name="building">The building; can be null for a refused building. If IsCreate is false, a level above 0 means a refused upgrade.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         if (!IsCreate)

@@ -16,7 +16,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
     /// <summary>Index of the row whose layout is on the screen.</summary>
     private int editingIndex;
 
-    /// <summary>Raised when a button closes the panel, but not for the back key; the argument is the id of the layout then shown.</summary>
+    /// <summary>Raised when a button closes the panel, but not for the back key. The argument is the id of the layout that is on the screen from now on.</summary>
     public event Action<int>? OnGuildBuildEditPanelCloseEvent;
 
     /// <summary>Raised when the player wants to arrange another layout. The question about unsaved changes may still be open.</summary>

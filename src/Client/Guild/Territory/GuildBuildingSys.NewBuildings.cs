@@ -3,13 +3,13 @@ using GuildMsg;
 namespace Assets.Scripts.Sys.Guild;
 
 /// <content>
-/// The part that constructs new buildings. This is only possible while the layout in use is on the screen. The server only accepts a building if the saved
-/// layout has room for it. If the player has changed the layout and hasn't saved it yet, it is therefore saved first. If the server then refuses the
-/// building, it gets the former layout back.
+/// The part that constructs new buildings, which is only possible while the layout in use is on the screen. The server only accepts a building if the saved
+/// layout has room for it. Therefore, the client saves a changed layout before it requests the building. If the server refuses the building, the client
+/// saves the former layout again.
 /// </content>
 public sealed partial class GuildBuildingSys
 {
-    /// <summary>The former layout, which the server gets back if it refuses the new building. Null while it isn't needed.</summary>
+    /// <summary>The former layout, which the client saves again if the server refuses the new building. Null while no new building is requested.</summary>
     private BUILD_LAYOUT? _layoutBeforeSave;
 
     /// <summary>Requests a new building. If the layout has changes that can be saved, asks the player whether to save them and build.</summary>

@@ -54,7 +54,7 @@ public sealed partial class GuildWishSys
     {
         Hear(MSG_RESP_GWISH_LIKE.Parser, reply =>
         {
-            // The queue contains, for each unanswered like, whether it is for all wishes.
+            // The server answers the likes in the order in which they were sent.
             var isForAll = isOneKeyLike.TryDequeue(out var isOneKey) && isOneKey;
             if (reply.RetCode == 0)
             {

@@ -11,7 +11,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     private RepeatedField<WISH_SLOTS>? _GuildWishList;
     private RepeatedField<GIFT_RECORDS>? _RecordsList;
 
-    /// <summary>For each unanswered like, in the order of sending, whether it is for all wishes.</summary>
+    /// <summary>The likes that the server hasn't answered yet, the oldest first. A value is true if the player has liked all wishes at once.</summary>
     private readonly Queue<bool> isOneKeyLike = [];
 
     /// <summary>The day (<see cref="SysMgr.Today"/>) on which the server last answered <see cref="RequestLoadGuildWish"/>, even with a refusal.</summary>

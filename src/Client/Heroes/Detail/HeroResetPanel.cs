@@ -3,7 +3,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window that resets a hero to level 1 and lists the refund. For heroes of high levels the reset costs gems.</summary>
+/// <summary>The panel that resets a hero to level 1 and lists the refund. For heroes of high levels the reset costs gems.</summary>
 public sealed class HeroResetPanel : UIBase_Info
 {
     /// <summary>Item id of star dust. Breakthroughs and high levels cost it, besides experience and crystal.</summary>
@@ -17,7 +17,7 @@ public sealed class HeroResetPanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroResetPanel_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {
@@ -40,7 +40,7 @@ public sealed class HeroResetPanel : UIBase_Info
         RewardCells.Show(Controls.Get("GO_Items"), RefundOf(hero));
     }
 
-    /// <summary>Returns what the hero's levels have cost. Items have their ids; resources have the negative numbers of their types.</summary>
+    /// <summary>Returns what the hero's levels have cost. A negative id stands for a resource, such as -1 for gold.</summary>
     public static List<QuestReward> RefundOf(HeroData hero)
     {
         var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality ?? 0;
@@ -73,7 +73,7 @@ public sealed class HeroResetPanel : UIBase_Info
     {
         if (!Btn_Upgrade.GetCondtion())
         {
-            Close(); // the button has already offered the gem shop, which this window would cover
+            Close(); // the button has already offered the gem shop, which this panel would cover
         }
         else if (_isFree)
         {
@@ -86,7 +86,7 @@ public sealed class HeroResetPanel : UIBase_Info
         }
     }
 
-    /// <summary>Resets the hero to level 1, and closes the window. Despite the name, nothing is upgraded.</summary>
+    /// <summary>Resets the hero to level 1, and closes the panel. Despite the name, nothing is upgraded.</summary>
     private void UpgradeCallback()
     {
         HeroSys.GetInstance().ResetLevel(_HeroId);

@@ -51,7 +51,7 @@ public sealed class HeroStage : Component, ISelect
         var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, forAllRaces), buildingHeading);
         if (model != null)
         {
-            BuildingController.ShowFormOfLevel(model, level + 1); // for the look of a core; counts levels from 1
+            BuildingController.ShowFormOfLevel(model, level + 1); // only changes cores; the method counts levels from 1
             var top = model.Transform.Find("UI_statusbar"); // the point just above the building for its status bar
             model.Transform.LocalScale = new Vector3(MathF.Min(maxWidth / width, top == null ? 1 : maxHeight / top.LocalPosition.Y));
         }

@@ -4,12 +4,12 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window that shows what a hero has gained with a new star.</summary>
+/// <summary>The panel that shows what a hero has gained with a new star.</summary>
 public sealed class HeroStarUpgradeShow : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroStarUpgradeShow_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.HeroCard;
 
-/// <summary>The events of a large card, triggered by the HeroCard on the same object.</summary>
+/// <summary>Raises the events of the large card that presents a drawn hero or drawn items. The HeroCard on the same object calls this component.</summary>
 public sealed class HeroCardAnimatonEventImplement2 : Component
 {
     /// <summary>The number that the card has reached while it counts up the drawn items. Not used for heroes and single items.</summary>

@@ -2,7 +2,7 @@ using Vantor.Sys.HeroCard;
 
 namespace Vantor.UI.HeroCard;
 
-/// <content>The part with the rewards for many draws. A button shows the next one.</content>
+/// <content>The part with the rewards for many draws. The next reward is shown on a button.</content>
 public sealed partial class HeroCardPumpingPanel
 {
     private const int _drawGiftsText = 335008;

@@ -95,7 +95,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Updates the prices and the next reward for many draws.</summary>
+    /// <summary>Updates the prices, and the reward that the player gets after a certain number of draws.</summary>
     public void Refresh()
     {
         ShowButton();

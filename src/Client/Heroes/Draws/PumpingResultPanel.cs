@@ -1,6 +1,6 @@
 namespace Vantor.UI.HeroCard;
 
-/// <summary>The window that lists all cards of a draw after they have been turned over.</summary>
+/// <summary>The panel that lists all cards of a draw after they have been turned over.</summary>
 public sealed class PumpingResultPanel : RewardInfo
 {
     private const int _becomeFragmentsText = 20126;

@@ -2,7 +2,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A row with a level of the bonus that a team gets for heroes of the same race. Shows what it requires and brings.</summary>
+/// <summary>A row about one level of the bonus for heroes of the same race: what the level requires, and what the team gains.</summary>
 public sealed class RaceRelationShipItem : SkinPart
 {
     private static readonly Color _reached = Color.Parse("#FADF12");

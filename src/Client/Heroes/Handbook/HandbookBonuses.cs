@@ -36,7 +36,7 @@ internal static class HandbookBonuses
     /// <summary>Shows the gems that come with a level. Hides the label if there are none.</summary>
     public static void ShowGems(Label text, AllHeroMapInfo level)
     {
-        // A resource is listed as an item whose id is the negated type of the resource.
+        // A negative item id stands for a resource.
         var gems = (level.Items ?? []).Where(static item => item.ItemId == -(int)ResourceType.RT_Gem).Sum(static item => item.Num);
         text.Text = Text(_gemGiftText, gems.ToString());
         text.Owner.SetActive(gems > 0);

@@ -2,14 +2,14 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window that shows what the next handbook level brings: bonuses for all heroes, and gems.</summary>
+/// <summary>The panel that shows what the next handbook level brings: bonuses for all heroes, and gems.</summary>
 public sealed class HeroAllMapPanel : UIBase_Info
 {
     private static HeroMapSys Book => HeroMapSys.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroAllMapPanel_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {

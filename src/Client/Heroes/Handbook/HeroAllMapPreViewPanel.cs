@@ -2,12 +2,12 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window with all levels of the handbook. The current level is marked.</summary>
+/// <summary>The panel with all levels of the handbook. The current level is marked.</summary>
 public sealed class HeroAllMapPreViewPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroAllMapPreViewPanel_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {

@@ -5,7 +5,7 @@ namespace Vantor.UI.Role;
 /// <summary>A column with the heroes of a race: first those with a page in the handbook, then the others.</summary>
 public sealed class HeroMapList : SkinPart
 {
-    /// <summary>Raised when the player opens a hero's screen. The window with the columns then closes.</summary>
+    /// <summary>Raised when the player opens a hero's screen. The panel with the columns then closes.</summary>
     public event Action? CloseEvent;
 
     public void Show(int race)

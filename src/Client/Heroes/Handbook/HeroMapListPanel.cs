@@ -1,7 +1,7 @@
 namespace Vantor.UI.Role;
 
 /// <summary>
-/// The window with all heroes of the handbook, in one column per race. Shows how much experience each hero's page has given the handbook.
+/// The panel with all heroes of the handbook, in one column per race. Shows how much experience each hero's page has given the handbook.
 /// </summary>
 public sealed class HeroMapListPanel : UIBase_Info
 {
@@ -9,7 +9,7 @@ public sealed class HeroMapListPanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapListPanel_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {

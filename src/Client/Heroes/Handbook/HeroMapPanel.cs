@@ -148,11 +148,11 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private static void ShowPortrait(SceneObject portrait, int hero)
     {
-        var hasPage = Book.GetHeroMapLevel(hero) > 0;
+        var isInHandbook = Book.GetHeroMapLevel(hero) > 0;
         var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)?.Quality ?? 1;
-        portrait.Controls().Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("cell", hasPage ? $"q{quality}" : "grey");
+        portrait.Controls().Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("cell", isInHandbook ? $"q{quality}" : "grey");
         var head = portrait.Controls().Get<Image>("Image_Hero");
         head.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero);
-        head.Color = hasPage ? Color.White : Color.Parse("#0C1230");
+        head.Color = isInHandbook ? Color.White : Color.Parse("#0C1230");
     }
 }

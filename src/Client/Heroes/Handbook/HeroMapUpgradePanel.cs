@@ -7,7 +7,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window of a hero's page in the handbook: the gains and the cost of its next level.</summary>
+/// <summary>The panel of a hero's page in the handbook: the gains and the cost of its next level.</summary>
 public sealed class HeroMapUpgradePanel : UIBase_Info
 {
     private HeroData _hero = new();
@@ -25,7 +25,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapUpgradePanel_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {
@@ -47,7 +47,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         ShowAtt();
     }
 
-    /// <summary>Updates the window: the hero's values, and what the page's next level brings and costs.</summary>
+    /// <summary>Updates the panel: the hero's values, and what the page's next level brings and costs.</summary>
     private void ShowAtt()
     {
         var levelLabel = GameStringMgr.GetInstance().GetLv();
@@ -68,7 +68,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         upgraded.MapLevel = (short)(level + 1);
         var handbookLevel = HeroMapSys.GetInstance().Level; // the preview doesn't include a new level of the handbook
         var after = new HeroAttribute(upgraded, handbookLevel);
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), after, hidesUnchanged: true); // Text_NextAddValue shows the gain
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), after, hidesUnchanged: true); // also shows what the next level adds
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level + 1}";
         Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}"; // the handbook's experience
         ShowConditions(next);

@@ -2,12 +2,12 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window with the total bonuses from the handbook's pages about the heroes of one race.</summary>
+/// <summary>The panel with the total bonuses from the handbook's pages about the heroes of one race.</summary>
 public sealed class HeroRaceMapPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroRaceMapPanel_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate() => CloseWith("Btn_Close");
 

@@ -19,7 +19,7 @@ public sealed class HeroListItem3 : SkinPart
         Controls.Get<Image>("Image_Icon").Sprite = icons.GetHeroIcon_Large(hero.HeroId);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
         Controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(info.Quality, QualityItemType.Larger);
-        var isCollected = hero.StatusId != HeroData.NothingCollected; // the player has the hero, the item for the hero, or some fragments
+        var isCollected = hero.StatusId != HeroData.NothingCollected; // the player has the hero, fragments, or an item that can be exchanged for the hero
         Controls.Get("Image_Mask").SetActive(!isCollected);
         Controls.Get("GO_Obtain").SetActive(!isCollected);
         Controls.Get("Image_Pro").SetActive(isCollected);

@@ -18,7 +18,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     private const int _exampleHeroId = 2002;
 
     private InfiniteScrollView2 _slots = null!;
-    private SceneObject _cardTemplate = null!;
+    private SceneObject _slotTemplate = null!;
 
     private static HeroSyncSys Resonance => HeroSyncSys.GetInstance();
 
@@ -38,7 +38,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         {
             Controls.Get($"HeroSynItem{i}").GetOrAddComponent<HeroSyncItem>().OnItemClick += OnGuardClick;
         }
-        _cardTemplate = ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncItem_prefab.LoadTemplate();
+        _slotTemplate = ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncItem_prefab.LoadTemplate();
         _slots = Controls.Get<InfiniteScrollView2>("Content");
         _slots._OnItemShow += OnSlotShow;
         this.Hear<int>(SysMessageTypes.SMT_HeroSync_Put, ShowPutResult);
@@ -65,7 +65,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(SharedTexts.ResonanceLevel)}{Resonance.GetSyncLevel()}";
         Controls.Get<Label>("Text_Value").Text = $"{Text(_slotsUsedText)}{Colon}{Resonance.Slots.Count(static slot => slot.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
         Log.Info($"HeroSyncSys.GetInstance()._HeroMsgData.MaxResonanceSlot:{Resonance.MaxResonanceSlot}");
-        _slots.Init(Rules.SumSeat, _cardTemplate, Refresh: true);
+        _slots.Init(Rules.SumSeat, _slotTemplate, Refresh: true);
         ShowExample();
     }
 
@@ -98,7 +98,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     private void OnSlotShow(SceneObject cell, int index)
     {
         var item = cell.GetOrAddComponent<HeroSyncItem>(added => added.OnItemClick += OnSlotClick);
-        var canBeUnlocked = index == Resonance.MaxResonanceSlot; // the number of unlocked slots, and so the index of the next one
+        var canBeUnlocked = index == Resonance.MaxResonanceSlot; // only the first locked slot can be unlocked
         item.ShowBySlotData(index, SlotAt(index), canBeUnlocked ? Resonance.NextPrice : null);
     }
 

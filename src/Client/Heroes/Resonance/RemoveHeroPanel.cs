@@ -2,14 +2,14 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window that asks whether a hero should leave the resonance crystal. Shows the level that the hero has without the crystal.</summary>
+/// <summary>The panel that asks whether a hero should leave the resonance crystal. Shows the level that the hero has without the crystal.</summary>
 public sealed class RemoveHeroPanel : UIBase_Info
 {
     private Action? OnRemoveCallback;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.RemoveHeroPanel_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window in which the player chooses a hero for a slot in the resonance crystal.</summary>
+/// <summary>The panel in which the player chooses a hero for a slot in the resonance crystal.</summary>
 public sealed class SelectHeroPanel : UIBase_Info
 {
     private List<SortHeroData> _HeroDataList = [];
@@ -10,7 +10,7 @@ public sealed class SelectHeroPanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.SelectHeroPanel_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {
@@ -34,7 +34,7 @@ public sealed class SelectHeroPanel : UIBase_Info
         item.ShowByHeroData(index, _HeroDataList[index].aData);
     }
 
-    /// <summary>Reports the chosen hero and closes the window. Further clicks while it closes are ignored.</summary>
+    /// <summary>Reports the chosen hero and closes the panel. Further clicks while it closes are ignored.</summary>
     private void ChooseHero(int index)
     {
         var callback = OnSelected;

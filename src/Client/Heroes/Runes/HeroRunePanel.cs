@@ -4,7 +4,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window of a hero's rune. The player opens a rune with a key, exchanges it for another kind with gems, and upgrades it.</summary>
+/// <summary>The panel of a hero's rune. The player opens a rune with a key, exchanges it for another kind with gems, and upgrades it.</summary>
 public sealed class HeroRunePanel : UIBase_Info
 {
     private HeroData _hero = new();
@@ -22,7 +22,7 @@ public sealed class HeroRunePanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRunePanel_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {
@@ -82,7 +82,7 @@ public sealed class HeroRunePanel : UIBase_Info
             Controls.Get<Label>("Text_Gain2").Text = RuneGains.Of(next);
             HeroCosts.Show(Btn_Upgrade, items: (next.UpLevelItem ?? []).Select(static cost => (cost.ItemId, cost.Num)), resources: []);
         }
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after)); // Text_NextAddValue shows the gain
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after)); // also shows what the next level adds
     }
 
     /// <summary>Asks whether to exchange the rune for another kind. The player would lose the current one.</summary>

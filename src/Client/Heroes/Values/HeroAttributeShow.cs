@@ -43,7 +43,7 @@ public static partial class HeroAttributeShow
         new(23, "NameText", 20002, static hero => hero.NameText),
         new(24, "Consumption", 20002, static hero => hero.Consumption),
         new(25, "ReviveTime", 20002, static hero => hero.ReviveTime),
-        new(26, "ComPow", 20001, static hero => hero.ComPow), // a number that the power contains; the power itself is ComPow_Add
+        new(26, "ComPow", 20001, static hero => hero.ComPow), // only a part of the power; the whole power is ComPow_Add
         new(27, "HpRate_Text", 20025, static hero => hero.HpRate, "%"),
         new(28, "AtkRate_Text", 20023, static hero => hero.AtkRate, "%"),
         new(29, "ArmorRate_Text", 20024, static hero => hero.ArmorRate, "%"),
@@ -54,7 +54,8 @@ public static partial class HeroAttributeShow
         [static hero => hero.SkillImage, static hero => hero.RaceImage, static hero => hero.TalentImage, static hero => hero.TalentImage2];
 
     /// <param name="before">
-    /// Another state of the hero to compare with. Text_AddValue shows the gain since an earlier state, Text_NextAddValue the gain up to a later one.
+    /// An earlier or later state of the hero to compare with; null for none. The label Text_AddValue shows the gain since the earlier state. The label
+    /// Text_NextAddValue shows the gain until the later state.
     /// </param>
     /// <param name="hidesUnchanged">Whether to hide rows whose value is the same in both states.</param>
     public static void ShowHeroAttribute(ControlIndex skin, HeroAttribute hero, HeroAttribute? before = null, bool hidesUnchanged = false)

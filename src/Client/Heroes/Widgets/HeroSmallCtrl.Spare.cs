@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents.Hero;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class HeroSmallCtrl
 {
-    /// <summary>Sets whether the hero's race is marked, because it counts towards the bonus for heroes of the same race.</summary>
+    /// <summary>Marks the hero's race if the hero counts towards the bonus for heroes of the same race.</summary>
     public void EnableRaceShip(bool countsForBonus) =>
         Controls!.Get<Image>("Image_Race").Color = countsForBonus ? UITools.GetInstance().CreateColorByHex("#fff376") : Color.White;
 }

@@ -5,8 +5,7 @@ namespace Vantor.UI.Account;
 /// <summary>Asks whether the player likes the game. Players who do are led to the app store, others can write feedback. Both get some gems.</summary>
 public sealed class RatingPanel : UIBase_Panel
 {
-    /// <summary>Gems as an item. The item id of a resource is its negated type.</summary>
-    private const int _gemItemId = -(int)ResourceType.RT_Gem;
+    private const int _gemItemId = -(int)ResourceType.RT_Gem; // a negative item id stands for a resource
     private const int _questionText = 1999;
     private const int _rateInStoreText = 1991;
     private const int _whatIsWrongText = 1990;

@@ -5,9 +5,10 @@ namespace Vantor.UI.Main;
 
 /// <content>
 /// The three buttons for building, and the marks on them:
-/// Btn_Menu_Build opens the list of all kinds of buildings. An arrow marks it if the player can upgrade one of them.
-/// Btn_Building opens the list of buildings to place on the island. A plus marks it if the core allows another building.
-/// Btn_BuildingList opens the list of the builders' work. An arrow marks it if a building on the island can be upgraded, but not while the plus is shown.
+/// Btn_Menu_Build opens the list of all kinds of buildings. An arrow marks the button if the player can upgrade a kind.
+/// Btn_Building opens the list of buildings to place on the island. A plus marks the button if the core allows another building.
+/// Btn_BuildingList opens the list of the builders' work. An arrow marks the button if the player can upgrade a building on the island.
+/// While the plus is shown, this arrow is hidden.
 /// </content>
 public sealed partial class MainUI
 {
@@ -59,14 +60,14 @@ public sealed partial class MainUI
     {
         ShowBuildFlag();
         _PlayerHeadCtrl.UpdateExp();
-        ShowBuildingNum(); // the marks on the other two buttons
+        ShowBuildingNum(); // the marks for new buildings and upgrades
     }
 
     private void OnBtnMenuBuildClick()
     {
         HideButtonBars();
         UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(RaceId: 0); // 0 for all races
-        MarkKinds(false);
+        SetBuildFlag(false);
     }
 
     /// <summary>Called when the player clicks Btn_Building, which <see cref="InitFunction"/> sets up with the buttons of the other features.</summary>
@@ -80,9 +81,9 @@ public sealed partial class MainUI
     }
 
     /// <summary>Marks Btn_Menu_Build if the player can upgrade any kind of building.</summary>
-    private void ShowBuildFlag() => MarkKinds(Buildings.GetUnlockBuildings()?.Keys.Any(CanUpgradeKind) == true);
+    private void ShowBuildFlag() => SetBuildFlag(Buildings.GetUnlockBuildings()?.Keys.Any(CanUpgradeKind) == true);
 
-    private void MarkKinds(bool isMarked)
+    private void SetBuildFlag(bool isMarked)
     {
         BUILD_FLAG = isMarked;
         Image_Build_Flag.SetActive(isMarked);

@@ -63,7 +63,7 @@ public sealed partial class MainUI
         [Feature.Achievements] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Achievements),
         [Feature.Feats] = static (_, _) => UIMgr.instance.OpenPanel<FeatsPanel>(),
         [Feature.Bag] = static (main, _) => main.OnBtn_Menu_ItemClick(),
-        [Feature.Heroes] = static (main, guide) => main.ShowHeroList(Guide: guide == 1), // 1 also points at the handbook
+        [Feature.Heroes] = static (main, guide) => main.ShowHeroList(Guide: guide == 1), // if guide is 1, a hint points to the handbook
         [Feature.HeroHandbook] = static (main, _) => main.ShowHeroList(Guide: true),
         [Feature.ResonanceCrystal] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
         [Feature.Expedition] = static (_, _) => KingExpeditionSys.Enter(),

@@ -94,7 +94,7 @@ public sealed partial class MainUI
         }
         if (SceneController.CurView == E_ViewStatus.WORLD) // also after leaving a dungeon that was entered from the world map
         {
-            if (CameraMove.GetInstance().LoadingSetHome(Enter)) // otherwise another transition is already running
+            if (CameraMove.GetInstance().LoadingSetHome(Enter)) // false if another transition is already running
             {
                 HideMainUI();
                 WorldMapCameraImpl.GetInstance().cameraCtrl.FadeOut();

@@ -86,7 +86,7 @@ public sealed partial class MainUI : UIBase_Main
 
     public void ShowMainUI()
     {
-        // A battle that is being loaded opens its clouds itself. It is only built once they have closed, so they must not open earlier.
+        // While a battle is being loaded, the clouds must not open here. The battle opens the clouds when it is ready.
         var hasBattle = BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
         if (!hasBattle)
         {

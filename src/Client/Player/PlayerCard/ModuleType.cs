@@ -1,6 +1,6 @@
 namespace Vantor.UI.SimplePlayerInfo;
 
-/// <summary>Where a player's card was opened. This decides what the card offers.</summary>
+/// <summary>Where a player card was opened. This decides what the card offers.</summary>
 public enum ModuleType
 {
     /// <summary>Any place that isn't listed below.</summary>

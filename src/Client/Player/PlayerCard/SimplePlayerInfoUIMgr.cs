@@ -15,9 +15,9 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
     {
     }
 
-    /// <summary>Opens a player's card. Does nothing for the player's own id, or for 0, which stands for a guild or the game itself.</summary>
+    /// <summary>Opens a player card. Does nothing for the player's own id, or for 0, which stands for a guild or the game itself.</summary>
     /// <param name="type">Where the card is opened, such as in the chat.</param>
-    /// <param name="otherRank">The other player's rank in the guild. Only its list of members passes this and the other optional arguments.</param>
+    /// <param name="otherRank">The other player's rank in the guild. Only the guild's list of members passes the optional arguments.</param>
     /// <param name="uName">The other player's name.</param>
     public void ShowPlayerInfo(ulong userId, ModuleType type, int otherRank = 0, int selfRank = 0, string uName = "")
     {

@@ -28,7 +28,7 @@ public sealed partial class AccountSettingPanel
         var arena = ArenaClasses.Arena; // the Peak Arena if it is open to the player, otherwise raids
         Write("Text_AreanPoint", ArenaSys.GetInstance().GetPoint(arena).ToString());
         Write("Text_AreanPoint_Max", ArenaSys.MaxPointsOf(arena).ToString());
-        var classId = ArenaSys.GetInstance().GetClassId2(); // both arenas are numbered together: first the classes of the raids, then those of the Peak Arena
+        var classId = ArenaSys.GetInstance().GetClassId2();
         Controls.Get<Image>("Image_ArenaRnak").Sprite = ArenaClasses.GetBadge(classId);
     }
 }

@@ -10,7 +10,7 @@ public sealed class SettingPanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.SettingPanel_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {

@@ -46,7 +46,7 @@ public abstract class CountingCtrl : Component
         var isValueReached = (_LastValue - _CurValue) * Speed >= 0; // works for growing and shrinking values
         if (isValueReached)
         {
-            Enabled = false; // Deactivated shows the final value
+            Enabled = false; // calls Deactivated, which shows the final value
             return;
         }
         Show(_LastValue);

@@ -98,7 +98,7 @@ public sealed partial class PlayerResourcesPanel : Component
         _crystalStores.SetValue(ResourceBuildingSys.GetInstance().GetResourcePre(ResourceType.RT_Crystal), animate);
     }
 
-    /// <summary>Finds the controls. Further calls do nothing: in a hidden bar, <see cref="Show"/> can run before <see cref="Created"/>.</summary>
+    /// <summary>Finds the controls on the first call, which comes from <see cref="Show"/> or <see cref="Created"/>.</summary>
     private void FindControls()
     {
         if (_controls != null)

@@ -10,7 +10,7 @@ public sealed class SkinItem : SkinPart, ISelectableItem
 
     private int _index;
 
-    /// <summary>Whether the player doesn't have the skin, but has enough items to unlock it.</summary>
+    /// <summary>Whether the player doesn't have the look, but has enough items to unlock it.</summary>
     public static bool CanUnlock(IslandSkinInfo skin) => !PlayerSys.GetInstance().HasSkin(skin.IslandsId)
         && skin.SkinItemInfoDic.Values.Any(static price => ItemSys.GetInstance().GetItemCount(price.ActivationItem) >= price.ActivationItemNum);
 

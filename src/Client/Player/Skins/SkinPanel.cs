@@ -3,22 +3,22 @@ namespace Vantor.UI.Skin;
 /// <summary>The panel with the looks of the island, called skins in the code. The player can preview all, and use those that are unlocked.</summary>
 public sealed class SkinPanel : UIBase_Panel
 {
-    /// <summary>The type of skins that this panel shows.</summary>
-    private const int _islandSkins = 1;
+    /// <summary>The type of looks that this panel shows.</summary>
+    private const int _islandLooks = 1;
     private const int _inUseText = 92136;
 
-    /// <summary>All skins of the island, in the order of the list.</summary>
-    private readonly List<IslandSkinInfo> _skins = SchemeMgr.singleton.GetSkinSysInfoMgr().GetAllSkinByType(_islandSkins)?.IslandSkinList ?? [];
+    /// <summary>All looks of the island, in the order of the list.</summary>
+    private readonly List<IslandSkinInfo> _looks = SchemeMgr.singleton.GetSkinSysInfoMgr().GetAllSkinByType(_islandLooks)?.IslandSkinList ?? [];
     private InfiniteScrollView3 _list = null!;
     private SkinPreview _preview = null!;
     private TimeTextCtrl _time = null!;
 
-    /// <summary>Index of the selected skin in the list.</summary>
+    /// <summary>Index of the selected look in the list.</summary>
     private int _selected;
 
     private static PlayerSys Player => PlayerSys.GetInstance();
 
-    private static int CurrentSkinId => Player.GetPlayerData().SkinId;
+    private static int CurrentLookId => Player.GetPlayerData().SkinId;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Skin.Prefab.SkinPanel_prefab;
 
@@ -35,34 +35,34 @@ public sealed class SkinPanel : UIBase_Panel
         _preview = Controls.Get("RT").AddComponent<SkinPreview>();
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list.padding = GoodsItem.SelectionPadding;
-        _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _skins[index], () => OnSkinClick(index));
+        _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _looks[index], () => OnLookClick(index));
         _list._OnGetItem += static (cell, _) => cell.GetComponent<SkinItem>();
         this.Hear(SysMessageTypes.SMT_PlayerActiveSkin, Refresh);
-        this.Hear(SysMessageTypes.SMT_PlayerSkinIdUpdate, () => SelectSkin(CurrentSkinId));
-        SelectSkin(CurrentSkinId);
+        this.Hear(SysMessageTypes.SMT_PlayerSkinIdUpdate, () => SelectSkin(CurrentLookId));
+        SelectSkin(CurrentLookId);
     }
 
-    /// <summary>Selects a skin and shows its preview.</summary>
+    /// <summary>Selects a look and shows its preview.</summary>
     public void SelectSkin(int skinId)
     {
-        _selected = Math.Max(0, _skins.FindIndex(skin => skin.IslandsId == skinId));
-        _preview.LoadPreview(_skins[_selected]);
+        _selected = Math.Max(0, _looks.FindIndex(skin => skin.IslandsId == skinId));
+        _preview.LoadPreview(_looks[_selected]);
         Refresh();
     }
 
-    private void OnSkinClick(int index)
+    private void OnLookClick(int index)
     {
         if (index != _selected)
         {
-            SelectSkin(_skins[index].IslandsId);
+            SelectSkin(_looks[index].IslandsId);
         }
     }
 
     private void Refresh()
     {
-        _list.Init(_skins.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.SkinItem_prefab.LoadTemplate(), Refresh: true);
+        _list.Init(_looks.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.SkinItem_prefab.LoadTemplate(), Refresh: true);
         _list.SetSelectedItem(_selected);
-        RefreshCurUI(_skins[_selected]);
+        RefreshCurUI(_looks[_selected]);
     }
 
     private void RefreshCurUI(IslandSkinInfo skin)
@@ -76,9 +76,9 @@ public sealed class SkinPanel : UIBase_Panel
         Controls.Get("GO_Get").SetActive(!isUsable);
         Controls.ShowWhile("RedPoint", () => SkinItem.CanUnlock(skin));
         Controls.Get("GO_Use").SetActive(isUsable);
-        Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == CurrentSkinId);
-        Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == CurrentSkinId ? _inUseText : SharedTexts.Use);
-        Controls.Get("Text_Got").SetActive(expireTime < 1); // "Always yours"; hidden together with GO_Use if the player doesn't have the skin
+        Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == CurrentLookId);
+        Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == CurrentLookId ? _inUseText : SharedTexts.Use);
+        Controls.Get("Text_Got").SetActive(expireTime < 1); // "Always yours"; hidden together with GO_Use if the player doesn't have the look
         Controls.Get("GO_Left").SetActive(secondsLeft > 0);
         if (secondsLeft > 0)
         {
@@ -86,18 +86,18 @@ public sealed class SkinPanel : UIBase_Panel
         }
     }
 
-    private void OpenAcquisition() => UIMgr.instance.OpenPanel<Skin_AcquisitionPanel>().Init(_skins[_selected]);
+    private void OpenAcquisition() => UIMgr.instance.OpenPanel<Skin_AcquisitionPanel>().Init(_looks[_selected]);
 
     private void OnBtnUseClick()
     {
-        var skin = _skins[_selected].IslandsId;
-        if (skin != CurrentSkinId && Player.HasSkin(skin))
+        var skin = _looks[_selected].IslandsId;
+        if (skin != CurrentLookId && Player.HasSkin(skin))
         {
             ConfirmSkinChange(() => Player.RequestChangeSkin((uint)skin));
         }
     }
 
-    /// <summary>Changes the skin. Asks first if the current skin is temporary, because its time runs on while another one is in use.</summary>
+    /// <summary>Changes the look. Asks first if the current look is temporary, because its time runs on while another one is in use.</summary>
     internal static void ConfirmSkinChange(Action change)
     {
         const int timeRunsOnText = 92707;

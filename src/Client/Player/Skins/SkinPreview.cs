@@ -21,13 +21,13 @@ public sealed class SkinPreview : Component
     private SceneObject _world = null!;
     private RenderTexture _picture = null!;
 
-    /// <summary>The effect of the island's wake.</summary>
-    private GameEffect? _wake;
+    /// <summary>The effect of the trail behind the island.</summary>
+    private GameEffect? _trail;
 
     /// <summary>The effect of the attack that is flying now; null between two attacks.</summary>
     private GameEffect? _attackEffect;
 
-    /// <summary>Id of the effect for the skin's attack; 0 for none.</summary>
+    /// <summary>Id of the effect for the look's attack; 0 for none.</summary>
     private int _attackEffectId;
 
     public void LoadPreview(IslandSkinInfo skin)
@@ -39,7 +39,7 @@ public sealed class SkinPreview : Component
             AddModel(islandModel, $"{island}/island");
             AddModel(coreModel, $"{island}/building");
         }
-        _wake = skin.TailSkin == 0 ? null : GameEffectMgr.Instance.PlayEffect(skin.TailSkin, Find("Skins/tail"), default, Vector3.One, delay: 0);
+        _trail = skin.TailSkin == 0 ? null : GameEffectMgr.Instance.PlayEffect(skin.TailSkin, Find("Skins/tail"), default, Vector3.One, delay: 0);
         _attackEffectId = skin.AttackSkin;
     }
 
@@ -78,7 +78,7 @@ public sealed class SkinPreview : Component
     {
         _models.ForEach(static model => ResourcesManager.Instance.Destroy(model));
         _models.Clear();
-        GameEffectMgr.Instance.StopEffect(_wake);
+        GameEffectMgr.Instance.StopEffect(_trail);
         EndAttack();
         _attackEffectId = 0;
     }

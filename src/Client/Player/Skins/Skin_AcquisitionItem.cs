@@ -2,26 +2,26 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Skin;
 
-/// <summary>A row with an item that unlocks a skin of the island, or with a feature where this item can be found.</summary>
+/// <summary>A row with an item that unlocks a look of the island, or with a feature where this item can be found.</summary>
 public sealed class Skin_AcquisitionItem : SkinPart
 {
-    /// <summary>The skin that the item unlocks.</summary>
-    private int _skinId;
+    /// <summary>Id of the look that the item unlocks.</summary>
+    private int _lookId;
 
     /// <summary>
-    /// The price of the skin in items (<c>skinItemInfo</c>), and the feature where these items can be found (<c>acquisitionInfo</c>). The feature is
+    /// The price of the look in items (<c>skinItemInfo</c>), and the feature where these items can be found (<c>acquisitionInfo</c>). The feature is
     /// null if the row shows the item itself.
     /// </summary>
     private SkinGetItemInfo _info = null!;
     private Action _onLeave = null!;
 
-    /// <summary>Number of items that the player has for unlocking the skin.</summary>
+    /// <summary>Number of items that the player has for unlocking the look.</summary>
     private int ItemCount => ItemSys.GetInstance().GetItemCount(_info.skinItemInfo.ActivationItem);
 
     /// <param name="onLeave">Called when the player goes to a feature.</param>
     public void Init(int skinId, SkinGetItemInfo info, Action onLeave)
     {
-        (_skinId, _info, _onLeave) = (skinId, info, onLeave);
+        (_lookId, _info, _onLeave) = (skinId, info, onLeave);
         var isItem = info.acquisitionInfo == null;
         Controls.Get("GoodsItem").SetActive(isItem);
         Controls.Get("Btn_Use").SetActive(isItem);
@@ -70,11 +70,11 @@ public sealed class Skin_AcquisitionItem : SkinPart
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap)) // other players can only see the skin on the world map
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap)) // other players can only see the look on the world map
         {
             SkinPanel.Ask(notVisibleYetText, Unlock);
         }
-        else if (PlayerSys.GetInstance().GetPlayerData().SkinId == _skinId) // the island has this skin, and only its time is extended
+        else if (PlayerSys.GetInstance().GetPlayerData().SkinId == _lookId) // the island has this look, and only its time is extended
         {
             Unlock();
         }
@@ -84,5 +84,5 @@ public sealed class Skin_AcquisitionItem : SkinPart
         }
     }
 
-    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_skinId, _info.skinItemInfo.ID, isSell: false);
+    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_lookId, _info.skinItemInfo.ID, isSell: false);
 }

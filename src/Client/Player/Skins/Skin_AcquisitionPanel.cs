@@ -3,7 +3,7 @@ using AccountMsg;
 namespace Vantor.UI.Skin;
 
 /// <summary>
-/// The panel with the ways to unlock a skin of the island or to extend its time. These are items, and features where the items can be found.
+/// The panel with the ways to unlock a look of the island or to extend its time. These are items, and features where the items can be found.
 /// </summary>
 public sealed class Skin_AcquisitionPanel : UIBase_Panel
 {
@@ -40,7 +40,7 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
         _rows.Init(_list.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.Skin_AcquisitionItem_prefab.LoadTemplate(), Refresh: keepsPosition);
 
     /// <summary>
-    /// Changes the island to the unlocked skin and closes the panel. If the island already uses this skin, only its time was extended, and the panel stays
+    /// Changes the island to the unlocked look and closes the panel. If the island already uses this look, only its time was extended, and the panel stays
     /// open for further extensions.
     /// </summary>
     private void OnUnlocked(ST_ACCOUNT_ATTR owned)
@@ -52,7 +52,7 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
             return;
         }
         Toast(SharedTexts.Success);
-        if (owned.ExpireTime == 0) // the skin is now permanent, so it can't be extended
+        if (owned.ExpireTime == 0) // the look is now permanent, so it can't be extended
         {
             Close();
             return;

@@ -8,7 +8,7 @@ public sealed class AchievementRewarItem : SkinPart
 {
     private QuestInfo _quest = null!;
 
-    /// <summary>What the player has to do: the text, the target value, and the way to where it is done.</summary>
+    /// <summary>The achievement's goal: its text, its target value, and the screen to which "Go" leads.</summary>
     private QuestDecomposer_Base _goal = null!;
 
     /// <summary>Raised when the player clicks the achievement's "Go" button.</summary>

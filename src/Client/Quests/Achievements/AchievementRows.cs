@@ -3,7 +3,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>Shows achievements in a list: first those with a reward to claim, then the other current ones, then completed and future ones.</summary>
+/// <summary>Shows achievements in a list. Those with a reward to claim come first.</summary>
 internal sealed class AchievementRows
 {
     private readonly InfiniteScrollView2 _list;

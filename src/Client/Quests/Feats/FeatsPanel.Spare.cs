@@ -3,7 +3,7 @@ namespace Vantor.UI.Account;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class FeatsPanel
 {
-    /// <summary>Enables the left button if there is a lower grade (rank and level), and the right button if there is a higher one.</summary>
+    /// <summary>Enables the left button if there is a lower grade, and the right button if there is a higher one.</summary>
     public void SetButtonEnabled() => SetButtonEnabled(
         _RankId > 1 || _LevelId > 1, Table.GetFeatsInfo(_RankId, _LevelId + 1) != null || Table.GetFeatsInfo(_RankId + 1, 1) != null);
 }

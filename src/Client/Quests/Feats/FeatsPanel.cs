@@ -120,7 +120,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         ShowFeatsPanelItemList();
     }
 
-    /// <summary>Updates the mark on the daily reward: a glow if it can be claimed, a tick if it was claimed.</summary>
+    /// <summary>Updates the mark on the daily reward: a glow if it can be claimed, a check mark if it was claimed.</summary>
     public void ShowDailyReward()
     {
         _CanReward = Feats.CheckReward();

@@ -62,7 +62,7 @@ internal static class GuideConditions
         data is string panel && GuideSys.GetInstance().GetGuideControlInfo(Value(guide, 0))?.ControlName == panel
         && (Value(guide, 1) <= 0 || KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == Value(guide, 1));
 
-    /// <summary>Whether a battle against a certain enemy is ready.</summary>
+    /// <summary>Whether a battle against a certain opponent is ready.</summary>
     private static bool GuideCondition4(GuideInfo guide, object? data) => data is BattleMessageEnum.InitialOver battle && battle.targetId == (ulong)Value(guide, 0);
 
     /// <summary>

@@ -63,7 +63,7 @@ public sealed class GuideHand : Component
         Element.AnchoredPosition = isFromRight
             ? target with { X = MathF.Min(target.X + (size.X / 2) - inset, HalfScreen.X - fingerLength) }
             : target with { Y = target.Y + (isAbove ? edgeOffset : -edgeOffset) };
-        Element.LocalScale = new Vector3(isLeft == isAbove ? 1 : -1, 1, 1); // mirrors a finger from below left or above right
+        Element.LocalScale = new Vector3(isLeft == isAbove ? 1 : -1, 1, 1); // mirrors the finger if it comes from below left or above right
         var angle = isAbove ? _fromAbove : _fromBelow;
         StartTapping(isFromRight ? _fromRight : angle);
     }

@@ -79,7 +79,7 @@ public sealed partial class GuidePanel
         PointAtTarget(step); // shows what to click
     }
 
-    /// <summary>Introduces a new hero, if the step does so. Its Npc is then the negated id of the hero.</summary>
+    /// <summary>Introduces a new hero if the step's Npc is negative. Npc is then the hero's negated id.</summary>
     private void IntroduceHero(GuideStepInfo step)
     {
         if (step.Npc < 0 && step.Npc != _CurFirstShow)
@@ -253,7 +253,7 @@ public sealed partial class GuidePanel
     {
         if (FindBuilding(buildingId) is { } building)
         {
-            // buildingUp would also lift the building. showBuildingList opens the list of new buildings only if the player was placing one.
+            // If the player was placing a new building, showBuildingList opens the list of new buildings again.
             SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: false, showBuildingList: true);
         }
     }

@@ -77,7 +77,7 @@ public sealed partial class GuideSys
         Post(SysMessageTypes.SMT_Guide_LinkReward, reply.RetCode);
     }
 
-    /// <summary>Called for both requests. The return code is 0 only in the answer that has brought the reward.</summary>
+    /// <summary>Called for each of the two requests in <see cref="RequestGetRatingReward"/>. The return code is 0 only in the answer that brings the reward.</summary>
     private static void ON_MSG_RESP_GET_RATING_REWARD(MSG_RESP_GET_RATING_REWARD reply) =>
         Post(SysMessageTypes.SMT_Guide_RatingReward, reply.RetCode);
 

@@ -23,7 +23,7 @@ public sealed class OrderHeroItem : SkinPart
     {
         OrderHeroCard.Show(Controls, hero, raceImage: "Image_Race3");
         Controls.Get("Image_Quality").SetActive(true);
-        Controls.Get("Image_Right").SetActive(hero.Star >= requiredStars); // a tick
+        Controls.Get("Image_Right").SetActive(hero.Star >= requiredStars); // a check mark
     }
 
     /// <summary>Removes the chosen hero from the slot.</summary>

@@ -136,7 +136,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
         var order = _aOrderQuestInfo;
         var heroesWithStars = OrderHeroIds.Values.Count(hero => HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Star >= order.Rank);
         CanOrder = heroesWithStars >= order.RankNum && OrderHeroIds.Count == order.HeroNum;
-        Controls.Get("Image_Right").SetActive(heroesWithStars >= order.RankNum); // a tick
+        Controls.Get("Image_Right").SetActive(heroesWithStars >= order.RankNum); // a check mark
         Controls.Get<Image>("Button_Order").SetGrey(!CanOrder);
         Controls.Get<Label>("Text_Pro").Text = $"({Math.Min(heroesWithStars, order.RankNum)}/{order.RankNum})";
     }

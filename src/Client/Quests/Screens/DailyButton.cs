@@ -65,6 +65,6 @@ public class DailyButton : QuestRow
         SoundController.singleton.PlaySound(collectSound, (SceneObject?)null);
     }
 
-    /// <summary>Whether a reward consists of the points. Resources have negative item ids: their type, negated.</summary>
+    /// <summary>Whether a reward consists of the points. A negative item id stands for a resource.</summary>
     private bool IsPoints(QuestReward reward) => reward.ItemId == -(int)_pointsType;
 }

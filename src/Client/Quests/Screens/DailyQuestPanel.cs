@@ -4,7 +4,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The tab with the daily quests, and the reward boxes that are opened with their points.</summary>
+/// <summary>The tab with the daily quests. The quests bring points, which open the reward boxes.</summary>
 public partial class DailyQuestPanel : QuestListPanel<DailyButton>
 {
     private readonly List<QuestBox> _boxCells = [];
@@ -50,7 +50,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
         Refresh();
 
         var quests = GroupByStatus(QuestType);
-        // Rewards to claim come first, the latest at the top. The server has already sent disabled quests, but they aren't open yet.
+        // Rewards to claim come first, the latest at the top.
         QuestUIDataList =
         [
             .. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running], .. GetUnsentQuests(),

@@ -27,7 +27,7 @@ public abstract class QuestRow : SkinPart
 
     protected QuestUIData _QuestUIData { get; private set; } = null!;
 
-    /// <summary>The shown step of the quest: describes it, and leads the player to where it is done.</summary>
+    /// <summary>The shown step of the quest.</summary>
     protected QuestDecomposer_Base _QuestDecomposer { get; private set; } = null!;
 
     /// <summary>Duration of the rewards' animation in seconds, after which the quest panel is updated.</summary>

@@ -4,8 +4,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Dialogue;
 
 /// <summary>
-/// The panel for a conversation, which is shown line by line. A click anywhere shows the next line. The conversation is hidden while a message box or
-/// a confirmation dialog is open, because it would cover them.
+/// The panel for a conversation, which is shown line by line. A click anywhere shows the next line. The conversation is hidden while a dialog with
+/// a message or a question is open, because the conversation would cover the dialog.
 /// </summary>
 public sealed partial class NpcDialoguePanel : UIBase_Tips
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>The id of a render element, which is a mesh with a material. Made from both, and for particles also from their shader values.</summary>
+/// <summary>The id of a render element, which is a mesh with a material.</summary>
 public readonly struct REID(long id) : IEquatable<REID>
 {
     /// <summary>Factor by which the hash is multiplied before each character is added.</summary>

@@ -2,7 +2,7 @@ namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
 /// Moves a copy of a model (<see cref="RenderRoot"/>) together with this component's scene object. Other scene objects can move single nodes of the
-/// copy. Checks in each fixed step whether they have moved.
+/// copy.
 /// </summary>
 public sealed partial class RenderRootDummy : Component
 {

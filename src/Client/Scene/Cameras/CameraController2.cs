@@ -13,7 +13,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>How strongly <see cref="OnMouseScroll"/> zooms. No effect at present, because the mouse wheel counts as a pinch.</summary>
     public float _zoomSpeed = 50;
 
-    /// <summary>How fast the camera zooms or follows an object; higher is faster. The camera slows down as it approaches its target.</summary>
+    /// <summary>How fast the camera zooms, and how fast <see cref="targetPosition"/> follows an object; higher is faster.</summary>
     public float _moveSpeed = 10;
 
     /// <summary>Smallest distance between the camera and the ground in the middle of the screen. All zooms here are such distances.</summary>

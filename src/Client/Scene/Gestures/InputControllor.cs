@@ -18,7 +18,7 @@ public sealed partial class InputControllor : Component
     /// <summary>Seconds after which a moving finger can begin a drag.</summary>
     private const float dragThreshold = 0.01f;
 
-    /// <summary>Part of the screen by which a finger has to move to begin a drag.</summary>
+    /// <summary>Distance that a finger has to move to begin a drag, as a fraction of the screen's size.</summary>
     private const float dragDistanceThreshold = 0.05f;
 
     /// <summary>Seconds in which the dragged map catches up with the finger.</summary>

@@ -16,7 +16,7 @@ public sealed partial class SoundController
     /// <summary>Lowest id of persistent music. It plays until its screen closes, even if other screens with music open.</summary>
     private const int _firstPersistentMusic = 9000;
 
-    /// <summary>Difference between the music's id and the number of its place on the world map.</summary>
+    /// <summary>Number that is added to an <see cref="EWorldBackgroundSound"/> to get the id of its music.</summary>
     private const int _worldMusicOffset = 1000;
 
     /// <summary>Ids of the music of open screens, newest last. The music of the current place only plays when they are closed.</summary>

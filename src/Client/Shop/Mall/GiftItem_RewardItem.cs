@@ -1,11 +1,11 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>An item in a gift, with its name and number. A click on the picture explains it.</summary>
+/// <summary>An item in a gift, with its name and count. A click on the picture explains the item.</summary>
 public class GiftItem_RewardItem : SkinPart
 {
     private GoodsItem? _picture;
 
-    /// <param name="itemId">Id of an item, or the negated type of a resource.</param>
+    /// <param name="itemId">Id of an item. A negative id stands for a resource, such as -1 for gold.</param>
     public void InitItem(int itemId, int num)
     {
         if (itemId > 0 && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) == null)

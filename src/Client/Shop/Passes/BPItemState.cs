@@ -1,11 +1,11 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>State of the free rewards for a step of a pass, or of the premium ones.</summary>
+/// <summary>State of the rewards for a step of a pass. Free and premium rewards have separate states.</summary>
 public enum BPItemState
 {
     BP_Available = 0,
     BP_Got = 1,
 
-    /// <summary>The player hasn't reached the step or unlocked the premium rewards, or the step opens later in the season.</summary>
+    /// <summary>The rewards can't be claimed yet.</summary>
     BP_Lock = 2,
 }

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Mall;
 
 /// <summary>
-/// A cell with a reward for a step of a pass. It shines while the reward can be claimed, and has a tick afterwards. Otherwise it is dark. A premium
+/// A cell with a reward for a step of a pass. It shines while the reward can be claimed, and has a check mark afterwards. Otherwise it is dark. A premium
 /// reward has a lock until the premium rewards are unlocked.
 /// </summary>
 public sealed class BattlePassGoodsItem : Component

@@ -19,7 +19,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     /// <summary>Raised before the dialog closes, when the player has clicked its close button or the offer has expired.</summary>
     public event Action? TrigerGiftPanelCloseEvent;
 
-    /// <summary>Opens a special offer as soon as the player has closed other dialogs and windows.</summary>
+    /// <summary>Opens a special offer as soon as the player has closed other panels.</summary>
     /// <param name="id">Id of the offer; -1 for none. The method sets the variable to -1, so that the offer opens only once.</param>
     public static void OfferGift(ref int id)
     {

@@ -60,7 +60,10 @@ public sealed partial class FriendSys
         return code == 0;
     }
 
-    /// <summary>Takes over the loaded friends. Friends that are missing are kept, because a separate message reports removed friends.</summary>
+    /// <summary>
+    /// Adds the loaded friends and updates the known ones. Friends who aren't in the reply are kept, because a separate message reports removed
+    /// friends.
+    /// </summary>
     private void ON_MSG_RESP_FRIEND_LOAD(MSG_RESP_FRIEND_LOAD reply)
     {
         if (!CheckSuccess(reply.RetCode))

@@ -5,7 +5,7 @@ namespace Vantor.Sys.Mail;
 /// <summary>Extension methods that return the texts and gifts of a mail, for all screens that show it.</summary>
 public static class MailInfoExtension
 {
-    /// <summary>Mail template for the end of a season in the Peak Arena. Its argument is the player's points, but the text needs the class.</summary>
+    /// <summary>Mail template for the end of a season in the Peak Arena. The server sends the player's points, but the text shows the player's arena class.</summary>
     private const int _peakSeasonTemplateId = 80001;
 
     /// <summary>Whether the mail contains gifts that the player hasn't claimed yet.</summary>
@@ -26,7 +26,7 @@ public static class MailInfoExtension
         }
         if (mail.TemplateId == _peakSeasonTemplateId && int.TryParse(mail.DescArgs.FirstOrDefault()?.Value, out var points))
         {
-            // In the text, classes have consecutive numbers: first those of raids, then those of the Peak Arena.
+            // The classes of the Peak Arena are numbered after the classes of raids.
             var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
             var raidClassCount = arenas.GetPeakArenaClassInfoCount(); // raids have as many classes as the Peak Arena
             var peakClassNumber = arenas.GetPeakArenaClassId(points).ClassId + 1;

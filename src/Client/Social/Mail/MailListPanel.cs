@@ -292,7 +292,7 @@ public sealed class MailListPanel : UIBase_Panel
         (_isChangePending, _selectsFirst) = (true, false);
     }
 
-    /// <summary>Whether a mail with a survey shows the results. The game sends the results; members of the guild send surveys to answer.</summary>
+    /// <summary>Whether a mail contains the results of a survey. The game sends the results; guild members send the surveys themselves.</summary>
     private static bool IsSurveyResult(MAIL_INFO mail) => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
 
     private void OnSurveyClick()

@@ -27,13 +27,13 @@ public sealed partial class Mail_Option : SkinPart
         var reply = Controls.Get<Label>("Text_Reply");
         reply.Owner.SetActive(partakeCount > 0);
         reply.Text = Text(votesText, $"{count}", $"{partakeCount}");
-        go_Sel.SetActive(isReadOnly || (text_Input.Enabled && text != "")); // after the answer, all options have a tick, whatever was chosen
+        go_Sel.SetActive(isReadOnly || (text_Input.Enabled && text != "")); // a read-only option always has a check mark, even if the player didn't choose it
     }
 
     /// <summary>Makes the text read-only. A click then selects the option.</summary>
     public void SetUnEdit() => text_Input.Enabled = text_Input.GetComponent<Image>()!.Enabled = false;
 
-    /// <summary>Adds a tick to this option of the survey.</summary>
+    /// <summary>Adds a check mark to this option of the survey.</summary>
     public void SelState() => go_Sel.SetActive(true);
 
     protected override void Created()

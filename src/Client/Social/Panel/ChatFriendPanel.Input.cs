@@ -40,7 +40,7 @@ public sealed partial class ChatFriendPanel
         });
     }
 
-    /// <summary>Stores what the player has typed but not sent, so that it returns with its channel.</summary>
+    /// <summary>Stores the channel's unsent text, which is shown again when the player returns to the channel.</summary>
     private void StoreDraft()
     {
         if (_draftKey != null)

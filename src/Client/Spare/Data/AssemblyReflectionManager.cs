@@ -13,9 +13,9 @@ public static class AssemblyReflectionManager
     /// <summary>Finds a type in an assembly; in the <see cref="DefaultAssembly"/> if there is no assembly with that name.</summary>
     public static Type? GetAssemblyType(string assemblyName, string typeName) => (GetAssembly(assemblyName) ?? DefaultAssembly).GetType(typeName);
 
-    /// <summary>Finds a type by a single text, or returns null.</summary>
+    /// <summary>Finds a type by its name. Returns null if there is no such type.</summary>
     /// <param name="typeName">
-    /// <c>Assembly.Type</c>, if the type has no namespace. Otherwise, the full name of a type in the <see cref="DefaultAssembly"/>.
+    /// The full name of a type in the <see cref="DefaultAssembly"/>, or <c>Assembly.Type</c> for a type without a namespace.
     /// </param>
     public static Type? GetAssemblyType(string typeName) =>
         typeName.LastIndexOf('.') is > 0 and var dot && GetAssembly(typeName[..dot]) is { } assembly

@@ -1,6 +1,6 @@
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>The window with the rewards that all players get for the score that they reach together.</summary>
+/// <summary>The panel with the rewards that all players get for the score that they reach together.</summary>
 public sealed class MonsterSiegePreviewTips : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.MonsterSiege.Prefab.MonsterSiegePreviewTips_prefab;

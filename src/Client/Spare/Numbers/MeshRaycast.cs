@@ -3,7 +3,7 @@ namespace Utils.Algorithm;
 /// <summary>Casts a ray against every triangle of a mesh, from both sides, without a collider.</summary>
 public static class MeshRaycast
 {
-    /// <summary>A triangle is missed if twice its area, as seen along the ray, is smaller than this.</summary>
+    /// <summary>The smallest triangle that a ray can hit: twice the triangle's area, as seen along the ray.</summary>
     private const float _minDoubleArea = 0.0001f;
 
     /// <summary>A point in world space at which the ray hits a mesh.</summary>

@@ -196,7 +196,7 @@ public sealed class SimplexNoise
         }
 
         // Each corner is one step along one axis away from the corner before. The axis with the largest offset comes first, and gets the highest rank.
-        // If two axes have equal offsets, the lower axis comes first in three dimensions, and second otherwise.
+        // Axes with equal offsets have the order x, y, z in three dimensions, and the reverse order in two and four dimensions.
         for (var axis = 0; axis < count; axis++)
         {
             for (var laterAxis = axis + 1; laterAxis < count; laterAxis++)

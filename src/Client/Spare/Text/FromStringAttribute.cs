@@ -1,3 +1,3 @@
-/// <summary>Marks the static method that converts a text back to a value of its class. <see cref="ToStringAttribute"/> marks the opposite method.</summary>
+/// <summary>Marks a class's static method that creates an object of this class from a text. <see cref="ToStringAttribute"/> is for the opposite direction.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class FromStringAttribute : Attribute;

@@ -32,7 +32,7 @@ public sealed class GoogleTranslator(string server)
     /// <summary>Duration of the last translation.</summary>
     public TimeSpan TranslationTime { get; private set; }
 
-    /// <summary>Address of the last translation as speech; null if there is none.</summary>
+    /// <summary>Address of a sound file that speaks the last translation; null if there is none.</summary>
     public string? TranslationSpeechUrl { get; private set; }
 
     /// <summary>Error of the last translation; null if it succeeded.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.UI.Base;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class UIBase_Panel
 {
-    /// <param name="EffectId">The running id that <see cref="PlayUIEffect"/> has returned.</param>
+    /// <param name="EffectId">The id that <see cref="PlayUIEffect"/> has returned.</param>
     public void StopUIEffect(int EffectId)
     {
         UIEffectPlayer.GetInstance().Stop(EffectId);

@@ -11,7 +11,7 @@ public abstract partial class UIBase_Panel : UIBase
     /// <summary>Ids of the effects that the panel has started, by which they can be stopped.</summary>
     private readonly List<int> UIEffectIdList = [];
 
-    /// <summary>Whether everything behind the screen is dimmed, and a click beside the screen closes it.</summary>
+    /// <summary>Whether everything behind the panel is dimmed. A click on the dimmed area closes the panel.</summary>
     public bool NeedPanelBase { get; set; } = true;
 
     public sealed override UILayer GetLayer() => UILayer.Panel;

@@ -8,7 +8,7 @@ public enum UILayer
     Main = 1,
     /// <summary>Screens.</summary>
     Panel = 2,
-    /// <summary>Windows with information.</summary>
+    /// <summary>Panels with information.</summary>
     Info = 3,
     /// <summary>Dialogs that ask the player something.</summary>
     Input = 4,

@@ -69,7 +69,7 @@ public sealed class CommonInputPanel : UIBase_Input
     public void ShowTitle(string str) => Show(text_Title, str);
 
     /// <summary>Shows the price and the icon of what it is paid in.</summary>
-    /// <param name="ResId">For a resource, its type, negated; otherwise the id of an item's icon.</param>
+    /// <param name="ResId">Id of an item's icon. A negative id stands for a resource, such as -1 for gold.</param>
     /// <param name="resCount">The price; 0 for none.</param>
     public void ShowResIcon(int ResId, int resCount)
     {

@@ -22,8 +22,8 @@ public sealed class MessageInfo : UIBase_Msg
     /// <summary>Raised when the line has disappeared.</summary>
     public event Action? OnShowMessageOver;
 
-    /// <summary>Whether there is a window in the middle of the screen. The line then appears at the bottom, otherwise at the top.</summary>
-    private static bool IsWindowOpen =>
+    /// <summary>Whether there is a panel in the middle of the screen. The line then appears at the bottom, otherwise at the top.</summary>
+    private static bool IsMiddleCovered =>
         UIMgr.instance.HasPanel(UILayer.Info) || UIMgr.instance.GetCurPanel(UILayer.Panel) is UIBase_Panel { NeedPanelBase: true };
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.MessageTip.Prefab.InfoPanel_prefab;
@@ -37,7 +37,7 @@ public sealed class MessageInfo : UIBase_Msg
 
     public void ShowMessage(string Msg)
     {
-        _line.Transform.SetParent(Controls.Get(IsWindowOpen ? "GO_Bottom" : "GO_Top").Transform, keepWorld: false);
+        _line.Transform.SetParent(Controls.Get(IsMiddleCovered ? "GO_Bottom" : "GO_Top").Transform, keepWorld: false);
         _line.SetActive(true);
         _text.Text = Msg;
         HideTime = _seconds;

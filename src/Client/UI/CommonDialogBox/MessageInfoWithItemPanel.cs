@@ -1,18 +1,18 @@
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>The window with a message about one item. It can close by itself when a time is over.</summary>
+/// <summary>The panel with a message about one item. It can close by itself when a time is over.</summary>
 public sealed class MessageInfoWithItemPanel : UIBase_Info
 {
     private GoodsItem _GoodsItem = null!;
 
     public delegate void OKCallback();
 
-    /// <summary>Raised when the player clicks the button below the message, just before the window closes.</summary>
+    /// <summary>Raised when the player clicks the button below the message, just before the panel closes.</summary>
     public event OKCallback? OnOKCallback;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.MessageInfoWithItemPanel_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {
@@ -25,9 +25,9 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
         });
     }
 
-    /// <param name="ItemId">Id of the item. Below 1 it is a resource: its type, negated.</param>
-    /// <param name="UpdateTime">Whether the message shows a remaining time. The window then closes at the end of this time.</param>
-    /// <param name="Time">The remaining time in seconds. The message has a "{0}" in its place.</param>
+    /// <param name="ItemId">Id of an item. A negative id stands for a resource, such as -1 for gold.</param>
+    /// <param name="UpdateTime">Whether the message shows a remaining time. The panel then closes at the end of this time.</param>
+    /// <param name="Time">The remaining time in seconds, which replaces "{0}" in the message.</param>
     public void Show(string Msg, int ItemId, int ItemNum, bool UpdateTime = false, float Time = 0)
     {
         var message = Controls.Get<Label>("Text_Msg");
@@ -40,7 +40,7 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
             var countdown = message.Owner.GetOrAddComponent<TimeTextCtrl>();
             countdown.Stop(); // removes the handler of an earlier message
             countdown.ShowTime(Time, styleTxt: Msg);
-            countdown.Restart(() => Close()); // closes the window when the time is over
+            countdown.Restart(() => Close()); // closes the panel when the time is over
         }
     }
 

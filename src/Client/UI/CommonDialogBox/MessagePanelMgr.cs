@@ -96,7 +96,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <summary>Shows a short text beside a control.</summary>
     /// <param name="OffectX">Horizontal distance from the control's middle, in widths of the control; 0.5 is its right edge.</param>
     /// <param name="OffsetY">Vertical distance from the control's middle, in heights of the control.</param>
-    /// <param name="TipPivotX">The part of the tip that is placed at this point: 0 is its left edge, 1 its right edge.</param>
+    /// <param name="TipPivotX">Which part of the tip is at the distance <paramref name="OffectX"/>: 0 for the left edge, 0.5 for the middle, 1 for the right edge.</param>
     /// <param name="FixWidth">The tip's width if it doesn't follow the text, see <paramref name="horizontalFit"/>.</param>
     public void ShowTip(
         string Msg, SceneObject? ShowObj = null, float OffectX = 0.5f, float OffsetY = 0, float TipPivotX = 0, float TipPivotY = 0.5f,
@@ -130,7 +130,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <param name="StringId">Id of the text that says what to type; below 0 for none.</param>
     /// <param name="Limit">Maximum length in bytes; must be set if there is an input field. A Chinese character takes two.</param>
     /// <param name="titleTextId">Id of a question to show; 0 for none.</param>
-    /// <param name="ResId">What the price is paid in: a resource type, negated, or the id of an item's icon.</param>
+    /// <param name="ResId">What the price is paid in: the id of an item's icon. A negative id stands for a resource, such as -1 for gold.</param>
     /// <param name="resCount">The price; 0 for none.</param>
     /// <param name="isShow">Whether there is an input field.</param>
     public void ShowInputPanel(

@@ -8,12 +8,12 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// The window that shows rewards, usually those that the player has just gained. A click closes it. Features that show something
+/// The panel that shows rewards, usually those that the player has just gained. A click closes it. Features that show something
 /// afterwards listen for <see cref="SysMessageTypes.SMT_UI_RewardClosed"/>.
 /// </summary>
 public partial class RewardInfo : UIBase_Info
 {
-    /// <summary>The group of the skin's animations that opens the window.</summary>
+    /// <summary>The group of the skin's animations that opens the panel.</summary>
     private const int _openAnimation = 16;
     private const float _openingSeconds = 0.3f;
 
@@ -36,7 +36,7 @@ public partial class RewardInfo : UIBase_Info
     private const float _largeCellSize = 124;
     private static readonly Vector2 _roomForNames = new(48, 60);
 
-    /// <summary>Seconds until a click closes the window. An earlier click may be meant for the screen behind it.</summary>
+    /// <summary>Seconds until a click closes the panel. An earlier click may be meant for the screen behind it.</summary>
     private float CloseDelay = 0.2f;
 
     /// <summary>Id of the first reward that the player can use at once, such as a box or a hero's card; 0 for none.</summary>
@@ -63,7 +63,7 @@ public partial class RewardInfo : UIBase_Info
         }
     }
 
-    /// <summary>Opens the window with what the player has just gained.</summary>
+    /// <summary>Opens the panel with what the player has just gained.</summary>
     public static void ShowGained(IEnumerable<QuestReward> rewards) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(SharedTexts.Rewards), "");
 
     public static void ShowGained(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
@@ -81,7 +81,7 @@ public partial class RewardInfo : UIBase_Info
             ],
             Title, Comment, isOpen, isFullCell);
 
-    /// <param name="Rewards">The items; null changes only the texts. An id below 1 is a resource: its type, negated.</param>
+    /// <param name="Rewards">The items; null changes only the texts. A negative id stands for a resource, such as -1 for gold.</param>
     /// <param name="isShow">Whether the rewards are marked as already received.</param>
     /// <param name="isFullCell">Whether the icons are larger than usual.</param>
     public void ShowItemList(QuestReward[]? Rewards, string Title, string Comment, bool isShow = false, bool isFullCell = false)
@@ -126,10 +126,10 @@ public partial class RewardInfo : UIBase_Info
         Controls.Get("GO_Open").SetActive(_usableItemId > 0);
     }
 
-    /// <summary>Removes all rewards from the window.</summary>
+    /// <summary>Removes all rewards from the panel.</summary>
     public void CleanUpItem() => GO_Rewards.DestroyAllChildNow();
 
-    /// <summary>Returns the cell of a reward. <paramref name="ItemId"/> is its index in the window, not the id of the item.</summary>
+    /// <summary>Returns the cell of a reward. <paramref name="ItemId"/> is its index in the panel, not the id of the item.</summary>
     public GoodsItem? GetGoodsItem(int ItemId) => GO_Rewards.Transform.Child(ItemId).Owner.GetComponent<GoodsItem>();
 
     public override float OnOpenAnimation()
@@ -155,7 +155,7 @@ public partial class RewardInfo : UIBase_Info
     private static QuestReward Reward(int itemId, long count) => new() { ItemId = itemId, Num = (int)Math.Min(count, int.MaxValue) };
 
     /// <summary>
-    /// Makes the window as high as its cells, up to the maximum number of lines. Returns the number of cells that are visible
+    /// Makes the panel as high as its cells, up to the maximum number of lines. Returns the number of cells that are visible
     /// without scrolling.
     /// </summary>
     protected int FitHeight(int count)

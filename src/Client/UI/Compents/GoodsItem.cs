@@ -9,17 +9,17 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Shows an item or a resource with its count, on the skin part <c>ItemCell</c>. Ids below 1 are resource types, negated.</summary>
+/// <summary>Shows an item or a resource with its count, on the skin part <c>ItemCell</c>. A negative id stands for a resource, such as -1 for gold.</summary>
 public sealed partial class GoodsItem : Component, ISelectableItem
 {
-    /// <summary>The width and height with which <see cref="ResetIconSize"/> leaves the icon as large as in the skin.</summary>
+    /// <summary>The width and height that stand for the icon's size in the skin, for <see cref="ResetIconSize"/>.</summary>
     private const float _normalIconSize = 120;
     private const int _appearAnimation = 60;
 
     /// <summary>Height of the tag across the top of some cells, with a text such as "3d" for three days. The icon makes room for it.</summary>
     private const float _tagHeight = 32;
     private const float _tagFontSize = 25;
-    private const float _scaleBelowTag = 0.84f;
+    private const float _iconScaleBelowTag = 0.84f;
 
     private const int _blueSparksEffect = 20012;
     private const int _goldenGlowEffect = 20015;
@@ -70,7 +70,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>If not null, a click only calls this, for example to claim a reward.</summary>
     public Action? ClickAction { private get; set; }
 
-    /// <summary>Id of the item. Below 1 it is a resource: its type, negated.</summary>
+    /// <summary>Id of an item. A negative id stands for a resource, such as -1 for gold.</summary>
     public int itemId { get; private set; }
 
     public int itemCount { get; private set; }
@@ -192,7 +192,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         Show("Image_Grid", v);
     }
 
-    /// <summary>Shows only the picture, without the tile and its tag, and the count only if it is above 1. For large pictures.</summary>
+    /// <summary>Hides the tile, the tag, and a count of 1. For large pictures.</summary>
     public void ShowPictureOnly()
     {
         SetQualityVisible(false);
@@ -370,7 +370,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         }
         const float iconShift = 0.36f; // as a fraction of the tag's height
         image_Icon.RectTransform.AnchoredPosition = _iconPosition - new Vector2(0, height * iconShift);
-        image_Icon.Transform.LocalScale = new Vector3(height == 0 ? 1 : _scaleBelowTag);
+        image_Icon.Transform.LocalScale = new Vector3(height == 0 ? 1 : _iconScaleBelowTag);
     }
 
     /// <summary>Returns the factor by which a text is enlarged, so that it can be read in a small cell.</summary>

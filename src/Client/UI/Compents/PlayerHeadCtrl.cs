@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>The player's own portrait, with a bar for the experience towards the next level. Its skin is the part PlayerHead.</summary>
+/// <summary>The player's own portrait, with a bar for the experience towards the next level.</summary>
 public sealed class PlayerHeadCtrl : SkinPart
 {
     private Image Image_Head = null!;

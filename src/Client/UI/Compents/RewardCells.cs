@@ -3,7 +3,7 @@ using ItemMsg;
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Fills a row or grid of a skin with rewards. A click on a reward shows what it is. The <c>ItemId</c> of a resource is its type, negated.
+/// Fills a row or grid of a skin with rewards. A click on a reward shows what it is. A negative <c>ItemId</c> stands for a resource, such as -1 for gold.
 /// </summary>
 internal static class RewardCells
 {
@@ -35,7 +35,7 @@ internal static class RewardCells
         .. resources.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)Math.Min(resource.Count, int.MaxValue) }),
     ];
 
-    /// <summary>Combines the resources and items of a table. The types of the resources may be negated or not.</summary>
+    /// <summary>Combines the resources and items of a table. The ids of the resources may be negative or positive.</summary>
     public static IEnumerable<QuestReward> ToRewards(IEnumerable<QuestReward> resources, IEnumerable<QuestReward> items) =>
         resources.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num }).Concat(items);
 

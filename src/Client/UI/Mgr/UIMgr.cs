@@ -93,7 +93,7 @@ public sealed partial class UIMgr : Component
     }
 
     /// <summary>
-    /// Closes the windows, dialogs and tips above a layer, so that a panel on it can be seen. Panels that let clicks pass stay open, and so do dialogs
+    /// Closes the panels above a layer, so that a panel on it can be seen. Messages and panels that let clicks pass stay open, and so do dialogs
     /// for which <see cref="UIBase_Input.StaysOpen"/> is true.
     /// </summary>
     public void ClosePanelsAbove(UILayer layer)
@@ -111,7 +111,7 @@ public sealed partial class UIMgr : Component
     /// <param name="IgnorGuide">Whether to skip the tutorial, whose panels can handle the key.</param>
     public bool CloseFirstPanel(bool IgnorGuide = false) => CloseFirstPanel(IgnorGuide ? UILayer.Msg : UILayer.Guide, UILayer.Main);
 
-    /// <summary>Closes the newest tip, dialog or window above a layer, for the back key. Returns false if there is none.</summary>
+    /// <summary>Closes the newest tip, dialog or panel with information above a layer, for the back key. Returns false if there is none.</summary>
     internal bool CloseFirstPanelAbove(UILayer layer) => CloseFirstPanel(UILayer.Tips, layer + 1);
 
     private bool CloseFirstPanel(UILayer highest, UILayer lowest)
@@ -135,10 +135,10 @@ public sealed partial class UIMgr : Component
         return false;
     }
 
-    /// <summary>Returns the top panel of a layer, or null. Only the layers for screens, information windows and tips support this.</summary>
+    /// <summary>Returns the top panel of a layer, or null. Only the layers for screens, information and tips support this.</summary>
     public UIBase? GetCurPanel(UILayer aLayer) => PanelMgrDic[aLayer].GetCurPanel();
 
-    /// <summary>Whether a screen or an information window is open.</summary>
+    /// <summary>Whether a screen or a panel with information is open.</summary>
     public bool HasPanel() => HasPanel(UILayer.Panel) || HasPanel(UILayer.Info);
 
     public bool HasPanel(UILayer aUILayer) => PanelMgrDic[aUILayer].GetPanelCount() > 0;

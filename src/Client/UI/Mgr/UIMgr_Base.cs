@@ -37,8 +37,8 @@ public abstract partial class UIMgr_Base(Transform canvas)
     public virtual bool CloseFirstPanel() => false;
 
     /// <summary>
-    /// Closes the newest panel, or only its open menu. Skips panels that let clicks pass, which close by themselves. Returns false if there is no
-    /// other panel.
+    /// Closes the newest panel, or only its open menu. Skips panels that let clicks pass, because they close by themselves.
+    /// Returns false if nothing was closed.
     /// </summary>
     protected bool CloseNewest()
     {

@@ -2,7 +2,7 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Mgr;
 
-/// <summary>Manages the windows with information. Their background catches clicks, and dims everything behind it if one of them needs that.</summary>
+/// <summary>Manages the panels with information. Their background catches clicks, and dims the screen if a panel needs that.</summary>
 public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
 {
     private UIBase? _CurUI;
@@ -11,7 +11,7 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
 
     private bool IsDimmed => _Dic.Values.Any(static panel => ((UIBase_Info)panel).NeedShowPanelBase());
 
-    /// <summary>Returns the window that was opened last or, after any window has closed, the oldest one.</summary>
+    /// <summary>Returns the panel that was opened last or, after any panel has closed, the oldest one.</summary>
     public override UIBase? GetCurPanel() => _CurUI;
 
     public override void OpenPanel(UIBase panel)
@@ -26,7 +26,7 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
         _CurUI = _Dic.Count == 0 ? null : _Dic.GetAt(0).Value;
     }
 
-    /// <summary>Shows or hides the background. It stays hidden if all windows let clicks pass.</summary>
+    /// <summary>Shows or hides the background. It stays hidden if all panels let clicks pass.</summary>
     public override void SetPanelBaseVisible(bool v)
     {
         if (v)
@@ -37,7 +37,7 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
         _PanelBase.Hide();
     }
 
-    /// <summary>Closes the newest window. Returns false if there is none, and during the opening story.</summary>
+    /// <summary>Closes the newest panel. Returns false if there is none, and during the opening story.</summary>
     public override bool CloseFirstPanel() => !GuideSys.FirstShow && CloseNewest();
 
     protected override void UpdateBackground()

@@ -3,12 +3,12 @@ using Vantor.UI.Main;
 namespace Vantor.UI.Mgr;
 
 /// <summary>
-/// Manages the stack of screens. Only the top screen is visible. A screen with NeedPanelBase is a window: behind it, a dimmed background and the
+/// Manages the stack of screens. Only the top screen is visible. Behind a screen with NeedPanelBase, a dimmed background and the
 /// newest full screen are visible, too.
 /// </summary>
 public sealed class UIMgr_Panel : UIMgr_Base
 {
-    /// <summary>The background of windows. A click on it closes the window.</summary>
+    /// <summary>The background of screens with NeedPanelBase. A click on it closes the screen.</summary>
     private readonly LayerBackground _PanelBase;
 
     /// <summary>The covered screens. The last one is directly below the top.</summary>
@@ -54,7 +54,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         base.ClosePanel(screen, Immediately);
         if (_PanelStack.Remove(screen))
         {
-            Log.Error($"当前处于panel层,本层逻辑只允许关闭当前窗口,{screen.GetType().Name}"); // "On the layer of panels, only the current window can be closed."
+            Log.Error($"当前处于panel层,本层逻辑只允许关闭当前窗口,{screen.GetType().Name}"); // "On the layer of panels, only the current panel can be closed."
             // Closing a full screen shows the scene again. If the top screen is a full screen, the scene must stay hidden.
             HideSceneAgain(_CurUI!);
             ShowScreens(_CurUI!);
@@ -132,7 +132,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
     }
 
     /// <summary>
-    /// Shows or hides the covered screens. Behind a window, the newest full screen stays visible, because the scene is hidden while
+    /// Shows or hides the covered screens. Behind a screen with NeedPanelBase, the newest full screen stays visible, because the scene is hidden while
     /// a full screen is open.
     /// </summary>
     private void ShowScreens(UIBase_Panel top)

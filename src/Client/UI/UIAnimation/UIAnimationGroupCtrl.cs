@@ -27,7 +27,6 @@ public sealed class UIAnimationGroupCtrl : Component
         const int noAnimation = -1;
         Played = true;
         StopCount = 0;
-        // With ParamIndexId 1, each animation starts after the Interval in the animation table.
         foreach (var member in MembersOf(GroupId))
         {
             if (member.Owner.ActiveInHierarchy && member.Play(GroupId, ParamIndexId: 1, AutoKill, OnMemberOver) != noAnimation)

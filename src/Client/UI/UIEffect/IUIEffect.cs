@@ -3,8 +3,8 @@ using Vantor.Data.UI;
 namespace Vantor.UI.UIEffect;
 
 /// <summary>
-/// Shows steps of the interface's effects. There is one class for each type of step: animators and particles on a control, and an object that flies to
-/// another control. <see cref="UIEffectPlayer"/> calls <c>Play</c> when the time of a step has come.
+/// Shows steps of the interface's effects. <see cref="GeneralEffect"/> plays animators and particles on a control. <see cref="DoTweenPathEffect"/> lets
+/// an object fly to another control.
 /// </summary>
 internal interface IUIEffect
 {

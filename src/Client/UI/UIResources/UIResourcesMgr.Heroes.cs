@@ -29,7 +29,7 @@ public sealed partial class UIResourcesMgr
     public Sprite? GetPlayerHeadIcon(string? face) =>
         GetHeroIcon_Small(face == _systemFace ? _systemPicture : SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face));
 
-    /// <summary>Returns the background that shows the quality of a hero, or of another reward on a card, by its colour.</summary>
+    /// <summary>Returns a background whose colour shows the quality of a hero or an item.</summary>
     public Sprite? GetHeroQuality(int quality, QualityItemType type) => Get(_HeroQualityIcon, $"q{quality}{SuffixOf(type)}.png", "q1.png");
 
     /// <summary>Returns the icon for one of a hero's values, such as health.</summary>

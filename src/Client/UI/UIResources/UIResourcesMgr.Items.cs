@@ -13,7 +13,7 @@ public sealed partial class UIResourcesMgr
 
     public Sprite? GetItemIconByItemId(int item) => GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)?.Icon ?? 0);
 
-    /// <summary>Returns the icon of an item. An id below 1 is a resource: its type, negated.</summary>
+    /// <summary>Returns the icon of an item. A negative id stands for a resource, such as -1 for gold.</summary>
     public Sprite? GetGoodsIcon(int goods) => goods < 1 ? GetResoucesIcon_Small_ById(-goods) : GetItemIconByItemId(goods);
 
     /// <summary>Returns the tile behind an item's icon, in the colour of the quality.</summary>

@@ -10,7 +10,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>The least number of seconds from the beginning of one picture to the beginning of the next.</summary>
     private const float mUpdateFrequency = 0.15f;
 
-    /// <summary>Seconds after which a picture is fully replaced by the next one. If the next one is finished sooner, the two are mixed.</summary>
+    /// <summary>Seconds that a picture must be shown before the next one fully replaces it. If the next one is finished earlier, the two are mixed.</summary>
     private const float mTextureBlendTime = 0.1f;
 
     private const int mBlurIterations = 2;
@@ -193,10 +193,10 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Mixes the last two pictures into the former picture, before a new one is painted.</summary>
+    /// <summary>Mixes the newest picture into the former one, before the next picture is painted.</summary>
     private void MixFormerPicture()
     {
-        // The share of the newer picture: the probable value of mBlendFactor when the new picture is finished.
+        // The share of the newest picture: the value that mBlendFactor will probably have when the next picture is finished.
         var share = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
         for (var i = 0; i < TexturePixels.Length; i++)
         {

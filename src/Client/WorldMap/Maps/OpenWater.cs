@@ -70,7 +70,7 @@ public sealed class OpenWater : Component
         }
     }
 
-    /// <summary>Whether a decoration on the water is too close to an earlier visible one. Boats come last in the hierarchy, so they disappear near reefs.</summary>
+    /// <summary>Whether a decoration on the water is too close to a visible one before it in the hierarchy. Boats come last, so they disappear near reefs.</summary>
     private bool IsTooCloseToEarlier(int index)
     {
         const float minDistance = 150;

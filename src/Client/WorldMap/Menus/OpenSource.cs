@@ -9,6 +9,6 @@ public enum OpenSource
     /// <summary>The list of units at the same place, or another screen that leads to a unit.</summary>
     SelectUnitUI = 1,
 
-    /// <summary>A jump: the player's island has disappeared, and appeared again beside the unit.</summary>
+    /// <summary>The menu opened by itself, after the player's island had jumped to the unit without sailing.</summary>
     OtherUI = 2,
 }

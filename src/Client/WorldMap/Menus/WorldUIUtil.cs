@@ -32,7 +32,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     }
 
     /// <param name="point">A point in screen coordinates. Its z is negative behind the camera.</param>
-    /// <param name="border">Distance in screen points that the point may be outside the screen.</param>
+    /// <param name="border">How far outside the screen the point may be, in screen coordinates.</param>
     public bool IsOutOfScreen(Vector3 point, int border) =>
         point.X < -border || point.Y < -border || point.X > Screen.Width + border || point.Y > Screen.Height + border || point.Z < 0;
 

@@ -21,7 +21,7 @@ public sealed class BossDamageRankItem : SkinPart
     /// <summary>Returns a damage as text, with its share of the lord's full health.</summary>
     public static string DamageOf(long damage, int health, string color) => $"<color={color}>{damage}</color> ({MathF.Round(PartOf(damage, health) * 100)}%)";
 
-    /// <summary>Returns which part of the lord's full health an amount is, from 0 to 1.</summary>
+    /// <summary>Returns damage or health as a fraction of the lord's full health, from 0 to 1.</summary>
     public static float PartOf(long amount, int health) => health == 0 ? 0 : Math.Clamp((float)amount / health, 0, 1);
 
     /// <param name="health">The lord's full health.</param>

@@ -4,7 +4,7 @@ using Vantor.Sys.ChangeServer;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The window that appears when the player's server closes. The player can select another server, and move there with a button. If the window is
+/// The panel that appears when the player's server closes. The player can select another server, and move there with a button. If the panel is
 /// still open when the countdown ends, the player moves to the first server in the list.
 /// </summary>
 public sealed class ServerCloseTips : UIBase_Info
@@ -34,7 +34,7 @@ public sealed class ServerCloseTips : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.ServerCloseTips_prefab;
 
-    public override bool NeedShowPanelBase() => true; // dims everything behind the window
+    public override bool NeedShowPanelBase() => true; // dims everything behind the panel
 
     public override void OnCreate()
     {

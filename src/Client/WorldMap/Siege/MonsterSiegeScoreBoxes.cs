@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>The reward boxes for the player's score in a monster siege, which depends on the damage to lords (strong monsters).</summary>
+/// <summary>The reward boxes for the player's score in a monster siege. The score depends on the damage to lords (strong monsters).</summary>
 public sealed class MonsterSiegeScoreBoxes : SkinPart
 {
     /// <summary>The boxes that are shown as open. Bit n stands for the box with index n.</summary>

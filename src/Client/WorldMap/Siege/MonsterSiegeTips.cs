@@ -2,12 +2,12 @@ using Vantor.UI.Activity;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>The window that announces a siege or its next phase, and leads to the siege's tab in the activity centre. Closes by itself.</summary>
+/// <summary>The panel that announces a siege or its next phase, and leads to the siege's tab in the activity centre. Closes by itself.</summary>
 public sealed class MonsterSiegeTips : UIBase_Info
 {
     private const int _monstersGatherText = 330020;
 
-    /// <summary>Seconds until the window closes.</summary>
+    /// <summary>Seconds until the panel closes.</summary>
     private float _closeTime = 30;
 
     public override bool LetsClicksPass => true;

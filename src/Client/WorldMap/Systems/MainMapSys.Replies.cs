@@ -104,7 +104,7 @@ public sealed partial class MainMapSys
     {
         if (reply.RetCode == 0)
         {
-            if (!IsReady) // once the map is entered, the server's next message about the island sets the value
+            if (!IsReady) // before the map is entered, no other message sets the value
             {
                 self?.isPVP = reply.IsPvp;
             }

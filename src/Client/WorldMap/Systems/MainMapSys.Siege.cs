@@ -108,7 +108,7 @@ public sealed partial class MainMapSys
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { Type = type });
 
     /// <summary>Requests the players who have done the most damage to the lords.</summary>
-    /// <param name="startIdx">The first rank to be sent, from 1.</param>
+    /// <param name="startIdx">The first rank that is requested. Ranks begin at 1.</param>
     public void RequestMonsterSiegeRank_Damage(int startIdx) => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK { StartIdx = startIdx });
 
     public void MarkSiegeAsSeen()

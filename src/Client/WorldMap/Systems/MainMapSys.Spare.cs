@@ -10,16 +10,16 @@ public sealed partial class MainMapSys
     /// <summary>Returns the seconds until the next siege.</summary>
     public long GetNextSiegeTimeLeft() => SysMgr.GetInstance().SecondsUntil(nextSiegeOpenTime);
 
-    /// <param name="startIdx">The first rank to be sent, from 1.</param>
-    /// <param name="stopIdx">The last rank to be sent.</param>
+    /// <param name="startIdx">The first rank that is requested. Ranks begin at 1.</param>
+    /// <param name="stopIdx">The last rank that is requested.</param>
     public void RequestMonsterSiegeRank_Player(int startIdx, int stopIdx)
     {
         WorldMapSystem.LogWarning("MSG_REQUEST_RANK_SIEGE_PLAYER start:{0} stop:{1}", startIdx, stopIdx);
         Send(new MSG_REQUEST_RANK_SIEGE_PLAYER { Start = (uint)startIdx, Stop = (uint)stopIdx });
     }
 
-    /// <param name="startIdx">The first rank to be sent, from 1.</param>
-    /// <param name="stopIdx">The last rank to be sent.</param>
+    /// <param name="startIdx">The first rank that is requested. Ranks begin at 1.</param>
+    /// <param name="stopIdx">The last rank that is requested.</param>
     /// <param name="guildId">The guild whose rank the answer contains in addition to the list; 0 for none.</param>
     public void RequestMonsterSiegeRank_Guild(int startIdx, int stopIdx, ulong guildId)
     {

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Writes to the log that a battle is over. Created when the server has taken the player's island out of the line behind its captain.
+/// Writes to the log that a battle is over. Runs when the player enters the map after their island has stopped following the captain.
 /// Despite its name, the task doesn't make the island follow again.
 /// </summary>
 public sealed class DelayJoinSnakeTask(MapBase map) : IDelayTask

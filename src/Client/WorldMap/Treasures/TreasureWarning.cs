@@ -29,7 +29,7 @@ internal static class TreasureWarning
         var question = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
         if (secondsLeft > 0)
         {
-            question.Show(Text(treasureStaysForText) + Text(newMapRemovesItText), itemId, ItemNum: 0, UpdateTime: true, secondsLeft); // 0 hides the item's number
+            question.Show(Text(treasureStaysForText) + Text(newMapRemovesItText), itemId, ItemNum: 0, UpdateTime: true, secondsLeft); // ItemNum 0: shows no quantity
         }
         else
         {

@@ -56,8 +56,7 @@ internal abstract class ClipTarget
     private static bool IsNamed(Type? type, string name) => type != null && (type.Name == name || IsNamed(type.BaseType, name));
 
     /// <summary>
-    /// Creates a function that makes targets for a type and field. It compiles the access to the field, which is used in every
-    /// frame.
+    /// Creates a function that makes targets for a type and a field. Compiles the access to the field, because clips need it in every frame.
     /// </summary>
     private static Func<object, ClipTarget> CreateFactory((Type Owner, string Members, bool IsVector) key)
     {

@@ -57,7 +57,7 @@ public sealed unsafe partial class Gpu
         }
     }
 
-    /// <summary>Copies the picture as it is so far into the window, if it is drawn into a separate target.</summary>
+    /// <summary>If the picture is drawn into a separate target, copies it into the window.</summary>
     internal void CopyToWindow()
     {
         if (_isOffscreen)

@@ -23,8 +23,8 @@ internal sealed unsafe class GpuProgram
     private readonly int[] _matrixLocations;
 
     /// <summary>
-    /// Id and version of the material whose values the program has now, and the version of the global values. All are 0 after a
-    /// call with a renderer's own values, so that the next call sends its values again.
+    /// Id and version of the material whose values were last sent to the program, and the version of the global values. All are 0
+    /// if a renderer's own values were sent. The next <see cref="SetValues"/> then sends all values again.
     /// </summary>
     private (int Material, int Version, int Globals) _sentVersions;
 

@@ -63,7 +63,10 @@ public sealed class LineRenderer : Renderer
         points.CopyTo(CollectionsMarshal.AsSpan(_points));
     }
 
-    /// <summary>Adds the ribbon. Reading <see cref="Bounds"/> builds it. A line in the interface is invisible until its bounds are read.</summary>
+    /// <summary>
+    /// Adds the ribbon, which must have been built by reading <see cref="Bounds"/>. The engine does this in every frame for lines in the
+    /// world. For a line in the interface, other code must do it.
+    /// </summary>
     internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
 
     private void Build()

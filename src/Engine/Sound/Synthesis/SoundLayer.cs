@@ -23,10 +23,10 @@ public sealed class SoundLayer
     /// <summary>Position between left (-1) and right (1).</summary>
     public float Pan { get; init; }
 
-    /// <summary>Time in which a note fades in. Its <see cref="Decay"/> begins at the same time.</summary>
+    /// <summary>Time in which a note fades in.</summary>
     public float Attack { get; init; } = 0.003f;
 
-    /// <summary>Time in which a note fades to about a third of its volume.</summary>
+    /// <summary>Time from the beginning of a note until it has faded to about a third of its volume.</summary>
     public float Decay { get; init; } = 0.15f;
 
     /// <summary>Volume that a note keeps until its length is over, 0 to 1.</summary>

@@ -40,7 +40,7 @@ public abstract class Control : Component
     /// <summary>Draws the control in grey while it is disabled.</summary>
     internal GreyScope Scope { get; } = new();
 
-    /// <summary>Whether a touch on the middle of the control would reach it, rather than a window in front of it.</summary>
+    /// <summary>Whether a touch on the middle of the control would reach it, rather than a panel in front of it.</summary>
     public bool IsUncovered() => IsHitAt(RectTransform.ToScreen(RectTransform.Rect.Center));
 
     /// <summary>Whether a touch at a screen point would reach the control.</summary>

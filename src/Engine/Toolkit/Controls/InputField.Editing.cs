@@ -26,7 +26,7 @@ public sealed partial class InputField
             Delete(hasControl ? GetWordEnd(_caret) : Next(_caret));
         }
         MoveByKeys(isByWord: hasControl);
-        if (hasControl && !Input.WasHeld(Key.Alt)) // both together type characters on some keyboards
+        if (hasControl && !Input.WasHeld(Key.Alt)) // Control and Alt together are AltGr, which types characters
         {
             HandleShortcuts();
         }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Changes how a whole subtree is drawn, and can keep touches from it: a mask, an opacity, or the grey of a disabled control.</summary>
+/// <summary>A change to how a whole subtree is drawn, such as a mask or an opacity. Can also keep touches away from the subtree.</summary>
 internal abstract class DisplayScope
 {
     private int _parentVersion;

@@ -5,7 +5,7 @@ public static class InterfaceRenderer
 {
     private static readonly List<InterfacePicture> _pictures = [];
 
-    /// <summary>The version of the <see cref="Display"/>, the list of everything to draw, when it was last drawn.</summary>
+    /// <summary>Version of the <see cref="Display"/> when the interface was last drawn.</summary>
     private static int _drawnVersion = -1;
 
     /// <summary>Draws the canvases of a camera; null draws those without a camera. Called at most once per frame and camera, after its 3D scene.</summary>

@@ -60,7 +60,7 @@ internal static class ElementPlacer
             }
             else if (i != axis)
             {
-                flexible[i] = 1; // fills the layout across its axis
+                flexible[i] = 1; // fills the height of a row, or the width of a column
             }
         }
         layout.StandsAtEnd = anchor == (axis == 0 ? "right" : "bottom");

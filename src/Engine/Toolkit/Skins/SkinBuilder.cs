@@ -36,7 +36,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
         }
         if (node.IsInOuterIndex && controlIndex.Outer != null)
         {
-            controlIndex = controlIndex.Outer; // code finds the element in the skin, not in the part to which the skin has added it
+            controlIndex = controlIndex.Outer;
         }
         var values = node.Values;
         var element = new RectTransform();

@@ -11,7 +11,7 @@ public partial class Label
         {
             if (_linkColor != value)
             {
-                _shaped = null; // contains the colour
+                _shaped = null; // the shaped text contains the colour
                 Set(ref _linkColor, value);
             }
         }

@@ -103,7 +103,7 @@ internal sealed class RichText
 
     private static List<Tag> FindTags(string source)
     {
-        const int maxTagLength = 256; // also keeps a text that consists of "<" from being searched over and over
+        const int maxTagLength = 256; // without a limit, a text with thousands of "<" would take very long
         var tags = new List<Tag>();
         for (var start = source.IndexOf('<'); start >= 0; start = source.IndexOf('<', start + 1))
         {

@@ -21,8 +21,7 @@ public readonly record struct TextFormat()
     public bool Wraps { get; init; } = true;
 
     /// <summary>
-    /// Whether Chinese text is wrapped more evenly. The last line then has more than one or two characters, and the first of two
-    /// lines ends with a punctuation mark if possible. Off while the player types, so that the lines don't jump.
+    /// Whether Chinese text is wrapped more evenly, after punctuation marks if possible. Off while the player types, so that the lines don't jump.
     /// </summary>
     public bool WrapsChineseEvenly { get; init; }
 

@@ -8,7 +8,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed partial class TextLayout
 {
-    /// <summary>Line height above the baseline, as a fraction of the font size. Equal for all scripts, so that a translated label keeps its lines.</summary>
+    /// <summary>Line height above the baseline, as a fraction of the font size. Equal for all scripts, so that lines are as high in every language.</summary>
     private const float _ascent = 0.985f;
     /// <summary>Line height below the baseline, as a fraction of the font size.</summary>
     private const float _descent = 0.265f;
@@ -518,8 +518,8 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// Returns the runs of a line from left to right. A run whose direction differs from the text around it has a higher level. Reversing
-    /// the order level by level, the highest first, puts all runs into their places.
+    /// Returns the runs of a line from left to right. A run whose direction differs from the text around it has a higher level. For
+    /// each level, from the highest to 1, neighbouring runs with at least this level are put in reverse order.
     /// </summary>
     private List<(int From, int To)> GetRunsFromLeftToRight(int first, int end)
     {

@@ -123,7 +123,7 @@ internal sealed class SampleBattle
         foreach (var (kind, x, y) in buildings)
         {
             var building = new SceneObject("building", new Transform(), island);
-            var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(kind, _level, 0)!; // 0: the model for all races
+            var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(kind, _level, 0)!; // 0: the usual model
             var model = ResourcesManager.Instance.Instantiate(asset, building.Transform)!;
             var (plotMark, buildingMark) = (++_lastMark, ++_lastMark);
             CreateEntity(plotMark, _noParent, E_Entity.Plot, building.Transform);

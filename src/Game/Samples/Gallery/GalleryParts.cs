@@ -40,7 +40,7 @@ internal static class GalleryParts
         {
             GetFilledCell($"GO_Quality{quality}").InitItem(quality, findByQuality(quality), quality == 6 ? 150_000 : quality);
         }
-        GetFilledCell("GO_Resource").InitItem(0, -_gold, 12_500); // the item id of a resource is its negated type
+        GetFilledCell("GO_Resource").InitItem(0, -_gold, 12_500); // a negative id stands for a resource
         GetFilledCell("GO_Got").SetGotFlag(true); // greys the cell out, and marks it as received
         GetFilledCell("GO_Employed").SetEmploy(true); // looks like SetGotFlag
         GetFilledCell("GO_Locked").SetLock(true);

@@ -7,7 +7,7 @@ public sealed class Damageable : Component
 {
     public int MaxHealth = 1000;
 
-    /// <summary>Speed up to which a hit does no damage.</summary>
+    /// <summary>Highest speed at which a hit does no damage.</summary>
     public float DamageForceThreshold = 1;
 
     /// <summary>Points of health that a hit costs for each unit of its speed above <see cref="DamageForceThreshold"/>.</summary>

@@ -18,7 +18,7 @@ internal static class TrialScenes
     public const string Instancing = "instancing";
     public const string Glass = "glass";
     public const string Paths = "paths"; // moving objects, such as a boat that follows a curve
-    public const string Fingers = "fingers";
+    public const string Fingers = "fingers"; // touches that move the camera
 
     /// <summary>An animator controller that turns an object around, or back again, at each trigger.</summary>
     private const string _turnController = """

@@ -81,7 +81,7 @@ internal sealed partial class BattleArea
         };
         SendBattle(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 
-        long AmountOf(ResourceType type) => fullLoot.Where(item => item.ItemId == -(int)type).Sum(static item => (long)item.Num); // a resource's id is its negated type
+        long AmountOf(ResourceType type) => fullLoot.Where(item => item.ItemId == -(int)type).Sum(static item => (long)item.Num); // a negative id stands for a resource
     }
 
     /// <summary>

@@ -233,8 +233,7 @@ internal sealed partial class BattleArea : Area
     }
 
     /// <summary>
-    /// Called when the client has loaded a duel, or a battle in the borderland or the Peak Arena. Starts the battle, unless the client has already asked
-    /// for this, as it usually does.
+    /// Called when the client has loaded a duel, or a battle in the borderland or the Peak Arena. Starts the battle if it hasn't started yet.
     /// </summary>
     private void ConfirmStart(MSG_REQUEST_BATTLE_READY request)
     {

@@ -21,7 +21,7 @@ internal sealed class BorderlandArea : SeparateMapArea
     /// <summary>Number of victories a day that bring a reward. A text at the entrance of the borderland says the same number.</summary>
     private const int _rewardsADay = 5;
 
-    /// <summary>From when on simulated players attack the player, in seconds of the server clock.</summary>
+    /// <summary>When simulated players can attack the player again, in seconds of the server clock.</summary>
     private long _endOfPeace;
 
     public BorderlandArea(Session session, GameServer server)

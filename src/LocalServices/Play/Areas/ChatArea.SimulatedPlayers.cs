@@ -72,8 +72,8 @@ internal sealed partial class ChatArea
     }
 
     /// <summary>
-    /// Sends the answer when it is due. Waits no longer than a simulated player can be offline, because the device's clock may have been ahead when
-    /// the answer's time was saved.
+    /// Sends the answer when it is due, but at the latest after <see cref="SimulatedPlayers.SecondsOffline"/>. The saved time is too late if the
+    /// device's clock was ahead.
     /// </summary>
     private void ScheduleAnswer(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, SimulatedPlayers.SecondsOffline), () =>
     {

@@ -27,7 +27,7 @@ internal sealed class DeveloperArea : Area
         var numbers = words.Skip(1).Select(static word => int.TryParse(word, out var number) ? number : (int?)null).ToArray();
         return (words[0], numbers) switch
         {
-            ("give", [int item, int count]) => GiveItem(item, count), // gives an item, or a resource by its negated type: "give -1 5000" gives gold
+            ("give", [int item, int count]) => GiveItem(item, count), // gives an item or a resource: "give -1 5000" gives 5000 gold
             ("hero", [int hero]) => AddHero(hero), // adds a hero
             ("stage", [int stage]) => SetLastStage(stage), // sets the last stage won, such as 100206
             ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => SetPoints((EM_ARENA_TYPE)arena, points), // sets the points in an arena: 0 showdown, 1 Peak Arena, 2 raids

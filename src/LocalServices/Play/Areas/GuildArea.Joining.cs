@@ -262,7 +262,7 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>
-    /// Regularly lets a simulated player join the player's guild. If the guild isn't new and reviews applications, they only apply.
+    /// Regularly lets a simulated player join the player's guild. If the guild is established and reviews applications, the simulated player only applies.
     /// </summary>
     private void ScheduleApplicants() => Later(_secondsBetweenApplicants, () =>
     {

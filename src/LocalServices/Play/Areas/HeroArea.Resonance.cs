@@ -71,7 +71,7 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>Ends the cooldown of a slot for gems. Costs nothing if the cooldown is already over.</summary>
+    /// <summary>Ends the cooldown of a slot. Costs gems, unless the cooldown is already over.</summary>
     private HeroRetCode EndCooldown(int number)
     {
         const int secondsPerPrice = 180; // ResPrice is paid for every three minutes that are left

@@ -21,7 +21,7 @@ internal sealed class LayoutArea : Area
     /// <summary>Sends an answer, and also the unlocked buildings and the player's power, which the request may have changed.</summary>
     private void Answer(IMessage reply)
     {
-        Send(Player.UnlockedBuildings); // if the layout has another kind of core, this kind gets the old core's level
+        Send(Player.UnlockedBuildings);
         Send(reply);
         SendPower();
     }

@@ -119,7 +119,6 @@ internal sealed class LegendArea : Area
         {
             return 0;
         }
-        // DiamondLegendDragon is the bonus for the star race, DiamondLegend that for all others.
         return Visit.ChooseRace == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
     }
 

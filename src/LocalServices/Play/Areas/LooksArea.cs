@@ -3,8 +3,8 @@ using Google.Protobuf.Collections;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The looks of the player and the island: the player's portrait with its frame, and the island's skin. Skins and some portraits are bought with items. This
-/// area also changes the player's language.
+/// The looks of the player and the island: the player's portrait with its frame, and the island's look. In messages, the island's look is called a skin.
+/// Looks of the island and some portraits are bought with items. This area also changes the player's language.
 /// </summary>
 internal sealed class LooksArea : Area
 {
@@ -20,7 +20,7 @@ internal sealed class LooksArea : Area
             Send(new MSG_RESP_CHANGE_ACCOUNT_INFO { RetCode = (int)Change(request.Type, value), Type = request.Type, Value = value });
         });
         On<MSG_REQUEST_ACTIVE_FACE_ID>(request => Send(BuyPortrait(request.FaceCfgId)));
-        On<MSG_REQUEST_ACTIVE_ISLAND_SKIN>(request => Send(BuySkin(request)));
+        On<MSG_REQUEST_ACTIVE_ISLAND_SKIN>(request => Send(BuyLook(request)));
         On<MSG_NOTICE_ISLAND_SKIN_EXPIRE>(_ => Player.Role.SkinId = 0); // unlike other notices, sent by the client
     }
 
@@ -71,8 +71,8 @@ internal sealed class LooksArea : Area
         return new() { ResAttr = owned };
     }
 
-    /// <summary>Sells an island skin for items. With some items the player gets it for a few days only; buying it again adds days.</summary>
-    private MSG_RESP_ACTIVE_ISLAND_SKIN BuySkin(MSG_REQUEST_ACTIVE_ISLAND_SKIN request)
+    /// <summary>Sells a look of the island for items. With some items the player gets it for a few days only; buying it again adds days.</summary>
+    private MSG_RESP_ACTIVE_ISLAND_SKIN BuyLook(MSG_REQUEST_ACTIVE_ISLAND_SKIN request)
     {
         var skin = Tables.Get<SkinSysInfoList>()._List.Values.SelectMany(type => type.IslandSkinList).FirstOrDefault(skin => skin.IslandsId == request.IslandId);
         if (skin == null || !skin.SkinItemInfoDic.TryGetValue(request.ListId, out var price))
@@ -81,7 +81,7 @@ internal sealed class LooksArea : Area
         }
         var skins = Player.Role.SkinInfo;
         var owned = skins.FirstOrDefault(owned => owned.KeyId == request.IslandId);
-        if (owned is { ExpireTime: < 1 }) // the player has the skin without a time limit
+        if (owned is { ExpireTime: < 1 }) // the player has the look without a time limit
         {
             return new() { RetCode = (int)Refusal.Unspecified };
         }
@@ -93,7 +93,7 @@ internal sealed class LooksArea : Area
         {
             skins.Add(owned = new ST_ACCOUNT_ATTR { KeyId = (uint)request.IslandId });
         }
-        // FreeDay is the number of days for which the player gets the skin; 0 if there is no time limit.
+        // FreeDay is the number of days for which the player gets the look; 0 if there is no time limit.
         owned.ExpireTime = price.FreeDay == 0 ? 0 : Player.Extend(PlayerState.PeriodNameOf(owned), owned.ExpireTime, price.FreeDay * ServerClock.SecondsADay, Clock.Seconds);
         return new() { ResAttr = owned };
     }

@@ -169,8 +169,8 @@ internal sealed partial class MapArea : Area
     }
 
     /// <summary>
-    /// Moves the player's island to a point at once. The request's ClientRetArg marks the move as a jump, so only this answer returns it. Otherwise, the
-    /// client would show the jump again with each later message.
+    /// Moves the player's island to a point at once. Only the answer returns the request's ClientRetArg, because the client shows a jump for each message
+    /// with this value.
     /// </summary>
     private void Jump(MSG_REQUEST_MAP_JUMP request)
     {

@@ -89,7 +89,8 @@ internal sealed partial class QuestArea
     /// <summary>Sends unclaimed rewards by mail: those of finished quests, and of the boxes that the quests' points unlock.</summary>
     /// <param name="feature">The feature that opens these quests. The quests are skipped while it is closed.</param>
     /// <param name="boxes">
-    /// The contents of the boxes; null for boxes that can't be opened. Enumerating them opens the boxes, so this method first adds the quests' points.
+    /// The contents of the boxes; null for boxes that can't be opened. Must be a lazy query, because the boxes can only be opened after this method has added
+    /// the quests' points.
     /// </param>
     private void SendUnclaimed(int[] types, ResourceType points, FunctionOpenType feature, IEnumerable<List<QuestReward>?> boxes)
     {
@@ -102,7 +103,7 @@ internal sealed partial class QuestArea
             {
                 gifts.AddRange(Finish(quest.Id, answer: new(), changes: new()) ?? []); // these messages aren't sent, since all quests begin anew
             }
-            Purse.Gain([.. gifts.Where(gift => gift.ItemId == -(int)points)]); // a resource's id is its negated type
+            Purse.Gain([.. gifts.Where(gift => gift.ItemId == -(int)points)]); // a negative id stands for a resource
             gifts.RemoveAll(gift => gift.ItemId == -(int)points);
         }
         gifts.AddRange(boxes.SelectMany(static box => box ?? []));

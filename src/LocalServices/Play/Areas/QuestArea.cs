@@ -113,7 +113,7 @@ internal sealed partial class QuestArea : Area
             return;
         }
         Purse.Gain(rewards);
-        // A limited-time event counts the points of daily quests (RT_DailyRank). A resource's id is its negated type.
+        // A limited-time event counts the points of daily quests (RT_DailyRank). A negative id stands for a resource.
         if (rewards.Exists(static gain => gain.ItemId == -(int)ResourceType.RT_DailyRank))
         {
             EventWeeks.RaiseProgressChanged();

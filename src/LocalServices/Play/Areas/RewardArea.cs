@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Rewards for the time since the first login, and daily rewards after the first purchase in the store.</summary>
+/// <summary>Rewards for the time since the first login, and the gifts for the first top-up.</summary>
 internal sealed class RewardArea : Area
 {
     public RewardArea(Session session)
@@ -10,7 +10,7 @@ internal sealed class RewardArea : Area
     {
         On<MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD>(request =>
             Send(new MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD { RetCode = (int)GiveTimeGift(request.ListId), ListId = request.ListId }));
-        On<MSG_REQUEST_GET_FIRST_RECHARGE_RWD>(_ => Send(new MSG_RESP_GET_FIRST_RECHARGE_RWD { RetCode = (int)GiveFirstPurchaseReward() }));
+        On<MSG_REQUEST_GET_FIRST_RECHARGE_RWD>(_ => Send(new MSG_RESP_GET_FIRST_RECHARGE_RWD { RetCode = (int)GiveFirstTopUpGift() }));
     }
 
     private ActivityInfo Table => Tables.Get<ActivityInfo>();
@@ -43,25 +43,25 @@ internal sealed class RewardArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Gives the next daily reward after the first purchase.</summary>
-    private ActivityRetCode GiveFirstPurchaseReward()
+    /// <summary>Gives the next gift for the first top-up.</summary>
+    private ActivityRetCode GiveFirstTopUpGift()
     {
-        var firstPurchase = Player.FirstRecharge;
-        var rewardNumber = (int)firstPurchase.GetFirstRechargeDay; // of the next reward, from 1; 0 before the first purchase
-        if (rewardNumber == 0)
+        var firstTopUp = Player.FirstRecharge;
+        var giftNumber = (int)firstTopUp.GetFirstRechargeDay; // of the next gift, from 1; 0 before the first top-up
+        if (giftNumber == 0)
         {
             return ActivityRetCode.Msg_Error_Activity_Get_Award_After_Recharge;
         }
-        if (Table.aFirstChargeInfo.FirstChargeRewardList.ElementAtOrDefault(rewardNumber - 1) is not { } gifts)
+        if (Table.aFirstChargeInfo.FirstChargeRewardList.ElementAtOrDefault(giftNumber - 1) is not { } gifts)
         {
             return ActivityRetCode.Msg_Error_Activity_Already_Get_Recharge_Award;
         }
-        var purchaseDay = Clock.LimitToNow(firstPurchase.GetFirstRechargeTime) / ServerClock.SecondsADay;
-        if (purchaseDay + rewardNumber - 1 > Clock.Seconds / ServerClock.SecondsADay)
+        var topUpDay = Clock.LimitToNow(firstTopUp.GetFirstRechargeTime) / ServerClock.SecondsADay;
+        if (topUpDay + giftNumber - 1 > Clock.Seconds / ServerClock.SecondsADay)
         {
             return ActivityRetCode.Msg_Error_Activity_Time_limit;
         }
-        firstPurchase.GetFirstRechargeDay++;
+        firstTopUp.GetFirstRechargeDay++;
         Purse.Gain(gifts.RewardList);
         return ActivityRetCode.Msg_Error_Activity_None;
     }

@@ -3,8 +3,8 @@ using RankMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The player's victories over monsters and damage to lords, with rewards and rankings. They are counted from the opening of one siege to the next. Lords
-/// are strong monsters that many players attack, also between sieges.
+/// The player's results in the monster siege: beaten monsters and damage to lords, with rewards and rankings. The results start anew when the next siege
+/// opens. Lords are strong monsters that many players attack, also between sieges.
 /// </summary>
 internal sealed class SiegeArea : Area
 {

@@ -103,7 +103,7 @@ internal sealed class PeakArea : ArenaArea
             Mails.Send(seasonOverText, unclaimedRewardsText, unclaimed);
         }
         var before = Ladder.GradeOf(Player.PeakPoint);
-        // If this season has already ended too early once (see ResumeSeason), a part of its reward was paid then.
+        // A wrong clock can end a season too early, see ResumeSeason. The reward that the player got then isn't paid again.
         Purse.Gain(RewardOf(before).Subtract(Player.PeakPaidGrade == 0 ? [] : RewardOf(Player.PeakPaidGrade)));
         Player.EndedPeakSeasons.Keep(new(Season, Player.PeakPoint, Player.PeakPass, Math.Max(before, Player.PeakPaidGrade))); // for ResumeSeason
         (Player.PeakPass, Player.PeakPaidGrade) = (new(), 0);

@@ -48,7 +48,7 @@ internal static class Participants
         return participant;
     }
 
-    /// <summary>Creates the challenger in a showdown. The player brings all heroes, and chooses who fights when the battlefield is shown.</summary>
+    /// <summary>Creates the challenger in a showdown. The player brings all heroes, and chooses some of them when the battlefield is shown.</summary>
     public static ST_PLAYER_DATA Challenger(PlayerState player, DesignTables tables)
     {
         var participant = CreateParticipant(player, tables, player.Heroes.Data, _entersWhenSent);

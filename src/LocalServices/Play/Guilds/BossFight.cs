@@ -32,7 +32,7 @@ internal sealed class BossFight
     /// <summary>Number of battles against the boss, by user.</summary>
     public Dictionary<ulong, int> Fights { get; set; } = [];
 
-    /// <summary>Claimed rewards, by user. Each reward is identified by the guild's damage that earns it.</summary>
+    /// <summary>Claimed rewards, by user. A reward's number is the damage that the guild needs for the reward.</summary>
     public Dictionary<ulong, List<uint>> Claimed { get; set; } = [];
 
     /// <summary>The guild's best result against each boss, as the damage of all members, by the boss's id.</summary>

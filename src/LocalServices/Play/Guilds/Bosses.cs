@@ -107,7 +107,7 @@ internal sealed class Bosses(GameServer server)
         return CanFight(guild, user) ? GuildQuestRetCode.Msg_Error_GuildQuest_None : GuildQuestRetCode.Msg_Error_GuildQuest_FreeTimesExhaust;
     }
 
-    /// <summary>Counts a battle that a member begins, since each has a limited number.</summary>
+    /// <summary>Counts a battle that a member begins. Each member has a limited number of battles.</summary>
     public void CountBattle(Guild guild, ulong user)
     {
         guild.Boss.Fights[user] = guild.Boss.Fights.GetValueOrDefault(user) + 1;

@@ -282,7 +282,7 @@ internal sealed class Guilds
         _lastCheckTime = _server.Clock.Seconds;
         foreach (var guild in _guilds)
         {
-            _leaders.ActForLeader(guild); // first, because late purchases must be paid from the funds of the time when they were due
+            _leaders.ActForLeader(guild); // first, so that an overdue purchase is paid without later income
             CompleteWork(guild);
             Bosses.UpdateBoss(guild);
             Hunts.SettleFinishedHunts(guild);
@@ -429,7 +429,7 @@ internal sealed class Guilds
         }
     }
 
-    /// <summary>Adds the guild's income since the last call to its funds. The income depends on the number of members.</summary>
+    /// <summary>Adds the hourly income to the guild's funds, for all hours since the last call. The income depends on the number of members.</summary>
     private void AddIncome(Guild guild)
     {
         const int hour = ServerClock.SecondsAnHour;

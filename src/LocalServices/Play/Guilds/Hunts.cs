@@ -49,8 +49,8 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>
-    /// Returns the hunt that the guild has booked and that isn't over, or null. Outside the time for bookings, first books the next evening if a
-    /// simulated player leads the guild and has booked nothing this week.
+    /// Returns the hunt that the guild has booked and that isn't over, or null. For a guild that a simulated player leads, books a hunt if there is
+    /// none this week.
     /// </summary>
     public Hunt? GetBookedHunt(Guild guild)
     {
@@ -129,7 +129,7 @@ internal sealed class Hunts(GameServer server)
     /// <summary>Returns the time of a hunt in the form that clients get. Without a hunt, it consists of zeros.</summary>
     public GUILD_HUNT_SESSION ToSession(Hunt? hunt) => ToSession(hunt == null ? null : Rules.HuntingTimeList.Find(time => TimeOf(time).Start == hunt.Start));
 
-    /// <summary>Returns the guilds that compete in a hunt, with their current scores, the best first: <paramref name="own"/> and the two strongest others.</summary>
+    /// <summary>Returns the guilds that compete in a hunt, with their current scores. The guild with the highest score is the first.</summary>
     /// <param name="hunt">The hunt of <paramref name="own"/>; null if none is booked, so that all scores are 0.</param>
     public IEnumerable<ST_GUILD_HUNT_GUILD_INFO> Rank(Guild own, Hunt? hunt)
     {

@@ -40,7 +40,7 @@ internal sealed partial class IslandRules
             return Refusal.TooEarly;
         }
         var percent = 100 + bonusOf((ResourceType)type);
-        var space = Math.Max(0, Capacity(type) - purse.Amount(-type)); // the purse names resources by their negated types
+        var space = Math.Max(0, Capacity(type) - purse.Amount(-type)); // a negative id stands for a resource
         var maxTaken = ((space * 100) + percent - 1) / percent; // with the bonus, this amount fills the space; rounded up
         foreach (var producer in Buildings.Where(building => ProducedBy(building) == type))
         {

@@ -163,7 +163,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = KindLevels[entry.BuildingId];
-            // If the tables lack the real level, the building has a lower one for now. Saves the real level for later.
+            // The design tables may lack the level that was reached. MissingLevels keeps that level, also for this building.
             _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;

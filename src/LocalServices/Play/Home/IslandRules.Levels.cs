@@ -134,7 +134,7 @@ internal sealed partial class IslandRules
         foreach (var building in Buildings.Where(building => building.BuildingId == buildingId))
         {
             building.Level = level + 1;
-            building.DoneAt = 0; // a builder who was upgrading this building is done, too: the new level is at least as high
+            building.DoneAt = 0; // also ends an upgrade by a builder, which can't lead to a higher level
         }
         return Refusal.None;
     }

@@ -78,7 +78,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // If the tables lack the real level, the building has a lower one for now. Saves the real level for later.
+        // The design tables may lack the level that was reached. MissingLevels keeps that level, also for this building.
         _player.MissingLevels.Copy(from: KindKey(buildingId), to: BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;

@@ -11,6 +11,6 @@ public sealed partial class PlayerState
     /// <summary>Reward for the player's rank in the week before <see cref="LeagueStart"/>; null if there was none.</summary>
     public GOT_REWARDS? LeagueReward { get; set; }
 
-    /// <summary>Whether the reward for this week was already given, because a wrong clock ended the week too early. The real end then brings none.</summary>
+    /// <summary>Whether the player already has the reward for the week that began at <see cref="LeagueStart"/>, because a wrong clock has ended it too early.</summary>
     public bool IsLeagueWeekPaid { get; set; }
 }

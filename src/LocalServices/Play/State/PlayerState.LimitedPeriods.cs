@@ -18,7 +18,7 @@ public sealed partial class PlayerState
     [JsonPropertyName("Lent")] // here and below: the name in files of earlier versions
     public List<Beginning> LimitedPeriods { get; set; } = [];
 
-    /// <summary>Returns the name under which <see cref="LimitedPeriods"/> stores the periods of an island skin.</summary>
+    /// <summary>Returns the name under which <see cref="LimitedPeriods"/> stores the periods of an island's look.</summary>
     internal static string PeriodNameOf(ST_ACCOUNT_ATTR skin) => $"look {skin.KeyId}";
 
     /// <summary>

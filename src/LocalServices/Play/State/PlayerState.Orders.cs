@@ -4,7 +4,7 @@ using QuestMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of a player's saved state for kingdom orders: tasks on which heroes are away for some hours. <see cref="Orders"/> are purchases.
+/// The part of a player's saved state for kingdom orders: quests on which heroes are away for some hours. <see cref="Orders"/> are purchases.
 /// </content>
 public sealed partial class PlayerState
 {

@@ -2,21 +2,21 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of a player's saved state for prizes of which a player gets only a limited number a day.</content>
+/// <content>The part of a player's saved state for rewards of which a player gets only a limited number a day.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>How many prizes the player has won today in battles that can be repeated without limit.</summary>
+    /// <summary>How many rewards the player has won today in battles that can be repeated without limit.</summary>
     public DayPrizes Prizes { get; set; } = new();
 
-    /// <summary>Counts a day's prizes by kind of battle. Their number is limited, so that players don't just repeat one battle.</summary>
+    /// <summary>Counts a day's rewards by kind of battle. Their number is limited, so that players don't just repeat one battle.</summary>
     public sealed class DayPrizes
     {
-        /// <summary>The day for which prizes are counted, in days of the server clock.</summary>
+        /// <summary>The day for which rewards are counted, in days of the server clock.</summary>
         public long Day { get; set; }
 
         public Dictionary<E_CombatType, int> Won { get; set; } = [];
 
-        /// <summary>Counts a prize. Returns false if the player has already had all prizes of the day for this kind of battle.</summary>
+        /// <summary>Counts a reward. Returns false if the player has already had all rewards of the day for this kind of battle.</summary>
         public bool TryTake(E_CombatType kind, int maxPrizes, long day)
         {
             if (Day != day)

@@ -94,7 +94,7 @@ public sealed partial class PlayerState
 
     public MSG_DBSERVER_ARENA_PEAK_INFO PeakArena { get; set; } = new();
 
-    /// <summary>The rewards for the player's first purchase in the store.</summary>
+    /// <summary>The gifts for the player's first top-up.</summary>
     public MSG_NOTICE_FIRST_RECHARGE_INFO FirstRecharge { get; set; } = new();
 
     /// <summary>Gifts that the store has offered to the player, such as special offers, and how often the player has bought them.</summary>

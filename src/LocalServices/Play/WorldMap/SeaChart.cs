@@ -120,7 +120,7 @@ internal sealed class SeaChart
         }
         var from = path[next - 1];
         var to = path[next];
-        // The part of the section between these two corners that comes before the position.
+        // How far the position is along the section between these two corners, from 0 to 1.
         var sectionShare = Math.Clamp((distance - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
         return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * sectionShare), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * sectionShare));
     }

@@ -70,7 +70,7 @@ internal sealed partial class WorldMap
         Monsters.EndAttack(battle.Monster, user, damage, hasWon);
     }
 
-    /// <summary>Whether a monster is being attacked, or the island of a real player who is online is beside the monster.</summary>
+    /// <summary>Whether a monster is being attacked, or an island is beside the monster. Only the islands of real players who are online count.</summary>
     public bool IsVisited(Monster monster) => monster.Attackers.Count > 0 ||
         _islands.Any(island => _server.IsOnline(island.Key) && _server.SimulatedPlayers.Find(island.Key) == null && IsBeside(island.Value, monster));
 

@@ -34,7 +34,7 @@ public sealed partial class ArenaMatchPanel
     {
         if (compData!.TryGetRoleData(compData.ownerUID) is { } own)
         {
-            // The guest version of a hero, who leaves after a few days, has another id. The card gets both, because only one version can take part.
+            // The player can have a hero twice: for a few days as a guest, and permanently. Only one of these two heroes can take part.
             totalHeroDatas.AddRange(HeroesOf(own).Select(static (hero, index) => new ArenaHeroData(hero, SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero.configId), index)));
         }
     }

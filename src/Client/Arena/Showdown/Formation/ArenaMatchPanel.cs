@@ -93,7 +93,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         var otherLevel = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0;
         var otherBonus = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         otherBonus.Show(TeamRaces.SameRaceBonus, otherLevel, isEnabled: true);
-        otherBonus.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, starHeroes: 0); // the tip doesn't count the opponent's heroes of the star race
+        otherBonus.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, starHeroes: 0); // not counted for opponents
         if (compData!.GetOpponent() is not { } opponent)
         {
             return;

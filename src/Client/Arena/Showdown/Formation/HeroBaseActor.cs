@@ -121,8 +121,8 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     }
 
     /// <summary>
-    /// Ends the drag of a hero. Above another marker, tells the formation screen of both places, so that it moves the hero there. Elsewhere, returns the
-    /// hero to this place.
+    /// Ends the drag of a hero. If the finger is above another marker, selects both places, and the formation screen moves the hero. If not, puts the
+    /// hero back.
     /// </summary>
     public void OnEndDrag(PointerEvent pointer)
     {

@@ -28,10 +28,7 @@ public partial class MapLayoutView : LayoutGridView
 
     protected override SceneObject? SelectedBuilding => _mapLayoutBuildingMove.selectGo;
 
-    /// <summary>
-    /// Whether the view shows a layout of the player's island, with which it shares the saved camera position and the heroes. False in the derived view for
-    /// the guild's territory.
-    /// </summary>
+    /// <summary>Whether the view shows a layout of the player's island. False in the derived view for the guild's territory.</summary>
     protected virtual bool IsOwnIsland => true;
 
     public static MapLayoutView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapLayoutView>();
@@ -258,7 +255,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Returns the type argument for <see cref="MapVerify.CameraCenter"/>, which decides which rules apply.</summary>
     protected virtual int GetSearchType(bool isSmall) => isSmall ? 4 : 2; // small and other buildings of a layout
 
-    /// <summary>Makes the view only store other buildings and heroes until the core is added. Not for the guild's territory.</summary>
+    /// <summary>Notes that the core is missing, except on the guild's territory. See <see cref="IsCoreMissing"/>.</summary>
     private void RequireCoreFirst()
     {
         isPlotSkin = IsOwnIsland;

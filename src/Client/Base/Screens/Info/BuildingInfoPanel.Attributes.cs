@@ -68,9 +68,9 @@ public sealed partial class BuildingInfoPanel
     };
 
     /// <summary>
-    /// Returns the core's health: its own, and a share of the health of each building that a card unlocks. A building only counts if it is the only
-    /// one of its kind and has the level of its card. Both are normally so. In battles, the core can have more health: the battle rules also count
-    /// hero camps, watchtowers and shrines.
+    /// Returns the core's health, which includes a share of the health of each building that a card unlocks. Leaves out kinds with several buildings,
+    /// and buildings without the level of their card; usually, there are none. In battles, the core can have more health, because the battle rules
+    /// also count hero camps, watchtowers and shrines.
     /// </summary>
     public static float CountCoreHP()
     {

@@ -44,7 +44,7 @@ public sealed partial class BuildingInfoPanel
         isUnLock = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
         _needed = isUnLock ? NeededBuilding.For(buildingId, level) : [];
         var canUpgrade = isUnLock && !isUpGradeFull && _needed.Count == 0;
-        // The panel shows the player's cards even if no upgrade is possible. Then row 1 has their item id, which is equal for all levels.
+        // The panel shows the player's cards even if no upgrade is possible. All levels cost the same kind of card, so row 1 is used then.
         upItem = (canUpgrade ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
         _resourceBar.Show(Gold, Crystal, Gems, Cards(kind.IsUnlockedByCard && upItem != null ? upItem.ItemId : 0)); // 0 shows no cards
         Controls.Get("GO_CanUpGrade").SetActive(canUpgrade || _canPlace);

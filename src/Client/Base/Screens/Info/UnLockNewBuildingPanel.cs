@@ -56,7 +56,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Race").Text = GetRaceText(building.Race);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
-        var requirement = BuildingAllowance.GetKindLimitReason(buildingId); // usually which core level is needed; null if the present one is enough
+        var requirement = BuildingAllowance.GetKindLimitReason(buildingId); // why the player can't build this kind, such as a low core level; null if they can
         Controls.Get("Text_When").SetActive(requirement != null);
         Controls.Get<Label>("Text_When").Text = requirement ?? "";
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
@@ -70,8 +70,8 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     }
 
     /// <summary>
-    /// Shows the next building when the player has closed the explanation of the building's skill or roles. If the closing click hit the button of the
-    /// other explanation, opens that explanation instead.
+    /// Shows the next building when the player has closed the explanation of the skill or the roles. If they have clicked the button of the other
+    /// explanation, opens that explanation instead.
     /// </summary>
     protected override void Frame()
     {

@@ -7,7 +7,7 @@ namespace Vantor.UI.Build;
 
 /// <summary>
 /// The list that opens with the main screen's building button: all unlocked buildings that the player can place. A click on a card closes the list and
-/// begins to place the building, unless there can be no more of this kind.
+/// begins to place the building.
 /// </summary>
 public sealed class BuildingLayListPanel : UIBase_Panel
 {
@@ -118,7 +118,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     /// <summary>Shows the cards of a race. Returns false if it has none, so that its tab isn't selected.</summary>
     private bool OnRaceClick(SceneObject tab, int race)
     {
-        if (race != _sortedKinds.SortType.Race) // at first -1, so that tab 0 fills the list, too
+        if (race != _sortedKinds.SortType.Race) // Race is -1 at first, so the first selection of tab 0 also fills the list
         {
             _sortedKinds.SortType.Race = race;
             if (!canClickList[race])

@@ -6,7 +6,7 @@ namespace Vantor.UI.Build;
 /// </summary>
 public class BuildingListSortMgr
 {
-    // The numbers with which the sort keys begin.
+    // Start values of the sort keys. Unlocked kinds come first, because their keys are higher.
     private const long _unlockedKey = 6000;
     private const long _lockedKey = 1000;
 

@@ -89,7 +89,10 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
 
     private string DescribeHowToGet() => IsForHire ? Text(_extraBuilderText) : PlayerSys.GetInstance().DescribeMissing(Feature.SecondBuilder);
 
-    /// <summary>Shows the button that finishes the work for free, otherwise Button_Use. Hides both for a builder who only requires a player level.</summary>
+    /// <summary>
+    /// Shows Button_Use, or the button that finishes the work for free if little time is left. Shows no button if the player only needs a level for
+    /// this builder.
+    /// </summary>
     private void ShowButtons()
     {
         var isFree = _builder.BuildingData != null && _time._Time <= UITools.GetInstance().GetFreeSpeedUpTime();

@@ -203,7 +203,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     }
 
     /// <summary>Opens the panel that says where to get a resource.</summary>
-    /// <param name="resource">The resource's item id: the negative number of its <see cref="ResourceType"/>.</param>
+    /// <param name="resource">The resource's item id, such as -1 for gold.</param>
     private static void ShowMissingResource(int resource, int needed, uint held) =>
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = resource, Count = needed, Num = (int)held }], SelectedId: 0);
 

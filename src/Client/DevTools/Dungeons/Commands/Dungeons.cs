@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.DevTools.Dungeons;
 
-// A dungeon is an island that players attack. It consists of plots: buildings with the ground below them.
+// A dungeon is an island that players attack. In this editor, a plot is a building with the ground below it.
 
 /// <summary>
 /// Creates a dungeon and opens it. The argument is an <see cref="EditType"/>. If this isn't one of the templates, only the editor's panels open.

@@ -12,7 +12,7 @@ public abstract partial class BasePanel
     /// <summary>The objects that the parts of the editor share.</summary>
     protected static Center Center => Center.singleton;
 
-    /// <summary>The edited dungeon. Null until a dungeon has been opened; after it is closed, only <c>dungeonInfo</c> is null.</summary>
+    /// <summary>The cache with the edited dungeon; null until a dungeon has been opened. Its <c>dungeonInfo</c> is null while no dungeon is open.</summary>
     protected static DungeonCache? Cache => Center.RetriveData<DungeonCache>();
 
     /// <summary>The object that contains the panel's controls.</summary>

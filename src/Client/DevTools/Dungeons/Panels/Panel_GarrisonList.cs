@@ -45,8 +45,8 @@ public sealed class Panel_GarrisonList : BasePanel
     }
 
     /// <summary>
-    /// Returns where the edge of a plot has room for slots: at each corner, and every three units of the world. A plot can have fewer slots than
-    /// points.
+    /// Returns the points at the edge of a plot where slots can be: the corners, and every three units of the world between them. Some plots
+    /// have fewer slots than points.
     /// </summary>
     /// <param name="width">Width of the plot in cells.</param>
     public static List<Vector3> GetGarrisonPoints(int width, Vector3 middle)

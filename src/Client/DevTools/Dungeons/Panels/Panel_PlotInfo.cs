@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// The panel of the selected plot: a building with the ground below it. Shows its level, its look and, if the user wants, its garrison. A button deletes
-/// the plot.
+/// Shows the level and the look of the selected plot and, if the user wants, its garrison. A button deletes the plot. In this editor, a plot is a building
+/// with the ground below it.
 /// </summary>
 public sealed class Panel_PlotInfo : BasePanel
 {
@@ -46,7 +46,7 @@ public sealed class Panel_PlotInfo : BasePanel
         {
             if (Pointers.Selected == null || Pointers.Selected.GetComponent<InputField>() == null)
             {
-                DeletePlot(); // only the Delete key is reported, and it wasn't meant for an input field
+                DeletePlot(); // OnKeyUp is only sent for the Delete key
             }
         });
     }

@@ -15,7 +15,7 @@ public abstract class BuildingTipBase : Component
     /// <summary>Hides the tip if the argument is false. True has no effect, unless a class overrides this method.</summary>
     public virtual void SetVisible(bool isVisible) => Owner.SetActive(isVisible && Owner.ActiveSelf);
 
-    /// <param name="scale">1 for the size in the skin. Over an island, the camera is so high that the scale is smaller.</param>
+    /// <param name="scale">Size of the tip; 1 for the size in the skin.</param>
     public virtual void SetScale(float scale) => Transform.LocalScale = new Vector3(scale);
 
     public void SetPosition(Vector2 position) => Transform.LocalPosition = new Vector3(position, 0);

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Vantor.Chat;
 
-/// <summary>Replaces the codes in a text.</summary>
+/// <summary>Replaces codes in a text, such as "#face_3".</summary>
 public sealed class RegexTranslator
 {
     private readonly string regexRule = @"#[A-Za-z0-9]+_[0-9]+";

@@ -3,7 +3,7 @@ using ItemMsg;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// The window in which a reward box opens and shows its contents: first one reward after another, then all together. Each click
+/// The panel in which a reward box opens and shows its contents: first one reward after another, then all together. Each click
 /// leads to the next step.
 /// </summary>
 public sealed class RewardBoxOpenTip : UIBase_Info
@@ -43,7 +43,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         Single,
         /// <summary>Shows the overview of all rewards.</summary>
         All,
-        /// <summary>Closes the window. The overview is visible until then.</summary>
+        /// <summary>Closes the panel. The overview is visible until then.</summary>
         Over,
     }
 
@@ -85,7 +85,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         ShowNextStep();
     }
 
-    /// <summary>Returns false until the player has seen all rewards, and skips to the overview instead.</summary>
+    /// <summary>Returns whether the panel may close. Until the player has seen all rewards, shows the overview and returns false.</summary>
     public override bool OnCloseQuery()
     {
         if (_curStep == Step.Over)

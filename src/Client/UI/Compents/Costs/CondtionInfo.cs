@@ -19,7 +19,7 @@ public sealed class CondtionInfo
     /// <summary>Whether the player has enough, or there is no such cost.</summary>
     public bool CondtionStatus { get; set; } = true;
 
-    /// <summary>Id of the item. Below 0 it is a resource: its type, negated. 0 if there is no cost.</summary>
+    /// <summary>Id of an item; 0 if there is no cost. A negative id stands for a resource, such as -1 for gold.</summary>
     public int ItemId { get; set; }
 
     public int NeedCount { get; set; }

@@ -2,10 +2,7 @@ using System.Collections;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>
-/// Lets copies of an icon fly to a target, such as the player's bag. They fly on when the icon is destroyed, because rewards are
-/// often claimed in a window that closes.
-/// </summary>
+/// <summary>Lets copies of an icon fly to a target, such as the player's bag. The copies keep flying if the icon's panel closes.</summary>
 public sealed class UIGameSourceCollect : Component
 {
     /// <summary>Seconds after which the last copies have arrived.</summary>

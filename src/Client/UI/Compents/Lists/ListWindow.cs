@@ -1,7 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Makes a window as high as its list needs, but at most as high as in the skin. While it is open it only grows, so that
+/// Makes a panel as high as its list needs, but at most as high as in the skin. While it is open it only grows, so that
 /// nothing moves away under the player's pointer.
 /// </summary>
 [ForContent]
@@ -10,7 +10,7 @@ public sealed class ListWindow : Component
     /// <summary>Minimum height of the list, which the message for an empty list needs.</summary>
     private const float _minListHeight = 214;
 
-    /// <summary>The lists in the window, of which one is visible at a time.</summary>
+    /// <summary>The lists in the panel, of which one is visible at a time.</summary>
     private InfiniteScrollView2[] _lists = [];
     private float _maxHeight;
     private float _height;

@@ -54,7 +54,7 @@ public sealed class TimeTextCtrl : Component
         TimeTextType aType = TimeTextType.FullTime, bool hideHour = false, bool changeText = false, int textId = 0)
     {
         _Time = t;
-        _lastFrame = null; // the label may have been hidden for a while
+        _lastFrame = null; // the time since the last frame doesn't count
         iCountDown = CountDown ? 1 : -1;
         CallTimeOverEvent = false;
         isStop = false;

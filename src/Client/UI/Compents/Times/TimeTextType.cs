@@ -12,7 +12,7 @@ public enum TimeTextType
     /// <summary>The largest unit and the next one, even if it is 0: 2d 0h.</summary>
     DayAndHourType = 2,
 
-    /// <summary>All units that aren't 0, after a text that the caller sets: 1d2h3m4s.</summary>
+    /// <summary>All units that aren't 0: 1d2h3m4s.</summary>
     RankType = 3,
 
     /// <summary>Hours and minutes: 26h3m.</summary>

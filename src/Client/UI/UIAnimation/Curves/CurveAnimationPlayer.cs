@@ -5,7 +5,7 @@ namespace Vantor.UI.UIAnimation.CurveAnimation;
 /// <summary>Plays animations that are defined by curves. An object plays only one of them at a time.</summary>
 public sealed partial class CurveAnimationPlayer : IPlayer
 {
-    /// <summary>The curves of the animations that have been played, by the ids in the table.</summary>
+    /// <summary>The curves of the animations that have been played, by the id of the animation.</summary>
     private readonly Dictionary<int, CurveAnimationDataCollection> CurveAnimationDataCollectionList = [];
 
     /// <summary>The animations that can be controlled, by the id that each got when it started.</summary>
@@ -20,7 +20,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
             return null;
         }
         ForgetEnded();
-        // -1 stands for the length of the longest curve. No other code uses list.Duration yet.
+        // -1 stands for the length of the longest curve.
         if (list.Duration == -1)
         {
             list.Duration = list.CurveInfo_List.SelectMany(static curve => curve._KeyList).Select(static key => key.time).DefaultIfEmpty(-1).Max();
@@ -71,7 +71,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
         }
     }
 
-    /// <summary>Forgets animations that have ended, unless they can be played again, and those whose object is gone.</summary>
+    /// <summary>Forgets animations whose object was destroyed, and ended animations that can't be played again.</summary>
     private void ForgetEnded()
     {
         foreach (var (id, ctrl) in CurveAnimationCtrlList)

@@ -14,7 +14,7 @@ public sealed class PathData
     /// <summary>End of the march in milliseconds, on the same clock as <see cref="startTime"/>.</summary>
     public long endTime { get; set; }
 
-    /// <summary>Server positions of the corners, from the start to the end.</summary>
+    /// <summary>The corners of the path in the server's coordinates, from the start to the end.</summary>
     public List<Vector2Int> points { get; set; } = [];
 
     /// <summary>The purpose of the march.</summary>

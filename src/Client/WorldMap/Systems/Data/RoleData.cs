@@ -24,7 +24,7 @@ public sealed partial class RoleData
     /// <summary>Whether the player accepts duels.</summary>
     public bool isPVP { get; set; }
 
-    /// <summary>Id of the island's skin; 0 for none.</summary>
+    /// <summary>Id of the island's look; 0 for the original one.</summary>
     public int skin { get; set; }
 
     /// <summary>Id of the player's portrait.</summary>

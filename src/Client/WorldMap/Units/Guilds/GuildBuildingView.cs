@@ -7,7 +7,7 @@ public sealed class GuildBuildingView : Component
 
     public ulong guildId { get; private set; }
 
-    /// <summary>Id of the building's type.</summary>
+    /// <summary>The kind of building.</summary>
     public int buildingId { get; private set; }
 
     public int level { get; private set; }

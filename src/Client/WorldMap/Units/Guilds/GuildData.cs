@@ -25,7 +25,7 @@ public sealed class GuildData : UnitData
     }
 
     /// <summary>A building of the guild's territory.</summary>
-    /// <param name="id">Id of the building's type.</param>
+    /// <param name="id">The kind of building.</param>
     /// <param name="posX">Column on the guild's own grid.</param>
     /// <param name="posY">Row on the guild's own grid.</param>
     /// <param name="indexId">Id of this building in the territory, assigned by the server.</param>

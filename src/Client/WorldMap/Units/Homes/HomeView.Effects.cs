@@ -43,7 +43,7 @@ public sealed partial class HomeView
             _lineRenderer.Material!.SetColor(_color, _gold);
         }
         DrawPath(segments[0].begin, segments, from: 0);
-        PlaySound(_skin?.MovingSound ?? 0);
+        PlaySound(_look?.MovingSound ?? 0);
         _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_pathEndEffectId, null, segments[^1].end, new Vector3(30), lifeTime: 999, delay: 0); // lifeTime is in seconds; DestroyPathLine usually ends the effect earlier
     }
 
@@ -66,7 +66,7 @@ public sealed partial class HomeView
     {
         if (_pathLine != null)
         {
-            PlaySound(_skin?.MoveendSound ?? 0);
+            PlaySound(_look?.MoveendSound ?? 0);
         }
         StopPathLine();
     }
@@ -104,15 +104,15 @@ public sealed partial class HomeView
     private void CreateTrail(int effectId) =>
         _trailEffect ??= GameEffectMgr.Instance.PlayEffect(effectId, Transform.Parent, Transform.LocalPosition, new Vector3(30), delay: 0);
 
-    /// <summary>Shows the trail behind a sailing island, if the island's skin has one. Removes it when the island stops.</summary>
+    /// <summary>Shows the trail behind a sailing island, if the island's look has one. Removes it when the island stops.</summary>
     private void UpdateTrail(bool isMoving)
     {
-        if (!isMoving || !visiable || _skin is not { TailSkin: not 0 })
+        if (!isMoving || !visiable || _look is not { TailSkin: not 0 })
         {
             Stop(ref _trailEffect);
             return;
         }
-        CreateTrail(_skin.TailSkin);
+        CreateTrail(_look.TailSkin);
         if (_trailEffect?.inst is var trail && trail != null)
         {
             trail.Transform.Position = Vector3.Lerp(trail.Transform.Position, Transform.Position, 0.8f); // lags slightly behind the island

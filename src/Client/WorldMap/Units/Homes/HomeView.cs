@@ -13,8 +13,8 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public sealed partial class HomeView : UnitView
 {
-    /// <summary>Type of the skins for islands in the table of skins.</summary>
-    private const int _islandSkinType = 1;
+    /// <summary>Type of the island's looks in the table of looks.</summary>
+    private const int _islandLookType = 1;
 
     /// <summary>Id of the core in the building table.</summary>
     private const int _coreId = 1;
@@ -42,7 +42,7 @@ public sealed partial class HomeView : UnitView
 
     private static readonly Quaternion _islandRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, IslandTurn * MathF.PI / 180);
 
-    private IslandSkinInfo? _skin;
+    private IslandSkinInfo? _look;
     private int skinId;
 
     /// <summary>Whether the island belongs to the player, a teammate or a member of the player's guild.</summary>
@@ -54,14 +54,14 @@ public sealed partial class HomeView : UnitView
     /// <summary>Direction of the core, which turns gradually towards its new heading.</summary>
     private Vector3 currentDirection = _headings[0];
 
-    /// <summary>Heading, tilt and lock of the models as they were last set.</summary>
+    /// <summary>The direction, the tilt and <see cref="lockRotation"/> when the models were last turned.</summary>
     private (Vector3 Heading, float Tilt, bool IsLocked) _pose;
 
     /// <summary>Whether the island keeps its direction. Otherwise, it turns with the core.</summary>
     public bool lockRotation { get; set; } = true;
 
     /// <summary>Id of the effect that flies to the target when this island attacks; 0 for none.</summary>
-    public int skinAttackEffectId => _skin?.AttackSkin ?? 0;
+    public int skinAttackEffectId => _look?.AttackSkin ?? 0;
 
     protected override int Layer => 16; // the layer of all players' islands
 
@@ -69,7 +69,7 @@ public sealed partial class HomeView : UnitView
 
     private bool IsOwn => id == PlayerSys.OwnId;
 
-    /// <summary>Returns the models of the island and its core: the skin's if it has any, otherwise those for the core's level.</summary>
+    /// <summary>Returns the models of the island and its core: the look's if it has any, otherwise those for the core's level.</summary>
     public static (int Island, int Building) GetModels(int coreLevel, IslandSkinInfo? skin)
     {
         if (skin is { IslandSkin: not 0 })
@@ -112,13 +112,13 @@ public sealed partial class HomeView : UnitView
     {
         var role = ((HomeData)data).role;
         skinId = role.skin;
-        _skin = SchemeMgr.singleton.GetSkinSysInfoMgr().GetIslandSkinInfo(_islandSkinType, skinId);
+        _look = SchemeMgr.singleton.GetSkinSysInfoMgr().GetIslandSkinInfo(_islandLookType, skinId);
         _isAlly = IsAlly(role);
         if (!_isAlly && !TryCountAsDrawn())
         {
             return;
         }
-        var (island, building) = GetModels(IsOwn ? BuildingSys.GetInstance().CoreLevel : role.coreLevel, _skin);
+        var (island, building) = GetModels(IsOwn ? BuildingSys.GetInstance().CoreLevel : role.coreLevel, _look);
         CreateIslandGo(island);
         LoadModel(building, OnBuildingGoCreated);
         if (IsOwn)

@@ -47,7 +47,7 @@ internal sealed class Siege
             for (var i = 0; i < monsterKinds.Length; i++)
             {
                 var (x, y) = _offsets[i % _offsets.Length];
-                // ReturnsAt is 0 only while a monster is there. With 1, the monster appears as soon as a siege is open.
+                // ReturnsAt is 0 only while a monster is on the map. With 1, the monster appears as soon as a siege is open.
                 _monsters.Add(new SiegeMonster(id++, monsterKinds[i].Id, npc, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 });
             }
         }

@@ -39,7 +39,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         _position = SeaChart.MiddleOf(cell);
         if (StartMoving(chart, now))
         {
-            ReturnsAt = 0; // the monster is there
+            ReturnsAt = 0; // the monster is on the map now
         }
     }
 
