@@ -239,7 +239,7 @@ public sealed class AccountServiceTests : IDisposable
     [Theory]
     [InlineData("10000100001", "Terms of use")]
     [InlineData("10001900001", "用户协议")]
-    [InlineData("10000200001", "用戶協議")]
+    [InlineData("10000200001", "使用條款")]
     [InlineData("1", "Terms of use")]
     public void Game_id_selects_the_language_of_pages(string gameId, string title) =>
         Assert.Contains(title, Download($"{_servers.Accounts.Settings["PagesServer"]}/terms/{gameId}"));
