@@ -72,7 +72,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Whether the building stands on another one. It falls with that building, and can't be a target.</summary>
     public bool IsSmallBuilding { get; init; }
 
-    /// <summary>Whether the unit is a core, or a hero who counts as one. A player who has lost all cores is beaten.</summary>
+    /// <summary>Whether the unit is a core, or a hero who must be defeated like a core. A player who has lost all cores is beaten.</summary>
     public bool IsCore { get; init; }
 
     public bool IsFlying { get; init; }

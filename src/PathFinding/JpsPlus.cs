@@ -257,7 +257,7 @@ public sealed partial class JpsPlus
 
     /// <summary>
     /// Returns the distance from a position to the border of its cell in the direction of the step, on one axis. The distance is in half
-    /// units, because position 3 lies at 3.5, the middle of its unit.
+    /// units, because a position stands for the middle of its unit: position 3 lies at 3.5.
     /// </summary>
     private int ToBorder(int position, int cell, int step)
     {

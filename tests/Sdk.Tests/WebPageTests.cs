@@ -37,8 +37,8 @@ public sealed class WebPageTests : IDisposable
     }
 
     /// <summary>
-    /// A family is a brand of the publisher. In the region TW, the family Corvale can have a website of its own. Otherwise it uses the default one, not
-    /// the region's.
+    /// A family is a brand of the publisher. In the region TW, the family Corvale can have its own website. If Corvale has none, the default
+    /// website is used, not the region's.
     /// </summary>
     [Fact]
     public void Family_without_a_website_uses_the_default_one()

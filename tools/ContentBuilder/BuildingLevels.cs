@@ -4,7 +4,7 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Completes the tables of buildings. The JSON files only list what a level changes; the game's tables list everything for every level.
+/// Completes the tables of buildings. The JSON files list only the differences from the previous level. The game's tables list everything for every level.
 /// </summary>
 internal static class BuildingLevels
 {

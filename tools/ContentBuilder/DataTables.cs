@@ -108,7 +108,7 @@ internal static class DataTables
         {
             case WMUnitBevFlowScript graphs:
                 return graphs.Build().ToBytes();
-            // For buildings, the JSON only lists what a level changes. Complete adds everything that stays the same.
+            // For buildings, the JSON lists only the differences from the previous level. Complete adds everything that stays the same.
             case BuildingInfoList buildings:
                 BuildingLevels.Complete(buildings);
                 break;

@@ -13,7 +13,7 @@ internal static class GoodsCheck
     private static readonly string[] _itemFields = ["Item", "item_id"];
 
     /// <summary>
-    /// Item ids of resources for which these files needn't sell anything. Players use gold, gems, crystal, experience (-6, -10) and green stones
+    /// Item ids of resources that needn't be a price in these files. Players use gold, gems, crystal, experience (-6, -10) and green stones
     /// (-12) for upgrades, levels and more. Daily and weekly quest points (-8, -11) are only counted.
     /// </summary>
     private static readonly long[] _uncheckedResources = [-1, -2, -3, -6, -8, -10, -11, -12];
@@ -21,7 +21,7 @@ internal static class GoodsCheck
     /// <summary>Fields of calendar.json that contain the id of a text as a JSON string.</summary>
     private static readonly string[] _textFields = ["title", "content", "custom_name"];
 
-    /// <param name="content">Path of the content folder, from which the servers' folder is found. Without that folder nothing is checked.</param>
+    /// <param name="content">Path of the content folder, from which the servers' folder is found. Nothing is checked if the servers' folder is missing.</param>
     /// <param name="items">All ids in the item table.</param>
     /// <param name="given">For each resource that tables give to players, one field that gives it. The key is the resource's type as a negative number, such as -1 for gold.</param>
     public static IEnumerable<string> Find(string content, IReadOnlySet<long> items, IReadOnlyDictionary<int, Dictionary<string, string>> texts, IReadOnlyDictionary<long, (string File, TablePlace Place)> given)

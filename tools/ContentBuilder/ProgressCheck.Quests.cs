@@ -82,7 +82,7 @@ internal sealed partial class ProgressCheck
     {
         foreach (var (id, quest) in Get<QuestInfoList>()._List)
         {
-            if (quest.PlayerLv > _highestLevel)
+            if (quest.PlayerLv > _highestPlayerLevel)
             {
                 AddQuestMistake(id, $"quest {id} never begins: there is no player level {quest.PlayerLv}");
             }
@@ -143,7 +143,7 @@ internal sealed partial class ProgressCheck
         return goal switch
         {
             Goal.ExpeditionStage => _stages.ContainsKey(step.QuestValue1),
-            Goal.PlayerLevel => target <= _highestLevel,
+            Goal.PlayerLevel => target <= _highestPlayerLevel,
             Goal.HeroLevel => target <= highestHeroLevel,
             Goal.HeroesOfLevel => step.QuestValue1 <= highestHeroLevel,
             Goal.HeroStar or Goal.HeroesOfStar => Get<HeroInfoList>()._List.Values.Any(hero => hero.StartInfoList.Count >= step.QuestValue1),

@@ -32,13 +32,13 @@ internal sealed partial class ProgressCheck
     private readonly Dictionary<Type, (string File, object Table)> _tables;
     private readonly List<string> _mistakes = [];
     private readonly Dictionary<int, ExpStageInfo> _stages;
-    private readonly short _highestLevel;
+    private readonly short _highestPlayerLevel;
 
     private ProgressCheck(Dictionary<Type, (string File, object Table)> tables)
     {
         _tables = tables;
         _stages = Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList).ToDictionary();
-        _highestLevel = Get<AccountInfoList>()._List.Keys.Max();
+        _highestPlayerLevel = Get<AccountInfoList>()._List.Keys.Max();
         CheckMainQuests();
         CheckOtherQuests();
         CheckQuestGoals();
@@ -81,7 +81,7 @@ internal sealed partial class ProgressCheck
             var exists = type switch
             {
                 questIsNew or questIsDone => Get<QuestInfoList>()._List.ContainsKey(value),
-                playerLevelReached => value <= _highestLevel,
+                playerLevelReached => value <= _highestPlayerLevel,
                 guideIsOver => guides.Exists(other => other.Guide.GuideId == value),
                 _ => true,
             };
@@ -114,9 +114,9 @@ internal sealed partial class ProgressCheck
     {
         foreach (var (id, feature) in Get<AccountInfoList>().FunctionInfoList)
         {
-            if (feature.Level > _highestLevel || (feature.OpenDungeon > 0 && !_stages.ContainsKey(feature.OpenDungeon)))
+            if (feature.Level > _highestPlayerLevel || (feature.OpenDungeon > 0 && !_stages.ContainsKey(feature.OpenDungeon)))
             {
-                var missing = feature.Level > _highestLevel ? $"player level {feature.Level}" : $"stage {feature.OpenDungeon}";
+                var missing = feature.Level > _highestPlayerLevel ? $"player level {feature.Level}" : $"stage {feature.OpenDungeon}";
                 AddMistake<AccountInfoList>($"feature {id} never opens: there is no {missing}. To keep it closed, set `OpenDungeon` to -1", nameof(AccountInfoList.FunctionInfoList), $"{id}");
             }
         }
@@ -145,9 +145,9 @@ internal sealed partial class ProgressCheck
         var earlierStages = new HashSet<int> { 0 };
         foreach (var (number, chapter) in Get<KingExpedtionInfo>()._List)
         {
-            if (chapter.UnlockLv1 > _highestLevel || !earlierStages.Contains(chapter.UnlockStage))
+            if (chapter.UnlockLv1 > _highestPlayerLevel || !earlierStages.Contains(chapter.UnlockStage))
             {
-                var missing = chapter.UnlockLv1 > _highestLevel ? $"player level {chapter.UnlockLv1}" : $"stage {chapter.UnlockStage} in an earlier chapter";
+                var missing = chapter.UnlockLv1 > _highestPlayerLevel ? $"player level {chapter.UnlockLv1}" : $"stage {chapter.UnlockStage} in an earlier chapter";
                 AddMistake<KingExpedtionInfo>($"chapter {number} never opens: there is no {missing}", _rows, $"{number}");
             }
             foreach (var (id, stage) in chapter.ExpStageInfoList)
@@ -157,7 +157,7 @@ internal sealed partial class ProgressCheck
                 {
                     AddMistake<KingExpedtionInfo>($"stage {id} can't be attacked: set a side, `Direction1` to `Direction4`", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
                 }
-                if (!reached.Contains(id) || stage.Lv > _highestLevel)
+                if (!reached.Contains(id) || stage.Lv > _highestPlayerLevel)
                 {
                     var reason = reached.Contains(id) ? $"there is no player level {stage.Lv}" : "it isn't the `NextStage` of any stage";
                     AddMistake<KingExpedtionInfo>($"players can't reach stage {id}: {reason}", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
@@ -234,7 +234,7 @@ internal sealed partial class ProgressCheck
     /// <summary>Returns the first level of the core, counted from 0, that allows a building of this kind; 0 if none does.</summary>
     private int FirstCoreLevelWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(coreLevel => AllowedCount(building, coreLevel) > 0);
 
-    /// <summary>Returns how many buildings of a kind a level of the core allows. The file only lists what a level changes.</summary>
+    /// <summary>Returns how many buildings of a kind players can have at a level of the core. The JSON file lists only the differences from the previous level.</summary>
     private int AllowedCount(int building, int coreLevel) => Get<BuildingInfoList>().CoreCrystalInfluence
         .Where(allowed => allowed.Key <= coreLevel).OrderBy(static allowed => allowed.Key)
         .SelectMany(static allowed => allowed.Value._List).LastOrDefault(allowed => allowed.BuildingId == building)?.Num ?? 0;

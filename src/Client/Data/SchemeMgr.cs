@@ -227,7 +227,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public GuildHuntInfoMgr GetGuildHuntInfoMgr() => aGuildHuntInfoMgr ??= new GuildHuntInfoMgr();
 
-    /// <summary>Returns the table of the gifts for the stars of certain heroes.</summary>
+    /// <summary>Returns the table of the gifts that players get when certain heroes have enough stars.</summary>
     public Activity_HeroRewardInfoMgr GetActivity_HeroRewardInfoMgr() => aActivity_HeroRewardInfoMgr ??= new Activity_HeroRewardInfoMgr();
 
     /// <summary>Returns the table of the stars of buildings.</summary>

@@ -15,7 +15,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     private InputField _shortName = null!;
     private InputField _notice = null!;
     private Label _language = null!;
-    private TabCtrl _review = null!;
+    private TabCtrl _joiningRuleTabs = null!;
     private int chooseLanguageIndex;
     private int chooseFlagIndex;
 
@@ -47,9 +47,9 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         Controls.OnClick("Btn_FlagReplace", ChooseFlag);
         Controls.OnClick("Button_Flag", ChooseFlag);
         ShowFlag(chooseFlagIndex);
-        _review = Controls.Get("GO_Review").AddComponent<TabCtrl>();
-        _review.InitTab("Btn_Review");
-        _review.ItemClickEvent += (_, tab) =>
+        _joiningRuleTabs = Controls.Get("GO_Review").AddComponent<TabCtrl>();
+        _joiningRuleTabs.InitTab("Btn_Review");
+        _joiningRuleTabs.ItemClickEvent += (_, tab) =>
         {
             aReview = tab + 1;
             return true;
@@ -82,8 +82,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Shows the guild's settings as the server has them. The player's own choices of flag and joining rule are no longer shown, but are still
-    /// sent with the next attempt to save.
+    /// Shows the guild's settings as the server has them. The next attempt to save still sends the flag and joining rule that the player has
+    /// chosen.
     /// </summary>
     public void ReductionInfo()
     {
@@ -96,9 +96,9 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _notice.Text = aGuildInfo.Notice;
         _language.Text = LanguageType.NameOf(aGuildInfo.LanguageType);
         ShowFlag((int)aGuildInfo.WarFlagIndex);
-        var chosenReview = aReview;
-        _review.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
-        aReview = chosenReview; // selecting the tab has overwritten the player's choice
+        var chosenJoiningRule = aReview;
+        _joiningRuleTabs.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
+        aReview = chosenJoiningRule; // selecting the tab has overwritten the player's choice
         ShowTip();
     }
 
@@ -165,7 +165,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         Controls.Get("GO_Cost").GetComponentInChildren<Label>(includeInactive: true)!.Text = cost.ToString();
     }
 
-    /// <summary>Shows a hint that renaming costs gems if the guild's name or short name has changed. All other settings are free.</summary>
+    /// <summary>Shows the price of renaming if the player has entered a new name or short name.</summary>
     private void ShowTip()
     {
         const int renameCostText = 80087;

@@ -39,7 +39,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     /// <summary>Whether the item is the card or a fragment of a hero.</summary>
     public bool IsHeroItem(int ItemId) => FindItem((uint)ItemId) is { } item && (EM_SuperType)item.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
 
-    /// <summary>Whether the item causes a red dot on the bag: the bag shows it, and it brings a resource or is a box that opens at once.</summary>
+    /// <summary>Whether the item causes a red dot on the bag. Packs of resources and reward boxes do, unless the bag hides them.</summary>
     public bool CheckItemRedPoint(ITEM_INFO item) =>
         FindItem(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
 

@@ -345,7 +345,7 @@ public sealed partial class ItemViewPanel
             case 0: // the player has exchanged hero fragments on another screen, which shows the result
                 break;
             case invalidArgument when Kind == EM_SuperType.E_SellItem:
-                // Before the answer came, the player selected an item that they can sell.
+                // Items that can be sold can't be used, so the answer is about an item that was selected earlier.
                 // The reason for setting the amount here isn't known.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsedNow : SharedTexts.NotEnoughItems);

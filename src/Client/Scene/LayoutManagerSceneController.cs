@@ -129,7 +129,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
             };
         })];
 
-    /// <summary>Returns what a building's buttons and the tip above it show. The level is the present one of this kind on the island.</summary>
+    /// <summary>Returns a building for its buttons and tip, with the highest level that this kind has on the island now.</summary>
     public BuildingData? GetBuildingData(int ServerId)
     {
         if (EditLayout?.Data.FirstOrDefault(entry => entry.IndexID == ServerId) is { } entry)
@@ -153,7 +153,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
     }
 
-    /// <summary>Returns the level that a kind of building gets when the player uses the layout: that of the card which unlocks this kind.</summary>
+    /// <summary>Returns the level that buildings of a kind get when the player uses the layout: the level of the kind's building card.</summary>
     private static short LevelInLayout(int buildingId)
     {
         var cardLevel = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);

@@ -78,7 +78,7 @@ public static class Scene
         return found;
     }
 
-    /// <summary>Returns the descendant at the rest of a path, from the name with the index <paramref name="next"/> on.</summary>
+    /// <summary>Returns the first active descendant at the path that begins with <c>parts[next]</c>, or null.</summary>
     private static SceneObject? FindBelow(Transform transform, string[] parts, int next)
     {
         if (next == parts.Length)

@@ -253,7 +253,7 @@ public static partial class Sounds
         voice.FadeIn(soundEvent.Fade);
         if (soundEvent.IsMusic && voice.IsLooping)
         {
-            // Continues where this music is still fading out, or else where it last ended.
+            // Music continues at the position where it last ended, or at its present position if it is still fading out.
             voice.Position = _voices.Find(fading => fading.Bank == bank && fading.Sound == sound)?.Position ?? bank.TakePosition(sound);
             bank.FreeMusicEndedBefore(Time.RealNow - _secondsToKeepMusic);
         }

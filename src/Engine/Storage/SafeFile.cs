@@ -45,7 +45,7 @@ public static class SafeFile
         return (error.HResult & 0xFFFF) is diskFull or diskFullOnWindows or quotaExceeded;
     }
 
-    /// <summary>Renames the folder, if there is one, at a path where a file is to be written.</summary>
+    /// <summary>If there is a folder at the path, renames the folder, so that a file can be written there.</summary>
     public static void MoveFolderAside(string path)
     {
         if (!Directory.Exists(path))

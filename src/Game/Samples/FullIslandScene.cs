@@ -95,7 +95,7 @@ internal sealed class FullIslandScene : Component
     private static List<SM_AddBuilding> ListBuildings()
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        // Without cores (type 1), small buildings that stand on others (subtype 5) and decorations (subtype 6).
+        // Leaves out cores (type 1), small buildings that stand on others (subtype 5), and decorations (subtype 6).
         var kinds = table.GetBuildingList().Values.Where(static kind => kind is { BuildingType: not 1, SubType: < 5 }).ToArray();
         var wideKinds = kinds.Where(static kind => kind.Width == 6).ToArray();
         var narrowKinds = kinds.Where(static kind => kind.Width == 4).ToArray();

@@ -85,7 +85,8 @@ internal sealed class SimulatedPlayers
 
     /// <summary>
     /// Raises a simulated player to a level, and their heroes to the usual level for it. Then raises the buildings until the power is high enough. If
-    /// the highest building levels aren't enough, raises the heroes further. Both have limits, so that players of this level can still win.
+    /// the highest building levels aren't enough, raises the heroes further. Building levels and hero levels are limited, so that players of this
+    /// level can still win.
     /// </summary>
     /// <param name="neededPower">The power that the simulated player needs to be as strong as intended.</param>
     private static void Raise(PlayerState simulatedPlayer, int level, ulong neededPower, DesignTables tables)

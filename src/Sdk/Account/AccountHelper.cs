@@ -4,8 +4,8 @@ namespace Vantor.SDK;
 public static class AccountHelper
 {
     /// <summary>
-    /// Checks to which account a login of this type leads, and what would change, but doesn't sign in yet. To sign in, call Login on the
-    /// returned Scene. Result is only valid without an error, and Operation only if <see cref="VantorCheckCandidateResult.HasBound"/> is also true.
+    /// Finds the account to which a login of this type leads, and what would change for the player. Doesn't sign in: for that, call Login on
+    /// the returned Scene. After an error, ignore Result and Operation. If the account doesn't exist, ignore Operation.
     /// </summary>
     /// <param name="profile">Credentials of a third-party account. Not used for the device, for Apple, or for an account of the publisher.</param>
     /// <param name="user">Profile of the current player.</param>
@@ -17,7 +17,7 @@ public static class AccountHelper
         return (error, signIn, result, CheckCandidateResult(result.VantorID, type, user));
     }
 
-    /// <summary>Returns what would change if the player signed in to this account in this way.</summary>
+    /// <summary>Returns what would change if the player signed in to this account with this type of login.</summary>
     /// <param name="account">Id of the account to which the sign-in leads.</param>
     /// <param name="user">Profile of the current player.</param>
     public static SwitchOperationType CheckCandidateResult(string account, VantorLoginType type, VantorUserProfile user)

@@ -14,8 +14,8 @@ public abstract class VantorPrimaryAppConf : VantorAppConf
     public VantorAppRatingMode AppRatingMode { get; private protected set; }
 
     /// <summary>
-    /// The mode for asking players to sign agreements: "asap" or "kindly"; empty if the configuration is empty. Both modes have the same effect, but
-    /// <see cref="VantorAgreementSigningUI.InformIfMatch"/> shows agreements only if it is called with the mode set here.
+    /// The mode for asking players to sign agreements: "asap" or "kindly"; empty if the configuration is empty.
+    /// <see cref="VantorAgreementSigningUI.InformIfMatch"/> shows agreements only if it is called with this mode.
     /// </summary>
     public string InformType { get; private protected set; } = "asap";
 }

@@ -13,8 +13,8 @@ public partial class Phone
     }
 
     /// <summary>
-    /// Calls the phone's push service. When the phone must be registered or a message was opened, the service only saves a file with this task.
-    /// <see cref="VantorPushTask"/> then carries it out.
+    /// Calls the phone's push service. The service saves some tasks as files, such as registering the phone. <see cref="VantorPushTask"/> carries
+    /// out these tasks.
     /// </summary>
     /// <param name="operation">
     /// "initialize", "uninitialize", "SDKValueChanged", or "OnForciblyRegisterForNextTime", which makes the next login register the phone again.

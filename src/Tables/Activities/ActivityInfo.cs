@@ -27,7 +27,7 @@ public sealed class ActivityInfo
     public List<OnlineRewardInfo> OnlineRewardInfoList;
     /// <summary>Events with guest heroes, keyed by event id.</summary>
     public Dictionary<int, LimitHeroInfo> LimitHeroList;
-    /// <summary>Events with gifts for the stars of one hero, keyed by event id.</summary>
+    /// <summary>Events with gifts for players whose hero has enough stars, keyed by event id.</summary>
     public Dictionary<int, HeroRewardInfo> HeroRewardList;
 }
 

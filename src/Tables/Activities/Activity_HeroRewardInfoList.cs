@@ -8,7 +8,7 @@ public sealed class Activity_HeroRewardInfoList
     public Dictionary<int, Activity_HeroRewardInfo> _List;
 }
 
-/// <summary>The gifts for the stars of one hero.</summary>
+/// <summary>The gifts that players get when one hero has enough stars.</summary>
 public sealed class Activity_HeroRewardInfo
 {
     [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;

@@ -129,7 +129,7 @@ public sealed class BuildingLevelInfo
     public int Productivity;
     /// <summary>Amount of the resource produced per hour. The building's page shows it, and items that give hours of production use it.</summary>
     public int ProductivityHour;
-    /// <summary>The amount that a producer holds until the player collects it, or the capacity that a storage adds to the player's.</summary>
+    /// <summary>For a producer, the maximum amount that it can hold. For a storage, the amount that it adds to the player's capacity.</summary>
     public int InNum;
     [Unread] public int HomeSize;
     /// <summary>
@@ -143,9 +143,9 @@ public sealed class BuildingLevelInfo
     public float MaxCastDistance;
     /// <summary>The cooldown that the building's page shows, in seconds.</summary>
     public float CoolDown;
-    /// <summary>Bonus to the garrison's health on the building's page, in ten-thousandths. Battles use the building's skills.</summary>
+    /// <summary>The bonus to the garrison's health that the building's page shows, in ten-thousandths. Battles use the building's skills instead.</summary>
     public int DefHp;
-    /// <summary>Bonus to the garrison's attack on the building's page, in ten-thousandths. Battles use the building's skills.</summary>
+    /// <summary>The bonus to the garrison's attack that the building's page shows, in ten-thousandths. Battles use the building's skills instead.</summary>
     public int DefAtack;
     /// <summary>Size of the ring that island layouts show around a hero camp, in thousandths of a cell. It has no effect on battles.</summary>
     public int Favorite;
@@ -166,8 +166,8 @@ public sealed class BuildingLevelInfo
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;
     /// <summary>
-    /// Extra health of this building in battles, as a share of other buildings' health: 1000 for 10%. For the core, all other buildings count, but
-    /// only one of each kind. For the others, only the core counts.
+    /// The share of other buildings' health that is added to this building's own health in battles: 1000 for 10%. The core gets a share of the
+    /// health of one building of each kind. All other buildings get a share of the core's health.
     /// </summary>
     public int CoreCoefficient1;
 }

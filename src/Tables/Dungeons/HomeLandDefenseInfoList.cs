@@ -23,7 +23,10 @@ public sealed class TowerRoundInfo
     [TextId] public int NameId;
     /// <summary>Number of the round within its stage, from 1.</summary>
     [RowId] public int RoundId;
-    /// <summary>The attacking islands of the round, as "side,dungeon;side,dungeon". The sides are 2 left, 3 up, 4 right and 5 down.</summary>
+    /// <summary>
+    /// The attackers of the round, as "side,dungeon;side,dungeon". The id of a dungeon stands for its island and heroes. The sides are 2 left, 3 up,
+    /// 4 right and 5 down.
+    /// </summary>
     public string DungeonId;
     public List<QuestReward> AwardList;
 }

@@ -83,7 +83,7 @@ public sealed class Mall_DailyCycleCardInfo
     public short TokenFirst;
     /// <summary>Gems right after the purchase, as shown on the card. Unlike in other rows, this isn't the id of a text.</summary>
     public int Desc;
-    /// <summary>The card's value compared with gems for the same price, in percent. Unlike in other rows, this isn't an icon.</summary>
+    /// <summary>The card's value in percent of its price, as shown on the card. Unlike in other rows, this isn't an icon.</summary>
     public int Icon;
     /// <summary>Code of the product in the app store.</summary>
     public int pc_id;

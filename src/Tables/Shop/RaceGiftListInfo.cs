@@ -14,7 +14,7 @@ public sealed class RaceGiftListInfo
 /// <summary>A kind of card draws. All can bring heroes of any race, but most kinds prefer one race.</summary>
 public sealed class RaceGiftInfo
 {
-    /// <summary>Number of the preferred race + 1; 1 if no race is preferred.</summary>
+    /// <summary>1 for draws that prefer no race. For all other draws, the number of the preferred race plus 1.</summary>
     public int GiftId;
     /// <summary>Price of one draw in gems; 0 if only items can pay for it.</summary>
     public int GiftCostValue;

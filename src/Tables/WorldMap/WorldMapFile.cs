@@ -24,7 +24,7 @@ public sealed class WorldMapFile
     public List<Obstacle> Obstacles = [];
     /// <summary>
     /// The cells of each region, keyed by id. A region marks, for example, land that islands can't enter. The cells belong to the grid on which islands
-    /// lie: they are smaller than the map's other cells, and turned by 45 degrees.
+    /// lie. This grid is turned by 45 degrees, and its cells are smaller than <see cref="hCellSize"/>.
     /// </summary>
     public Dictionary<int, List<(int X, int Y)>> allRegions = [];
 

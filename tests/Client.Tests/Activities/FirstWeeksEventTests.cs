@@ -235,7 +235,7 @@ public sealed class FirstWeeksEventTests : IDisposable
             NetManager.GetInstance().SendMessage_ProtoBuf(new RaceGiftMsg.MSG_REQUEST_DRAW_HERO { GiftId = (uint)SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoList()[0].GiftId, IsTenDraw = true });
         }
         _game.Pass(1);
-        Assert.True(HeroSummonSys.GetInstance().Count >= before); // stays the same after the event
+        Assert.True(HeroSummonSys.GetInstance().Count >= before); // draws after the event don't count
     }
 
     private static bool IsAvailable(UiActivityType tab) => tab switch

@@ -233,7 +233,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Update();
         RemoveUpdateFromServer();
 
-        // Version 8 also uses the program's bundle "b", which has changed.
+        // The downloaded version 8 needs the program's old bundle "b", which is replaced here.
         BundleSet.Write(_game.ShippedBundles, 6, ("a.vantor_ab", "a6", []), ("b.vantor_ab", "b6", []));
         _game.Start();
         Assert.Equal("a6 b6 -", _game.Read("a", "b", "d"));

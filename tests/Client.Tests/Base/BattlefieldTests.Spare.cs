@@ -6,17 +6,13 @@ namespace Vantor.Tests.Base;
 public sealed partial class BattlefieldTests
 {
     [Fact]
-    public void Battles_against_dungeons_and_monsters_have_buttons_for_the_attack_side() => Assert.Equal(
+    public void Player_can_choose_the_side_from_which_to_attack_dungeons_and_monsters() => Assert.Equal(
         [
             E_CombatType.Dungeon, E_CombatType.Monster, E_CombatType.TeamDungeon, E_CombatType.MultiMapMonster, E_CombatType.GuildMonster,
             E_CombatType.PrivateMonster, E_CombatType.NewcomerGuide,
         ],
         Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
 
-    /// <summary>
-    /// The field counts how often the player triggers the same spell in a row. If the player lifts the finger after exactly two times, a message with
-    /// the payload false cancels the spell.
-    /// </summary>
     [Fact]
     public void Spell_released_after_two_triggers_is_cancelled()
     {
@@ -30,7 +26,7 @@ public sealed partial class BattlefieldTests
         Trigger(5, 6); // spell 6 only once
         Assert.Empty(payloads);
         Trigger(5, 6, 6); // spell 6 twice
-        Assert.Equal([false], payloads);
+        Assert.Equal([false], payloads); // false cancels the spell
 
         // Triggers spells one after another, and lifts the finger.
         static void Trigger(params int[] spells)

@@ -150,7 +150,6 @@ public sealed partial class BattleActionTests : IDisposable
         Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID); // looks 1, 2 and 3 belong to the levels 0, 1 and 2
     }
 
-    /// <summary>Animates a unit that does nothing, and records whether it was disposed.</summary>
     private sealed class IdleModule() : BaseIdleModule(markID: 0, animator: null, bevs: [])
     {
         public bool IsDisposed { get; private set; }

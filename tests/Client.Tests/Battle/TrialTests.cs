@@ -22,7 +22,7 @@ public sealed class TrialTests : IDisposable
     {
         const int maxSeconds = 180;
         const int victory = 1;
-        // Both the battle rules (source 0) and the client's built-in server (source 1) report the end.
+        // The battle rules report the end (source 0), then the client's built-in server (source 1). This server replaces the game server here.
         var results = new List<(int Source, int Result)>();
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add((end.source, end.result)));
         var hero = HeroSys.GetInstance().GetHeroList()[0];

@@ -23,7 +23,7 @@ public sealed class RandomPlayTests
         var random = new Random(seed);
         using var game = TestGame.Playing();
         game.ReachLevel(level);
-        // "idle" is the time since a button was last pressed. Both times are in seconds.
+        // "passed": seconds since the start. "idle": seconds since a button was last pressed.
         for (var (passed, idle) = (0f, 0f); passed < 60 * _minutes;)
         {
             // One touch in six goes to a random point instead of a button.

@@ -156,7 +156,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Press("tgl_BuildingCore");
         _game.Press("btn_Create");
         _game.Pass(0.2);
-        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[25, 25])); // the core counts as connected to the core
+        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[25, 25])); // a cell of the core, which always counts as connected
         _game.Type("Pnl_PlotList/input_Search", "Hero camp");
         _game.Press(Key.Enter);
         _game.Pass(0.2);
@@ -191,7 +191,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Press("Character_1");
         _game.Pass(0.2);
         var guard = Assert.Single(SelectedPlot.dungeonBuildingInfo.characters);
-        Assert.Equal((2001, 36, 32), (guard.CharacterID, guard.PosX, guard.PosY)); // at the camp's first place for a hero
+        Assert.Equal((2001, 36, 32), (guard.CharacterID, guard.PosX, guard.PosY)); // in the camp's first slot
 
         // Selecting the hero's marker opens a card, which shows the same values as the list.
         MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(0, Screen.Size / 2));
@@ -253,7 +253,7 @@ public sealed class DungeonEditorTests : IDisposable
         (hero.BaseId, hero.Level) = (1, 60); // stationed at the core, because only stationed heroes fight
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, _newId, _newId); // the 0 isn't used; both islands are the dungeon
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
-        // Both the battle rules and the client's built-in server report the end. This server replaces the game server in practice battles.
+        // The battle rules report the end, then the client's built-in server. This server replaces the game server in practice battles.
         for (var second = 0; second < 180 && results.Count < 2; second++)
         {
             _game.Pass(1);

@@ -65,7 +65,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Clock.Pass(_constructionSeconds);
         _game.Until(() => Territory.GetBuilding(_hallId)!.Level == 1);
 
-        // The members' work of ten days pays for the guild's next level, which the hall's next level needs. The leader starts the upgrade and cancels it again.
+        // The hall's next level requires guild level 2, which the members earn in ten days. The leader starts to upgrade the hall, then cancels the upgrade.
         _game.Clock.Pass(10 * 24 * 3600);
         GuildSys.GetInstance().UpgradeLevel();
         _game.Until(static () => GuildSys.GetInstance().GuildData!.GuildMsgData!.Level == 2);

@@ -9,7 +9,7 @@ public sealed class FogTests
     public void Explored_cells_are_remembered()
     {
         var explored = CreateMap().exploredData;
-        // A cell of the fog is half as wide as a cell of the map. A chunk has 20 by 20 cells of the fog, so the map has 3 by 2 chunks.
+        // The map has 30 by 20 cells. The fog's cells are half as wide, so there are 60 by 40. A chunk has 20 by 20 of the fog's cells.
         Assert.Equal((50f, 3, 2), (explored.CellSize, explored.chunkResoX, explored.chunkResoZ));
         var position = new Vector3(2999, 0, 10);
         Assert.True(explored.SetExplored(position, true));

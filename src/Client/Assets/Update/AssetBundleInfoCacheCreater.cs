@@ -107,8 +107,8 @@ public sealed partial class AssetBundleInfoCacheCreater
     private static AssetBundleInfoCache CreateEmpty() => new() { _ConfigInfo = new ConfigInfo(), AssetBundleInfoList = [] };
 
     /// <summary>
-    /// Whether the set in use is this program's own or was downloaded by it. After an update of the program, an earlier set is dropped, even if its
-    /// version is higher. It may not suit the new program, or need bundles that the program no longer has.
+    /// Whether the set in use came with this program or was downloaded by it. The set of an earlier program may not work with this program, even if the
+    /// set's version is higher.
     /// </summary>
     private static bool IsFromThisProgram()
     {
@@ -129,7 +129,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         return $"{BundleHash.Compute(File.ReadAllBytes(manifest))} {BuildSettings.Get("BundleKey")}";
     }
 
-    /// <summary>Changes to the set that came with the program, and deletes downloaded bundles and sounds. Bundles of an unfinished update stay.</summary>
+    /// <summary>Switches to the set that came with the program, and deletes downloaded bundles and sounds. Bundles of an unfinished update stay.</summary>
     private void UseShippedSet(ConfigInfo config, List<AssetBundleInfo> bundles)
     {
         _AssetBundleInfoCache = new AssetBundleInfoCache { _ConfigInfo = config, AssetBundleInfoList = bundles };

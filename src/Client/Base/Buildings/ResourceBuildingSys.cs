@@ -31,7 +31,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Whether the storages of a resource can still be upgraded. Once true, it stays true until a storage is removed or the player leaves.</summary>
     private readonly Dictionary<ResourceType, bool> ResourceStoreLevelDic = [];
 
-    /// <summary>Whether the server has sent the amounts of the resources, perhaps at an earlier login.</summary>
+    /// <summary>Whether the server has sent the amounts of the resources. Stays true when the player leaves.</summary>
     private bool ReceiveRoleInfo;
 
     /// <summary>Whether a collection can be requested. False while the last request is unanswered, and before the first login.</summary>

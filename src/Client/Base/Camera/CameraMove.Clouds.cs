@@ -150,7 +150,7 @@ public sealed partial class CameraMove
 
     public void BackFuntion() => isBackFun = true; // on the way back from a battle
 
-    /// <summary>Forgets all reports of the clouds' animation, also that the clouds have opened over a battlefield (<c>issearchOver</c>).</summary>
+    /// <summary>Resets all flags that the clouds' animation sets.</summary>
     public void AnimMsgClose() => isSwitch = isBackFun = issearchOver = isLoadingHome = isLoadingNextPlayer = false;
 
     /// <summary>Makes the pending changes if the clouds cover the screen by now. Called every frame.</summary>

@@ -172,7 +172,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Moves the camera by this fraction of the way to the ground at a screen point.</summary>
+    /// <summary>Moves the camera towards the ground at a screen point, by a fraction of the distance. A negative fraction moves the camera away.</summary>
     private void Zoom(Vector2 point, float share)
     {
         if (_camera.ScreenToGround(point) is { } ground)

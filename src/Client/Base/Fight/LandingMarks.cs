@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 
 /// <summary>
 /// Highlights the field while a hero's card is selected: light on the cells where the hero can land,
-/// and marks on the buildings of others, where landing isn't possible.
+/// and red marks on all buildings except the player's own.
 /// </summary>
 internal sealed class LandingMarks
 {

@@ -32,7 +32,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Shows a link for each list of touching cells, after a short delay.</summary>
-    /// <param name="side">The side from which the island comes. Until the links appear, another island can come from another side.</param>
+    /// <param name="side">The side from which the island comes. The field <see cref="dir"/> can change before the links appear.</param>
     private IEnumerator ShowLinks(List<List<Vector2>> contacts, ulong userId, int side)
     {
         yield return Wait.Seconds(_linkDelay);

@@ -65,9 +65,9 @@ internal static class IslandGround
         }
     }
 
-    /// <summary>Adds a border around the cells on which the player can build.</summary>
+    /// <summary>Adds a border around the usable square, on which the player can build.</summary>
     /// <param name="parent">An object that is only visible while a building is placed or moved.</param>
-    /// <param name="side">Side length of the square with these cells, in cells.</param>
+    /// <param name="side">Side length of the usable square, in cells.</param>
     public static void SetLineLen(SceneObject parent, int side)
     {
         var start = _cellSize * (BaseGrid.Middle - (side / 2));

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>The part about plots, the ground under the buildings, and about the sky and the clouds. The looks of all of them depend on the island's core.</content>
+/// <content>The part about plots, the sky and the clouds, whose looks depend on the island's core. A plot is the ground under a building.</content>
 public partial class BuildingController
 {
     /// <summary>Asset number of the mark over a building that can be upgraded.</summary>

@@ -70,7 +70,7 @@ public sealed class BattleUnitData
     public int posX;
     public int posY;
 
-    /// <summary>Whether the unit is a core, or a hero who counts as one.</summary>
+    /// <summary>Whether the unit is a core, or a hero who must be defeated like a core.</summary>
     public bool core;
 
     /// <summary>For a building: whether the heroes stationed there set out and attack all enemies, or stay and fight only those near the building.</summary>

@@ -29,7 +29,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>User id of the local player. In a replay of a battle between others, that of the attacker.</summary>
     public ulong ownerUID;
 
-    /// <summary>User id of the attacker; if there are several, of the first. This needn't be the player who has begun the battle.</summary>
+    /// <summary>User id of the attacker; if there are several, of the first.</summary>
     public ulong initiatorUID;
 
     /// <summary>User id of the player who is attacked. If no player is attacked, the id of the island in the table of dungeons.</summary>
@@ -57,7 +57,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>Remaining health of the defender's core after earlier battles; 0 if the core is undamaged.</summary>
     public long defBossHp;
 
-    /// <summary>The side to which an island was last moved before the start, an <see cref="E_Direction"/>. Nothing reads it yet.</summary>
+    /// <summary>The side of the field to which a player last moved an island, as an <see cref="E_Direction"/>. Nothing reads this value yet.</summary>
     public int MoveDirection;
 
     /// <summary>1 once the battle has started, before that 0.</summary>

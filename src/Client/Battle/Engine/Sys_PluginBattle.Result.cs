@@ -12,7 +12,7 @@ public sealed partial class Sys_PluginBattle
         if (comp_Data.ePattern == E_Pattern.Battle)
         {
             var request = NewBattleEnd((BATTLE_RESULT_TYPE)message.result, message.playerId[..message.dataLen], message.defCoreDamage);
-            request.LastSkillFps = message.lastSkillFps; // the server ends the battle in this frame, if it is earlier than EndFps
+            request.LastSkillFps = message.lastSkillFps; // the server ends the battle in frame LastSkillFps or EndFps, whichever is earlier
             request.LastSkillId = message.lastSkillId;
             request.LastSkillRandom = message.lastSkillRandom;
             request.LastSkillCaster = message.lastSkillCaster;

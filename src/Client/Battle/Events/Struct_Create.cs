@@ -45,7 +45,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>Current and greatest energy.</summary>
     public (int x, int y) energy;
 
-    /// <summary>Whether the entity is a core, or a hero who counts as one.</summary>
+    /// <summary>Whether the entity is a core, or a hero who must be defeated like a core.</summary>
     public bool core;
 
     /// <summary>Added to the position of an effect.</summary>

@@ -8,10 +8,7 @@ namespace Vantor.UI.Account;
 /// <summary>A feature that the expedition unlocks. A click claims its reward or, if this isn't possible, shows what it contains.</summary>
 public sealed class FunctionNoticePanel_Item : SkinPart
 {
-    /// <summary>
-    /// The player's progress fills a path, with a section for each feature. Winning the feature's stage fills this share of the section; winning the next
-    /// stage fills the rest.
-    /// </summary>
+    /// <summary>Fraction of the feature's section of the path that is filled when the player wins the feature's stage. The next victory fills the rest.</summary>
     private const float _currentStageFill = 0.47f;
 
     /// <summary>The feature's number, and the stage that unlocks it.</summary>

@@ -24,14 +24,14 @@ public sealed partial class KingExpeditionSys
         set => isBossTips = value;
     }
 
-    /// <summary>Whether the server hasn't sent the player's progress since the login yet.</summary>
+    /// <summary>Whether the next progress that the server sends is the first since the login.</summary>
     private bool IsFirstProgress
     {
         get => isOne;
         set => isOne = value;
     }
 
-    /// <summary>Whether a victory in a stage can show the red dot. It can do so once, and again after all unlocked bosses are beaten.</summary>
+    /// <summary>Whether the next victory in a stage can show the red dot. After a victory has shown the dot, false until all unlocked bosses are beaten.</summary>
     private bool CanStageShowDot
     {
         get => isShowone;

@@ -41,7 +41,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(box: 1, isOpen: false);
         Controls.OnClick("Button_Reward", () => KingExpPanel.OpenChest(_chestGlow));
         Controls.OnClick("Button_FastReward", KingExpPanel.OpenQuickReward);
-        // The red dot means that a quick reward is free. It gives at once what the heroes otherwise collect in some hours.
+        // The red dot means that a quick reward is free. A quick reward is what the heroes usually collect in some hours.
         Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpView);
         this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, ShowRank);

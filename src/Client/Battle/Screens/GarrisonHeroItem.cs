@@ -10,7 +10,7 @@ namespace Vantor.UI.Battle;
 
 /// <summary>
 /// The card of a hero whom the player can send into the battle. This part has the hero's state. <c>GarrisonHeroItem.Drag.cs</c> lets the player drag the
-/// hero onto the field, and <c>GarrisonHeroItem.Preview.cs</c> shows there where the hero will land.
+/// hero onto the field, and <c>GarrisonHeroItem.Preview.cs</c> shows where the hero will land.
 /// </summary>
 public sealed partial class GarrisonHeroItem : Component
 {

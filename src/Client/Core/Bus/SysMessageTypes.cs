@@ -1116,9 +1116,9 @@ public enum SysMessageTypes
     /// <summary>The player has accepted a guest hero, whom an event lends for some days.</summary>
     [Carries(Result = "the event's id")]
     SMT_Activity_LimitHero_Refresh = 411,
-    /// <summary>The server has sent the gifts that the player can claim for the stars of certain heroes.</summary>
+    /// <summary>The server has sent the gifts that the player can claim when certain heroes have enough stars.</summary>
     SMT_Activity_LimitHeroReward_Load = 412,
-    /// <summary>The player has claimed gifts for the stars of a hero.</summary>
+    /// <summary>The player has claimed gifts that require a hero with enough stars.</summary>
     [Carries(typeof(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD))]
     SMT_Activity_LimitHeroReward_Reward = 413,
     /// <summary>The player has drawn heroes, which counts towards the gifts for draws.</summary>

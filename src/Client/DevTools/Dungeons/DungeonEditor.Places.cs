@@ -50,8 +50,8 @@ public sealed partial class DungeonEditor
         IsCanPlace(pos, buildingSize, othersStayConnected);
 
     /// <summary>
-    /// Finds a place for a new plot, as near to the core as possible. Tries every second column and row, counted from the core. Returns
-    /// the place of the core if there is none.
+    /// Returns the first cell for a new plot, as near to the core as possible. Tries every second column and row. Returns the core's first
+    /// cell if the plot fits nowhere.
     /// </summary>
     public static Vector2 GetPlacePos(Vector2 _plotSize)
     {

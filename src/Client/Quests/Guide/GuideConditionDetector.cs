@@ -92,7 +92,7 @@ public sealed class GuideConditionDetector
     /// <param name="reset">Whether to set <see cref="GuideInfo.Posted"/> to the result, so that a guide that can't run now is posted again later.</param>
     public static bool ReCheckGuide(GuideInfo guide, bool reset)
     {
-        var isRightView = guide.Scene switch // the table's numbers for the places where a guide can run
+        var isRightView = guide.Scene switch // the view that the guide needs, as a number in the table
         {
             1 => SceneController.CurView == E_ViewStatus.WORLD,
             2 => SceneController.CurView == E_ViewStatus.HOME,

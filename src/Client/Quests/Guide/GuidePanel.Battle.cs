@@ -93,7 +93,7 @@ public sealed partial class GuidePanel
         if (isUnderWay)
         {
             _hasBattleBegun = true;
-            BlockClicks(); // the clouds before a battle unblock clicks, in some cases after it has begun
+            BlockClicks(); // needed again when the clouds have opened, which unblocks clicks
         }
         if (_hasBattleBegun && !isUnderWay)
         {

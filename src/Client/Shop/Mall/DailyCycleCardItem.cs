@@ -34,7 +34,7 @@ public sealed class DailyCycleCardItem : SkinPart
         Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Scenes", isWeekly ? "WeeklyCard.png" : "MonthlyCard.png");
         SetText("Text_Type", Text(isWeekly ? SharedTexts.WeeklyCardName : SharedTexts.MonthlyCardName));
         SetText("Text_Title", Text(isWeekly ? _weeklyTitleText : _monthlyTitleText));
-        // Icon is the card's value compared with gems for the same price, in percent. Desc is the gems at once, Token the gems for each day.
+        // Here, Desc and Token are numbers of gems, and Icon is a percentage.
         SetText("Text_SuperValue", $"{offer.Icon}%");
         SetText("Text_ImmediatelyGet", offer.Desc.ToString());
         SetText("Text_ContinuityGet", offer.Token.ToString());

@@ -31,7 +31,7 @@ public sealed partial class UIAnimationCtrl : Component
     /// <summary>The argument for the callback.</summary>
     private object? CallbackObj;
 
-    /// <summary>Whether the animation was last rewound or played backwards.</summary>
+    /// <summary>Whether the animation ends where it began, because it was rewound or played backwards.</summary>
     private bool _endsAtStart;
 
     /// <summary>Seconds until a delayed animation begins; 0 for none.</summary>

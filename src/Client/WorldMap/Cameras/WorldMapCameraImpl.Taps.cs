@@ -45,7 +45,7 @@ public sealed partial class WorldMapCameraImpl
                     SearchCellUnits(tap);
                 }
             }
-            else if (!unitType.IsOwnHome(id))
+            else if (!unitType.IsOwnIsland(id))
             {
                 tap.cellUnits.Add((id, unitType));
             }
@@ -73,7 +73,7 @@ public sealed partial class WorldMapCameraImpl
         }
         foreach (var unit in _allUnits)
         {
-            if (unit.data.cellPos == cell && !unit.data.uType.IsOwnHome(unit.data.id))
+            if (unit.data.cellPos == cell && !unit.data.uType.IsOwnIsland(unit.data.id))
             {
                 tap.cellUnits.Add((unit.data.id, unit.data.uType));
             }

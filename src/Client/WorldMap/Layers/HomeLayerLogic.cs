@@ -41,7 +41,7 @@ public sealed partial class HomeLayerLogic : LayerLogic
         }
         if (record.uType == EUnitType.Home)
         {
-            if (record.uType.IsOwnHome(record.id))
+            if (record.uType.IsOwnIsland(record.id))
             {
                 AddToResidentRoleCache(EUnitType.Home, record.id);
             }
@@ -77,7 +77,7 @@ public sealed partial class HomeLayerLogic : LayerLogic
     /// <summary>Makes a resident a normal unit again, which can be unloaded and removed. The player's own island stays a resident.</summary>
     public override void RemoveFromResidentRoleCache(EUnitType type, ulong id)
     {
-        if (!type.IsOwnHome(id))
+        if (!type.IsOwnIsland(id))
         {
             base.RemoveFromResidentRoleCache(type, id);
         }

@@ -138,7 +138,7 @@ public sealed partial class UnitLayoutInfo
         };
     }
 
-    /// <summary>Finds a free cell along one side of a plot, as near as possible to the line to the player's own island. Returns false if there is none.</summary>
+    /// <summary>Finds the free cell along one side of a plot that lies most in the direction of the player's own island. Returns false if no cell is free.</summary>
     private bool GetNearPosByDir(ulong unitId, Vector2Int center, LayoutDirection side, NPCInfo npc, out Vector2Int cell)
     {
         var found = FindCellTowardsIsland(center, [.. GetDirectionPos(center, side, npc).Where(cell => CheckPos(cell, unitId))]);

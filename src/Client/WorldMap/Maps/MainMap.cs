@@ -139,11 +139,11 @@ public sealed partial class MainMap : MapBase
         }
     }
 
-    private void OnSeigeRangeTriggerEnter(SceneObject entering) => isInSiegeArea |= IsOwnHome(entering);
+    private void OnSeigeRangeTriggerEnter(SceneObject entering) => isInSiegeArea |= IsOwnIsland(entering);
 
-    private void OnSafeAreaRangeTriggerEnter(SceneObject entering) => isInSiegeArea &= !IsOwnHome(entering);
+    private void OnSafeAreaRangeTriggerEnter(SceneObject entering) => isInSiegeArea &= !IsOwnIsland(entering);
 
-    private static bool IsOwnHome(SceneObject body) =>
+    private static bool IsOwnIsland(SceneObject body) =>
         body.GetComponentInParent<HomeView>() is var home && home != null && home.id == PlayerSys.OwnId;
 
     /// <summary>Sets how dark clouds and sea are, if that has changed. Setting the same value again would make all renderers update their shader values.</summary>

@@ -183,7 +183,7 @@ public sealed partial class WorldMapLogic
         }
     }
 
-    /// <summary>Moves the camera to the unit that it follows. A unit that isn't on the map now stays the target, since it may come back.</summary>
+    /// <summary>Moves the camera to the unit that it follows. Does nothing while the unit isn't on the map.</summary>
     private void UpdateCameraLockTarget()
     {
         if (!map.isEnter || lockTargetInfo is not var (type, id))

@@ -309,7 +309,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Sends the player's island to the tapped unit, and opens the unit's menu.</summary>
     private void OnClickUnit(OpenSource source, GestureInfo tap)
     {
-        var isOwn = tap.unitType.IsOwnHome(tap.id);
+        var isOwn = tap.unitType.IsOwnIsland(tap.id);
         if (isOwn && SceneController.CurView != E_ViewStatus.WORLD)
         {
             return;

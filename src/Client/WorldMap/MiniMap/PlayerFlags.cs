@@ -22,7 +22,7 @@ public sealed class PlayerFlags
         CreateTeamFlag();
         screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (isSentByServer, reason) =>
         {
-            // For other reasons, such as a change of the map, the server only repeats the team. The flags then stay as they are.
+            // Any reason except ETeamReasonNone means that the server only repeats the team, for example after a login.
             if (isSentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
             {
                 CreateTeamFlag();

@@ -43,7 +43,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
         if (!view.visiable || FindTarget() == null)
         {
-            // Otherwise, the shots of an invisible unit could still be heard.
+            // The shots of an invisible unit must not be heard.
             view.StopBehaviourChain(ChainId);
             return;
         }

@@ -30,7 +30,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     public Vector3 currentDirection { get; set; } = new(0, 0, -1);
 
-    private bool IsOwnHome => unitLogic.data.uType == EUnitType.Home && unitLogic.data.id == PlayerSys.OwnId;
+    private bool IsOwnIsland => unitLogic.data.uType == EUnitType.Home && unitLogic.data.id == PlayerSys.OwnId;
 
     /// <summary>Sets the path. Returns false if it is invalid; the unit then keeps its previous path.</summary>
     public bool SetEnterParams(PathData path)
@@ -106,7 +106,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         movePathInfo = null;
         pathSeqId = 0;
         currentVelocity = 0;
-        if (unitLogic.data.uType == EUnitType.Home && !IsOwnHome)
+        if (unitLogic.data.uType == EUnitType.Home && !IsOwnIsland)
         {
             unitLogic.layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, unitLogic.data.id);
             unitLogic.layerLogic.RequestChunkRefresh(unitLogic.data.worldPos);

@@ -6,7 +6,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The system of the main map, which exists from the loading screen on.</summary>
+/// <summary>The system of the main map: the open sea with players' islands, guild territories, monsters and NPCs.</summary>
 public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSys
 {
     private const int _tooSoonText = 52;

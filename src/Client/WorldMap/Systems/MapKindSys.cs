@@ -132,7 +132,8 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         var teams = TeamController.singleton;
         if (!KeepsFollowersInLine && teams.IsTeamFollowState(home.id))
         {
-            teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone); // must come first, since it also ends a march of the island
+            // This also ends the island's march, so it must come before the new march begins.
+            teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone);
         }
         if (home.state == EUnitState.Idle && home.role.isOffline)
         {

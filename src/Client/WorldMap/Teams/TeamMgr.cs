@@ -254,7 +254,7 @@ public sealed partial class TeamMgr
     private void On_SMT_WorldMap_TeamCreate(int isSentByServer, MSG_MAP_TEAM_REASON reason)
     {
         OnTeamEntered();
-        // For other reasons, such as a login, the server only repeats the player's team.
+        // Any reason except ETeamReasonNone means that the server only repeats the team, for example after a login.
         var hasJoined = isSentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone;
         if (hasJoined && Teams.myTeamInfo != null)
         {

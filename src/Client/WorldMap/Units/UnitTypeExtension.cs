@@ -7,5 +7,5 @@ public static partial class UnitTypeExtension
     public static bool isTargetType(this EUnitType sType, EUnitType targetType) => (sType & targetType) != 0;
 
     /// <summary>Whether a unit is the player's own island. The unit id of an island is the id of its player.</summary>
-    public static bool IsOwnHome(this EUnitType type, ulong id) => type == EUnitType.Home && id == PlayerSys.OwnId;
+    public static bool IsOwnIsland(this EUnitType type, ulong id) => type == EUnitType.Home && id == PlayerSys.OwnId;
 }

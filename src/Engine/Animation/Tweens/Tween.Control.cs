@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <content>The part of the tween that runs it, and that starts, stops and ends it.</content>
+/// <content>Starts, advances, stops and ends the tween.</content>
 public abstract partial class Tween
 {
     /// <summary>Plays forwards from the current position.</summary>
@@ -99,7 +99,7 @@ public abstract partial class Tween
         while (_run != run && IsActive)
         {
             var isForward = _run < run;
-            // Reversed runs end at the start value. If the whole tween plays backwards, only the forward runs end at the start value.
+            // Reversed runs end at the start value, all other runs at the end value. When the tween plays backwards, the two values are swapped.
             var endsAtStartValue = IsReversed(_run) == isForward;
             var end = endsAtStartValue ? 0 : Duration;
             ChangeRun(end, nextStart: _loopKind == LoopKind.BackAndForth ? end : Duration - end);

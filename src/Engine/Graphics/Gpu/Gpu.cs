@@ -71,7 +71,7 @@ public sealed unsafe partial class Gpu : IDisposable
         DrawCalls(calls[(_world.SolidCallCount + _world.ShadowCallCount)..], view, replacement);
         if (smoothTarget != null)
         {
-            // The camera has drawn into a target with smooth edges. Its texture gets the result.
+            // The camera has drawn into a target with smooth edges. The result is copied to the camera's texture.
             var texture = camera.TargetTexture!;
             Copy(smoothTarget.Id, new Rect(0, 0, texture.Width, texture.Height), GetTarget(texture).Id, texture.Width, texture.Height);
         }
@@ -90,7 +90,7 @@ public sealed unsafe partial class Gpu : IDisposable
         var (id, width, height, samples) = ScreenTarget;
         _interface.SetTarget(id, width, height, samples);
         _interface.Camera = camera;
-        _isDepthClear = false; // cameras have drawn since the last interface, and have filled the depth buffer
+        _isDepthClear = false; // since the interface was last drawn, cameras have filled the depth buffer
         InterfaceRenderer.Draw(camera, _interface);
         _interface.Finish();
     }

@@ -110,10 +110,9 @@ public sealed class ListView : Component
         Update(view);
     }
 
-    /// <summary>
-    /// Scrolls at once so that a row is at the start of the view. The offsets, 0 to 1, align other points of the view and the
-    /// cell. If both are 1, the cell's end is at the end of the view.
-    /// </summary>
+    /// <summary>Scrolls at once so that a row is at the start of the view, or at another point of the view.</summary>
+    /// <param name="viewOffset">The point of the view where the row will be: 0 is the start of the view, 1 the end.</param>
+    /// <param name="cellOffset">The point of the row that will be there: 0 is the start of the row, 1 the end.</param>
     public void JumpTo(int index, float viewOffset = 0, float cellOffset = 0)
     {
         if (index < 0 || index >= _distinctCount)

@@ -20,7 +20,7 @@ internal sealed class ItemPainter
         for (; remaining.Length > 0; remaining = remaining[1..])
         {
             var item = remaining[0];
-            // Also closes scopes before an item that is then skipped, so that each scope ends where it would end if all items were drawn.
+            // An item outside a scope ends the scope, even if the item itself isn't drawn.
             CloseOthers(item.Scope, canvas, mapping);
             if (part == null || item.LastDrawing.PixelArea.IntersectsWith(part.Value))
             {

@@ -12,7 +12,7 @@ internal sealed class OtherPlayerArea : Area
         : base(session)
     {
         _server = server;
-        On<MSG_REQUEST_QUERY_ROLE_INFO>(request => Send(DescribeProfile(request)));
+        On<MSG_REQUEST_QUERY_ROLE_INFO>(request => Send(DescribePlayerCard(request)));
         On<MSG_REQUEST_PLAYER_SIMPLE_DATA>(request => Send(_server.Find(request.Id) is { } owner
             ? new MSG_RESP_PLAYER_SIMPLE_DATA { Data = DescribeIsland(owner) }
             : new MSG_RESP_PLAYER_SIMPLE_DATA { Error = BATTLE_ERROR_TYPE.EtNoExist }));
@@ -39,7 +39,7 @@ internal sealed class OtherPlayerArea : Area
         },
     };
 
-    private MSG_RESP_QUERY_ROLE_INFO DescribeProfile(MSG_REQUEST_QUERY_ROLE_INFO request)
+    private MSG_RESP_QUERY_ROLE_INFO DescribePlayerCard(MSG_REQUEST_QUERY_ROLE_INFO request)
     {
         var answer = new MSG_RESP_QUERY_ROLE_INFO { UserId = request.UserId, NeedTeamId = request.NeedTeamId };
         if (_server.Find(request.UserId) is not { } other)

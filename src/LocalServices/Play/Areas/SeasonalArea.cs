@@ -19,7 +19,7 @@ internal abstract class SeasonalArea(Session session) : Area(session)
     protected abstract void BeginSeason(long start);
 
     /// <summary>
-    /// Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.
+    /// Continues a season that ended too early because the device's clock was wrong. Returns false if there is no such season with this start.
     /// </summary>
     protected abstract bool ResumeSeason(long start);
 

@@ -100,7 +100,7 @@ internal sealed class ShopArea : Area
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
         return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => LevelFor(slot) > Player.Role.Level);
 
-        // Each row says how many slots are open below its level. The highest level comes first.
+        // The keys are player levels, the highest first. Number counts the slots that are open before the player reaches the level.
         int LevelFor(int slot) => levels.First(level => level.Value.Number < slot).Key;
     }
 

@@ -110,12 +110,12 @@ internal sealed partial class TeamArea
             }
             else if (obstacle == MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone)
             {
-                var isFighting = _server.Map.Find(user)!.Status > EM_PLAYER_CASTLE_STATUS.EMove; // otherwise only the captain is
-                if (isFighting && !hasAnnouncedDelay)
+                var isInBattle = _server.Map.Find(user)!.Status > EM_PLAYER_CASTLE_STATUS.EMove; // false if only the captain is in a battle
+                if (isInBattle && !hasAnnouncedDelay)
                 {
                     SendPhrase(user, Chatter.Shared.TeamDelays);
                 }
-                LetFollow(user, hasAnnouncedDelay || isFighting);
+                LetFollow(user, hasAnnouncedDelay || isInBattle);
             }
         });
     }
@@ -156,7 +156,8 @@ internal sealed partial class TeamArea
     {
         if (Team is { IsFull: false } team && team.Captain == OwnId && _teams.Of(user) == null)
         {
-            _teams.Applications.Add((user, OwnId)); // may be there already: the client forgets applications on some maps, and ignores those it still has
+            // An application that is still open is sent again, because the client forgets applications on some maps.
+            _teams.Applications.Add((user, OwnId));
             Send(new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.DescribePlayer(user) });
         }
     }
@@ -171,7 +172,8 @@ internal sealed partial class TeamArea
         }
         if (Random.Shared.Next(2) == 0)
         {
-            _teams.Invitations.Add((team.Captain, OwnId)); // may be there already: the client forgets invitations when the player creates a team
+            // An invitation that is still open is sent again, because the client forgets invitations when the player creates a team.
+            _teams.Invitations.Add((team.Captain, OwnId));
             Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.DescribePlayer(team.Captain), TeamId = team.Id });
             return;
         }

@@ -114,7 +114,7 @@ internal sealed class PeakArea : ArenaArea
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };
     }
 
-    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
+    /// <summary>Continues a season that ended too early because the device's clock was wrong. Returns false if there is no such season with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedPeakSeasons.TakeUnfinishedSeason(season => season.Info.StartTime == start) is not { } season)

@@ -93,7 +93,7 @@ internal sealed class RaidArea : ArenaArea
         SavePointsOfLastBattle(points: 0); // watching an advert can improve the last battle's points, but only within the season
     }
 
-    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
+    /// <summary>Continues a season that ended too early because the device's clock was wrong. Returns false if there is no such season with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedRaidSeasons.TakeUnfinishedSeason(season => season.Info.StartTime == start) is not { } season)

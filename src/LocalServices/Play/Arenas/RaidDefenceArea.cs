@@ -17,7 +17,7 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
         if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && !wasRaided && Player.LastOnline + _minOfflineSeconds <= Clock.Seconds)
         {
             var time = Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour);
-            if (time >= Player.RaidedAt + GlobalInfo.LootProtectTime) // otherwise the island was still protected after the last raid
+            if (time >= Player.RaidedAt + GlobalInfo.LootProtectTime) // the protection after the last raid had ended
             {
                 LetSimulatedPlayerRaid(time);
             }

@@ -38,7 +38,7 @@ internal sealed partial class ShowdownArea
         Player.ShowdownPaidGrade = 0;
     }
 
-    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
+    /// <summary>Continues a season that ended too early because the device's clock was wrong. Returns false if there is no such season with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedShowdownSeasons.TakeUnfinishedSeason(season => season.Info.StartTime == start) is not { } season)

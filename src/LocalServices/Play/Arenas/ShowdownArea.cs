@@ -71,9 +71,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         Send(Season);
     }
 
-    /// <summary>
-    /// Returns the power of all players and robots in a showdown, by user id. For those that the player can meet now, the list of opponents shows the same.
-    /// </summary>
+    /// <summary>Returns the power of all players and robots in a showdown, by user id. The list of opponents shows these numbers, too.</summary>
     public Dictionary<ulong, int> GetTeamPowers() => _server.Ranking().Select(Describe)
         .Concat(DescribeRobots(Tables.Get<ArenaRobInfoList>()._List, WantedPower)).ToDictionary(static team => team.UserId, static team => team.Power);
 

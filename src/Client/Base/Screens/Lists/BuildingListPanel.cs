@@ -19,7 +19,7 @@ public sealed class BuildingListPanel : UIBase_Panel
         content.Init(allBuildingIdList.Count, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingItem_prefab.LoadTemplate());
     }
 
-    /// <summary>Returns the kinds in the order of the list. Kinds of which there can never be more come last.</summary>
+    /// <summary>Returns the kinds in the order of the list. Kinds that the player can never build again come last.</summary>
     private static List<int> GetBuildings()
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();

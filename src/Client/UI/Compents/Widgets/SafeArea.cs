@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Keeps an element that fills the screen away from the sides of a very wide screen. These can have rounded corners or a notch.</summary>
+/// <summary>Makes an element fill the screen, except for the sides of a very wide screen. These sides can have rounded corners or a notch.</summary>
 public sealed class SafeArea : Component
 {
     /// <summary>Width that is kept free on each side, as a fraction of the screen.</summary>
