@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>A round of the Homeland Defence: the sides from which the enemies attack, and the reward for winning it.</summary>
+/// <summary>A round of Homeland Defence: the sides from which the enemies attack, and the reward for winning it.</summary>
 public sealed class HomeLandDefense_RewardBox : SkinPart
 {
     /// <summary>Index of the round, from 0.</summary>
