@@ -104,7 +104,7 @@ internal sealed class Session
             new LayoutArea(this),
             Dungeons = new DungeonArea(this, server),
             new OtherPlayerArea(this, server),
-            new DuelArea(this, server.Map),
+            new DuelArea(this, server),
             Battles = new BattleArea(this, server),
             new HomelandDefenceArea(this),
             Map = new MapArea(this, server),

@@ -124,6 +124,27 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void Players_in_a_team_cannot_duel()
+    {
+        const ulong stranger = 1002; // a simulated player who accepts duels
+        MainMapSys.GetInstance().RequestMapPVP(isOn: true);
+        _game.Until(static () => AcceptsDuels(Self) && AcceptsDuels(_mirabel) && AcceptsDuels(stranger));
+
+        TeamMgr.instance!.TeamInvitePlayer(_mirabel);
+        _game.Until(static () => Teams.GetSnakeTeamForwardId(_mirabel) == Self, "Mirabel's place in the line");
+        Assert.Equal((false, false), (AcceptsDuels(Self), AcceptsDuels(_mirabel)));
+        MainMapSys.GetInstance().RequestMapPVP(isOn: true);
+        MainMapSys.GetInstance().RequestAttackPlayer(stranger);
+        _game.WaitForMessage("Players in a team can't duel.");
+        Assert.False(AcceptsDuels(Self));
+
+        TeamSys.GetInstance().RequestTeamKickout(_mirabel);
+        _game.Until(static () => AcceptsDuels(_mirabel));
+
+        static bool AcceptsDuels(ulong user) => ((HomeData)IslandOf(user)!.data).role.isPVP;
+    }
+
+    [Fact]
     public void Unknown_captain_cannot_be_followed()
     {
         const ulong stranger = 4711;

@@ -6,18 +6,21 @@ namespace Vantor.LocalServices;
 internal sealed class DuelArea : Area
 {
     private readonly WorldMap _map;
+    private readonly Teams _teams;
 
     /// <summary>Number of times that the player has turned duels on or off. Challengers who were scheduled before the last change don't come.</summary>
     private int _switchCount;
 
-    public DuelArea(Session session, WorldMap map)
+    public DuelArea(Session session, GameServer server)
         : base(session)
     {
-        _map = map;
+        _map = server.Map;
+        _teams = server.Teams;
         On<MSG_REQUEST_MAP_PVP>(request =>
         {
-            _map.SetAcceptsDuels(OwnId, request.IsPvp);
-            Send(new MSG_RESP_MAP_PVP { IsPvp = request.IsPvp });
+            var acceptsDuels = request.IsPvp && _teams.Of(OwnId) == null;
+            _map.SetAcceptsDuels(OwnId, acceptsDuels);
+            Send(new MSG_RESP_MAP_PVP { IsPvp = acceptsDuels });
             Session.Map.SendOwnIsland();
             ScheduleChallenger(++_switchCount);
         });
@@ -62,6 +65,7 @@ internal sealed class DuelArea : Area
         var island = _map.Find(user);
         var refusal = island?.Info switch
         {
+            _ when _teams.Of(OwnId) != null => MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam,
             { IsPvp: true } info when info.InvincibleEndTm <= Clock.Seconds => MapRetCode.Msg_Error_Map_None,
             { IsPvp: true } => MapRetCode.Msg_Error_Map_Invincible,
             _ => MapRetCode.Msg_Error_Map_PlayerNotPVP,

@@ -58,6 +58,7 @@ internal sealed class Teams
     {
         var team = new Team(_teams.Select(static team => team.Id).Append(0ul).Max() + 1, [captain]);
         _teams.Add(team);
+        EndDuels(captain);
         Save();
         return team;
     }
@@ -69,6 +70,7 @@ internal sealed class Teams
         team.Members.Add(user);
         Invitations.RemoveWhere(invitation => invitation.User == user);
         Applications.RemoveWhere(application => application.User == user);
+        EndDuels(user);
         Save();
         _server.Tell(user, Describe(team));
         TellWhereCaptainIs(team, user);
@@ -172,6 +174,16 @@ internal sealed class Teams
     public void Tell(Team team, Google.Protobuf.IMessage message) => team.Members.ForEach(member => _server.Tell(member, message));
 
     public ST_MAP_PLAYER_SIMPLE_INFO DescribePlayer(ulong user) => WorldMap.DescribePlayer(_server.Find(user)!);
+
+    /// <summary>Closes a user's island for duels, because players in a team can't duel.</summary>
+    private void EndDuels(ulong user)
+    {
+        if (_server.Map.Find(user) is { Info.IsPvp: true })
+        {
+            _server.Map.SetAcceptsDuels(user, acceptsDuels: false);
+            _server.Tell(user, new MSG_RESP_MAP_PVP { IsPvp = false });
+        }
+    }
 
     /// <summary>Tells all members of a team about a change: who has joined, left or become captain.</summary>
     private void Tell(Team team, ulong user, EM_MAP_TEAM_TYPE change) =>

@@ -18,12 +18,13 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Lets every third simulated player accept duels, and the others refuse them.</summary>
+    /// <summary>Lets every third simulated player accept duels while they have no team, and the others refuse them.</summary>
     private void LetSimulatedPlayersAcceptDuels()
     {
         foreach (var (index, simulatedPlayer) in _server.SimulatedPlayers.All.Index())
         {
-            SetAcceptsDuels(simulatedPlayer.Role.UserId, index % 3 == 1);
+            var id = simulatedPlayer.Role.UserId;
+            SetAcceptsDuels(id, index % 3 == 1 && _server.Teams.Of(id) == null);
         }
     }
 
@@ -61,6 +62,7 @@ internal sealed partial class WorldMap
 
     /// <summary>
     /// Sends a simulated player to a player for a duel. Chooses at random among the three free simulated players whose power is nearest to the player's.
+    /// Simulated players who accept duels themselves never sail.
     /// Returns the id of the chosen player and the seconds until the arrival; null if none is free.
     /// </summary>
     public (ulong User, double Seconds)? SendChallenger(PlayerState player)
@@ -83,13 +85,17 @@ internal sealed partial class WorldMap
         return (challenger, Math.Max(0, Find(challenger)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
 
         bool IsFree(ulong user) =>
-            _server.IsOnline(user) && _server.Teams.Of(user) == null && !_targets.ContainsKey(user) && Find(user) is { Status: EM_PLAYER_CASTLE_STATUS.ENone } island && island.MapType == playerIsland.MapType;
+            _server.IsOnline(user) && _server.Teams.Of(user) == null && !_targets.ContainsKey(user)
+            && Find(user) is { Status: EM_PLAYER_CASTLE_STATUS.ENone, Info.IsPvp: false } island && island.MapType == playerIsland.MapType;
     }
 
-    /// <summary>Chooses the simulated player who sails next. Captains whom others follow are chosen more often.</summary>
+    /// <summary>
+    /// Chooses the simulated player who sails next. Those who accept duels stay where they are. Captains whom others follow are chosen more often.
+    /// </summary>
     private PlayerState ChooseSailor()
     {
-        var simulatedPlayers = _server.SimulatedPlayers.All.Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId)).ToArray();
+        var simulatedPlayers = _server.SimulatedPlayers.All
+            .Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) && Find(simulatedPlayer.Role.UserId) is not { Info.IsPvp: true }).ToArray();
         var captains = Array.FindAll(simulatedPlayers, simulatedPlayer => Find(simulatedPlayer.Role.UserId)?.TeamSnakeList.Count > 0);
         return Random.Shared.GetItems(captains.Length > 0 && Random.Shared.Next(2) == 0 ? captains : simulatedPlayers, 1)[0];
     }

@@ -37,7 +37,6 @@ internal sealed partial class WorldMap
         {
             UpdateIsland(simulatedPlayer);
         }
-        LetSimulatedPlayersAcceptDuels();
         Save();
     }
 
@@ -167,6 +166,7 @@ internal sealed partial class WorldMap
             Change(island, changed => SetIdleAt(changed, ToPosition(changed.Info.StayPoint)));
         }
         Monsters.Update();
+        LetSimulatedPlayersAcceptDuels();
         LetSimulatedPlayersSail();
         LetSimulatedPlayersFight();
     }
