@@ -213,16 +213,19 @@ public sealed class MenuTests : IDisposable
     }
 
     /// <summary>The player's island approaches the other unit from different sides. It starts x and y cells away.</summary>
+    /// <param name="distanceFromCenter">How far the unit is above the centre of the screen when it is tapped.</param>
     [Theory]
-    [InlineData(EUnitType.Home, 4, 4)]
-    [InlineData(EUnitType.Home, 4, 0)]
-    [InlineData(EUnitType.Home, 0, 4)]
-    [InlineData(EUnitType.Home, -4, 0)]
-    [InlineData(EUnitType.Home, 0, -4)]
-    [InlineData(EUnitType.LordGuardMonster, 4, 0)]
-    [InlineData(EUnitType.LordGuardMonster, 0, 4)]
-    [InlineData(EUnitType.LordGuardMonster, -4, 0)]
-    public void Parts_of_a_menu_cover_neither_each_other_nor_the_players_island(EUnitType kind, int x, int y)
+    [InlineData(EUnitType.Home, 4, 4, 0)]
+    [InlineData(EUnitType.Home, 4, 0, 0)]
+    [InlineData(EUnitType.Home, 0, 4, 0)]
+    [InlineData(EUnitType.Home, -4, 0, 0)]
+    [InlineData(EUnitType.Home, 0, -4, 0)]
+    [InlineData(EUnitType.LordGuardMonster, 4, 0, 0)]
+    [InlineData(EUnitType.LordGuardMonster, 0, 4, 0)]
+    [InlineData(EUnitType.LordGuardMonster, -4, 0, 0)]
+    [InlineData(EUnitType.LordGuardMonster, 4, 0, 550)]
+    [InlineData(EUnitType.LordGuardMonster, 0, -4, 550)]
+    public void Parts_of_a_menu_cover_neither_each_other_nor_the_players_island(EUnitType kind, int x, int y, float distanceFromCenter)
     {
         const float minIslandDistance = 75; // between the middles of a button and the player's island
         const float buttonSize = 62;
@@ -233,7 +236,7 @@ public sealed class MenuTests : IDisposable
         var start = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = start.x, Y = start.y } });
         _game.Pass(3);
-        Tap(other);
+        Tap(other, distanceFromCenter);
         _game.Pass(5); // until the player's island is beside the other unit
         var ownPosition = UIMgr.instance.GetUIPosition(OwnIsland.worldPos);
         var buttons = Scene.FindAll<WorldFunctionBtn>().ConvertAll(static element => (RectTransform)element.Transform)
@@ -414,9 +417,10 @@ public sealed class MenuTests : IDisposable
     }
 
     /// <summary>Moves the camera to a unit, and taps the unit.</summary>
-    private void Tap(UnitData unit)
+    /// <param name="distanceFromCenter">How far the unit is above the centre of the screen.</param>
+    private void Tap(UnitData unit, float distanceFromCenter = 0)
     {
-        Map.LocatePosByClientPos(unit.worldPos);
+        Map.LocatePosByClientPos(unit.worldPos - new Vector3(0, 0, distanceFromCenter));
         _game.Pass(2);
         _game.Until(() => ViewOf(unit) is var view && view != null && view.GetViewGo(EViewGo.Island) != null, "the island");
         _game.Touch(unit.worldPos);

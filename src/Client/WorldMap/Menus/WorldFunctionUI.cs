@@ -54,7 +54,7 @@ public sealed class WorldFunctionUI : SkinPart
     private UnitView? _view;
 
     /// <summary>
-    /// Vector from the menu's unit to where the player's own island will stop, in canvas units.
+    /// Vector from the menu's unit to where the player's own island will stop, in canvas units, once the camera has stopped moving.
     /// Null if that island is the menu's unit, or if one of the two isn't on the map.
     /// </summary>
     private Vector2? _ownIslandOffset;
@@ -173,7 +173,8 @@ public sealed class WorldFunctionUI : SkinPart
             return null;
         }
         var end = home.moveState.movePathInfo is { segments: [.., var last] } ? last.end : home.data.worldPos;
-        return UIMgr.instance.GetUIPosition(end) - UIMgr.instance.GetUIPosition(unit.worldPos);
+        var cameraWay = WorldMapCameraImpl.GetInstance().remainingWay; // near the edge of the screen, distances look shorter than in the middle
+        return UIMgr.instance.GetUIPosition(end - cameraWay) - UIMgr.instance.GetUIPosition(unit.worldPos - cameraWay);
     }
 
     /// <summary>Returns the part of the buttons' arc that the player's own island covers, or will cover when it has arrived. In degrees.</summary>
@@ -234,6 +235,7 @@ public sealed class WorldFunctionUI : SkinPart
         var unitPosition = UIMgr.instance.GetUIPosition((_view != null ? _view.GetCenterPoint() : unit.data.worldPos) - cameraWay);
         var spaceAbove = (unitPosition.X is < _questsEdge or > _smallMapEdge ? _sidePanelHeight : _topBarHeight) + _fan.Radius - _buttonRadius;
         transform.AnchoredPosition = Vector2.Clamp(unitPosition, -maxOffset, maxOffset - new Vector2(0, spaceAbove));
+        _ownIslandOffset = FindOwnIsland(function); // the server may have sent the island to another place
         var name = NamePlate;
         var wantedPosition = _label == null ? _defaultNamePosition
             : FindNamePosition(UIMgr.instance.GetUIPosition(_label.UsualPosition - cameraWay).Y, unitPosition.Y, function.showBtns.Count);
