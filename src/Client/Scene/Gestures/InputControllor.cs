@@ -125,6 +125,10 @@ public sealed partial class InputControllor : Component
 
     protected override void Frame()
     {
+        if (_wasFingerDownLast && Fingers.mouseDown() && Fingers.touchCount() == 1)
+        {
+            EndLastTouch();
+        }
         if (!isValidOnUI && (IsPointerOnUI || HasLeftControl))
         {
             return;
@@ -139,6 +143,24 @@ public sealed partial class InputControllor : Component
             _lastSeenDownTime = Time.RealNow;
         }
         _lastFrameAction = (_isPinching, _isDragging) switch { (true, _) => InputAction.Pinch, (_, true) => InputAction.Drag, _ => InputAction.None };
+    }
+
+    /// <summary>
+    /// Ends the gesture of a finger that was lifted in the last frame. Needed if the next touch begins at once, which happens in slow frames. Usually, the
+    /// frame without fingers ends the gesture.
+    /// </summary>
+    private void EndLastTouch()
+    {
+        if (_isDragging)
+        {
+            DragStop(_lastFingerDownPos);
+        }
+        if (_isPinching)
+        {
+            PinchStop();
+        }
+        _isDragging = _isPinching = _wasFingerDownLast = false;
+        _lastFrameAction = InputAction.None;
     }
 
     private void UpdatePinch()
