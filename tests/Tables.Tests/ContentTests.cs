@@ -55,6 +55,17 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(["texts/fr/1"], DataTables.FindUntranslated(_content));
     }
 
+    [Fact]
+    public void Names_of_languages_are_not_converted_to_traditional_Chinese()
+    {
+        Write("data/Language/GlobalInfo.json", """{ "GlobalList": [{ "LanguageId": 3, "PathName": "cn", "NameId": 1 }, { "LanguageId": 5, "PathName": "tw", "NameId": 2 }] }""");
+        Write("texts/Traditional.txt", "国國");
+        Write("texts/All.json", """{ "1": { "en": "国", "zh": "国" }, "2": { "en": "國", "zh": "國" }, "3": { "en": "Country", "zh": "国" } }""");
+
+        var traditional = DataTables.TextTables(_content).Single(static language => language.Language == LanguageInfo.Traditional).Table;
+        Assert.Equal(["国", "國", "國"], Read<GameString>(traditional).StringDic.Values);
+    }
+
     [Theory]
     [InlineData("zh-CN", "cn")]
     [InlineData("zh-Hans-HK", "cn")]

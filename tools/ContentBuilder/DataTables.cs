@@ -42,23 +42,25 @@ internal static class DataTables
         var traditional = new Lazy<TraditionalChinese>(() => new TraditionalChinese(File.ReadAllText(traditionalFile)));
         var texts = new Lazy<Dictionary<int, Dictionary<string, string>>>(() => ReadTexts(content));
         var files = TextFiles(content);
-        foreach (var language in TableJson.Read<GlobalLanguageInfo>(languageFile).GlobalList)
+        var languages = TableJson.Read<GlobalLanguageInfo>(languageFile).GlobalList;
+        foreach (var language in languages)
         {
             var key = language.TextKey(); // "zh" for both kinds of Chinese: the traditional texts are converted from the simplified ones
             var isTraditional = language.PathName == LanguageInfo.Traditional;
-            string[] sources = [.. files, .. TextFiles(content, key), .. isTraditional ? [traditionalFile] : Array.Empty<string>()];
+            string[] sources = [.. files, .. TextFiles(content, key), .. isTraditional ? [traditionalFile, languageFile] : Array.Empty<string>()];
             yield return (language.PathName, new SourceAsset("String.txt", sources, () => ToBytes(new GameString
             {
-                StringDic = texts.Value.ToDictionary(static text => text.Key, text => Translate(text.Value)),
+                StringDic = texts.Value.ToDictionary(static text => text.Key, text => Translate(text.Key, text.Value)),
             })));
 
-            string Translate(Dictionary<string, string> translations)
+            string Translate(int id, Dictionary<string, string> translations)
             {
                 if (!translations.TryGetValue(key, out var text))
                 {
                     return translations[English];
                 }
-                return isTraditional ? traditional.Value.Convert(text) : text;
+                var isNameOfLanguage = languages.Exists(other => other.NameId == id); // written as in the language itself
+                return isTraditional && !isNameOfLanguage ? traditional.Value.Convert(text) : text;
             }
         }
     }
