@@ -33,6 +33,22 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void Picture_of_the_island_is_taken_before_a_battle_replaces_the_ground()
+    {
+        const int pictureSlot = 1; // of the picture of the player's island
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        game.Pass(1); // until all buildings are loaded
+        Assert.Null(MapData.GetInstance().GetTexture(pictureSlot));
+        MapView.GetInstance().SetIsPhto(hasChanged: true);
+        MapFight.GetInstance().MapInit(battleId: 0, MapData.GetInstance().mapId);
+        var picture = MapData.GetInstance().GetTexture(pictureSlot);
+        Assert.NotNull(picture);
+        SelfSceneController.GetInstance().CloseScene(closeGame: false);
+        Assert.Same(picture, MapData.GetInstance().GetTexture(pictureSlot));
+    }
+
+    [Fact]
     public void Second_layout_can_be_edited_and_survives_a_restart()
     {
         using var game = TestGame.Playing();

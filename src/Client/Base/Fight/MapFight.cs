@@ -72,6 +72,10 @@ public sealed partial class MapFight : MapBase
         mainCamera = GetComponent<Camera>()!;
         cameraMoveClass = CameraMove.GetInstance();
         _rules = CameraRules.Still;
+        if (SceneController.Live is MapView island)
+        {
+            island.UpdateIslandPicture(takesPictureIfMissing: true);
+        }
         SceneController.Open(this, _rules);
         ShowEmptyField(MapID);
         Listen();

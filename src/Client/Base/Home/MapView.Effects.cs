@@ -68,7 +68,7 @@ public sealed partial class MapView
 
     /// <summary>Takes a new picture if the island has changed since it was opened. The list of layouts shows the picture while the island is closed.</summary>
     /// <param name="takesPictureIfMissing">Whether to take a picture of an unchanged island, too, if there is none yet.</param>
-    private void UpdateIslandPicture(bool takesPictureIfMissing)
+    internal void UpdateIslandPicture(bool takesPictureIfMissing)
     {
         var hasChanged = isPhto;
         if (hasChanged || (_mapData.GetTexture(_pictureSlot) == null && takesPictureIfMissing))

@@ -106,7 +106,10 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        UpdateIslandPicture(takesPictureIfMissing: !closeGame); // for the list of layouts
+        if (SceneController.Live == this) // a battle has called this method before it replaced the ground
+        {
+            UpdateIslandPicture(takesPictureIfMissing: !closeGame);
+        }
         var wasNeverShown = SkinObject == null;
         if (wasNeverShown)
         {
