@@ -4,6 +4,7 @@ using Vantor.Net;
 using Vantor.Sys.Item;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.World;
+using Vantor.UI.Compents;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -62,6 +63,17 @@ public sealed class MonsterTests : IDisposable
         _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id)?.state == EUnitState.Idle, "the idle monster");
         Attack(guard, _victory);
         _game.Until(() => IsDying(guard), "the monster's death");
+    }
+
+    [Fact]
+    public void Possible_loot_shows_each_item_once()
+    {
+        var guard = Find<LordGuardMonsterData>()!;
+        UIMgr.instance.OpenPanel<MonsterInfoPanel>().Init(guard.uType, guard.id, attackFunction: static (_, _) => false, canAttack: true, onClose: static () => { });
+        _game.Pass(1);
+        var items = Scene.Find("Content_MonsterReward")!.GetComponentsInChildren<GoodsItem>().Select(static item => item.itemId).ToList();
+        Assert.NotEmpty(items);
+        Assert.Equal(items.Distinct(), items);
     }
 
     [Fact]

@@ -134,10 +134,8 @@ public abstract class MonsterPanel : UIBase_Panel
     private void ShowDrops(int lootId)
     {
         var drops = SchemeMgr.singleton.GetDropInfoMgr();
-        foreach (var entry in drops.GetDropInfoIdList(lootId)?._List ?? [])
-        {
-            _dropInfoList.AddRange(drops.GetDropInfoList(entry)?._List ?? []);
-        }
+        var all = (drops.GetDropInfoIdList(lootId)?._List ?? []).SelectMany(entry => drops.GetDropInfoList(entry)?._List ?? []);
+        _dropInfoList.AddRange(all.DistinctBy(static drop => (drop.ItemType, drop.ItemId)));
         if (_dropInfoList.Count > 0)
         {
             _drops.Init(_dropInfoList.Count, GoodsItem.Template);
