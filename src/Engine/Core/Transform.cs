@@ -49,6 +49,12 @@ public class Transform : Component
         }
     }
 
+    /// <summary>
+    /// Position relative to the parent or, for an interface element, to its anchors. To put an object back later, store this position: it stays right when
+    /// the parent's size changes.
+    /// </summary>
+    public virtual Vector3 AnchoredLocalPosition { get => LocalPosition; set => LocalPosition = value; }
+
     public Quaternion LocalRotation
     {
         get => _localRotation;

@@ -81,6 +81,16 @@ public sealed class RectTransform : Transform
         }
     }
 
+    public override Vector3 AnchoredLocalPosition
+    {
+        get => new(_anchoredPosition, _depth);
+        set
+        {
+            (_anchoredPosition, _depth) = (new Vector2(value.X, value.Y), value.Z);
+            MarkMoved();
+        }
+    }
+
     /// <summary>The layout that arranges the element's children, or null.</summary>
     internal LayoutGroup? Group { get; set; }
 

@@ -79,6 +79,25 @@ public sealed class MainScreenTests
     }
 
     [Fact]
+    public void Hidden_bars_return_to_their_place_in_a_window_of_another_shape()
+    {
+        using var game = TestGame.Playing();
+        var bars = Array.ConvertAll(["GO_BL", "GO_BR"], static name => (RectTransform)Scene.Find("Canvas_Main(Clone)")!.GetComponent<ControlIndex>()!.Get(name).Transform);
+        var places = Array.ConvertAll(bars, static bar => bar.AnchoredPosition);
+        foreach (var (width, height) in ((int, int)[])[(1900, 700), (800, 900)])
+        {
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null); // hides the bars
+            game.Pass(1);
+            Assert.NotEqual(places, Array.ConvertAll(bars, static bar => bar.AnchoredPosition));
+            game.Resize(width, height);
+            game.Pass(0.1);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null); // shows them again
+            game.Pass(1);
+            Assert.Equal(places, Array.ConvertAll(bars, static bar => bar.AnchoredPosition));
+        }
+    }
+
+    [Fact]
     public void At_most_five_dots_are_red_at_a_time()
     {
         string[] dotNames = ["Image_Mail_Flag", "RedPoint_Activity", "Image_Draw_Flag", "Image_Mall_Flag", "Image_QuestList_Flag", "Image_LimitActivity_Flag", "Image_AchievementMenu_Flag"];

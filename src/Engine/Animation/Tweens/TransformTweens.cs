@@ -9,11 +9,17 @@ public static class TransformTweens
     public static Tween TweenPosition(this Transform transform, int axis, float end, float seconds) =>
         Tween.To(() => transform.Position[axis], value => transform.Position = With(transform.Position, axis, value), end, seconds).SetTarget(transform);
 
+    /// <summary>Moves the object to a local position. If an interface element's parent changes its size, the start and the end move with the anchors.</summary>
     public static Tween TweenLocalPosition(this Transform transform, Vector3 end, float seconds) =>
-        Tween.To(() => transform.LocalPosition, value => transform.LocalPosition = value, end, seconds).SetTarget(transform);
+        Tween.To(() => transform.AnchoredLocalPosition, value => transform.AnchoredLocalPosition = value, end - AnchorOf(transform), seconds).SetTarget(transform);
 
+    /// <inheritdoc cref="TweenLocalPosition(Transform, Vector3, float)"/>
     public static Tween TweenLocalPosition(this Transform transform, int axis, float end, float seconds) =>
-        Tween.To(() => transform.LocalPosition[axis], value => transform.LocalPosition = With(transform.LocalPosition, axis, value), end, seconds).SetTarget(transform);
+        Tween.To(
+            () => transform.AnchoredLocalPosition[axis],
+            value => transform.AnchoredLocalPosition = With(transform.AnchoredLocalPosition, axis, value),
+            end - AnchorOf(transform)[axis],
+            seconds).SetTarget(transform);
 
     public static Tween TweenAnchoredPosition(this RectTransform transform, Vector2 end, float seconds) =>
         Tween.To(() => transform.AnchoredPosition, value => transform.AnchoredPosition = value, end, seconds).SetTarget(transform);
@@ -58,6 +64,9 @@ public static class TransformTweens
     /// <inheritdoc cref="ShakePosition"/>
     public static Tween ShakeScale(this Transform transform, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true) =>
         new ShakeTween((from, to) => transform.LocalScale += to - from, seconds, strength, vibrations, randomness, fades).SetTarget(transform);
+
+    /// <summary>Returns the local position at which an interface element's anchored position would be 0; 0 for other objects.</summary>
+    private static Vector3 AnchorOf(Transform transform) => transform.LocalPosition - transform.AnchoredLocalPosition;
 
     private static Vector3 With(Vector3 vector, int axis, float value)
     {
