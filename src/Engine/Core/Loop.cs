@@ -47,6 +47,7 @@ public static class Loop
         Settings.Reset();
         RetryingFile.Reset();
         Device.Reset();
+        Screen.Reset();
         Input.Reset();
         Animators.Reset();
         Tween.ResetAll();
@@ -101,6 +102,7 @@ public static class Loop
         // 7. Layout and drawing.
         StartQueue.Run();
         Layout.Run();
+        Screen.ReportResize();
         Cameras.Draw();
 
         // 8. The end of the frame. The picture is presented last, so that routines can still read it.

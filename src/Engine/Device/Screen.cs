@@ -6,6 +6,11 @@ public static class Screen
     /// <summary>Height in points, regardless of the window's size.</summary>
     public const float Height = 1080;
 
+    private static readonly List<(Component Listener, Action Handler)> _resizeHandlers = [];
+
+    /// <summary>The window's size in pixels when the last frame was drawn.</summary>
+    private static Vector2 _drawnSize;
+
     /// <summary>Width in points, which depends on the window's proportions.</summary>
     public static float Width => Size.X;
 
@@ -38,4 +43,38 @@ public static class Screen
 
     /// <summary>Converts a position in screen points to one in the window, in pixels from its upper left.</summary>
     public static Vector2 ToWindow(Vector2 points) => new Vector2(points.X, Height - points.Y) * PixelsPerPoint;
+
+    /// <summary>
+    /// Calls the handler whenever the window's size has changed, until the component is destroyed. At that time, the interface has been arranged for the
+    /// new size, but not yet drawn.
+    /// </summary>
+    public static void HearResize(this Component listener, Action handler) => _resizeHandlers.Add((listener, handler));
+
+    /// <summary>Calls the handlers if the window's size has changed since the last frame.</summary>
+    internal static void ReportResize()
+    {
+        if (_drawnSize == Loop.Platform.WindowSize)
+        {
+            return;
+        }
+        _drawnSize = Loop.Platform.WindowSize;
+        _resizeHandlers.RemoveAll(static entry => entry.Listener == null);
+        foreach (var (listener, handler) in _resizeHandlers.ToArray()) // a handler may add others
+        {
+            try
+            {
+                handler();
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, listener.DescribeForLog("resize"));
+            }
+        }
+    }
+
+    internal static void Reset()
+    {
+        _resizeHandlers.Clear();
+        _drawnSize = default;
+    }
 }

@@ -61,6 +61,23 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void Names_stay_over_the_winners_when_the_window_changes_its_shape()
+    {
+        Open();
+        _game.Resize(800, 900);
+        _game.Pass(1);
+        var position = FindName();
+        _game.Press("ArenaViewPanel(Clone)/Btn_Close");
+        _game.Pass(1);
+        UIMgr.instance.OpenPanel<ArenaViewPanel>();
+        _game.Until(() => _game.IsShown("GO_Top1"), "the winners");
+        _game.Pass(1);
+        Assert.Equal(0, Vector2.Distance(FindName(), position), 0.1f);
+
+        static Vector2 FindName() => ((RectTransform)Scene.Find("GO_Top1")!.Transform).AnchoredPosition;
+    }
+
+    [Fact]
     public void Escape_puts_a_dragged_card_back_into_the_list()
     {
         Open();

@@ -7,6 +7,7 @@ using Vantor.UI.Account;
 using Vantor.UI.Base;
 using Vantor.UI.Battle;
 using Vantor.UI.Build;
+using Vantor.UI.Dialogue;
 using Vantor.UI.Guide;
 using static Vantor.Data.Language.GameTexts;
 
@@ -143,6 +144,17 @@ public sealed class TutorialTests
         Assert.True(game.IsShown("GuidePanel(Clone)/Image_Tip"));
         game.Drag("GuidePanel(Clone)/GO_Move", CenterOf(game, "GO_Goal") - CenterOf(game, "GuidePanel(Clone)/GO_Move"));
         game.Until(static () => BattleScheduler.singleton.ActionFps > 150, "the battle"); // the battle has paused at frame 125 until now
+    }
+
+    [Fact]
+    public void Picture_of_the_story_has_the_windows_shape()
+    {
+        using var game = new TestGame(hasTutorial: true);
+        game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
+        game.Resize(800, 900);
+        game.Pass(0.1);
+        var picture = Scene.FindAll<StoryStage>().Single().GetComponent<RawImage>()!.Texture!;
+        Assert.Equal((800, 900), (picture.Width, picture.Height));
     }
 
     [Fact]

@@ -30,6 +30,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private ArenaStage _stage = null!;
     private TimeTextCtrl _time = null!;
     private SceneObject _podium = null!;
+
+    /// <summary>The player's hero beside the podium; null if the hero has no model.</summary>
+    private SceneObject? _hero;
     private InfiniteScrollView3 rankingListSV = null!;
     private SceneObject go_RankingItemPfb = null!;
     private List<RANK_BEAN> top10RankList = [];
@@ -162,8 +165,28 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         _stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(3.1f, 9, -33.5f), new Vector3(3.1f, 4.1f, 0));
         _podium = _stage.Add(ABResourcesFolder.GetInstance().arena.Podium_prefab, new Vector3(0, 0, 1.5f));
         var heroId = ArenaSystem.GetShowdownHeroList()?[0] ?? HeroSys.GetInstance().GetHeroList().MaxBy(static hero => hero.Level)?.HeroId ?? 0;
-        _stage.AddHero(heroId, _stage.KeepInSight(new Vector3(-5.1f, 0, -5.5f), margin: 1.5f), yaw: 155);
+        _hero = _stage.AddHero(heroId, default, yaw: 155);
+        ArrangeStage();
+        this.HearResize(ArrangeStage);
     }
+
+    /// <summary>Places the hero beside the podium, and the names of the winners over their heads. Both positions depend on the window's shape.</summary>
+    private void ArrangeStage()
+    {
+        const float nameplateHeight = 4.1f; // above the step of the podium, over the hero's head
+        if (_hero != null)
+        {
+            _hero.Transform.LocalPosition = _stage.KeepInSight(new Vector3(-5.1f, 0, -5.5f), margin: 1.5f);
+        }
+        for (var index = 0; index < _nameplates.Length; index++)
+        {
+            var head = _podium.Transform.LocalPosition + StepOf(index).LocalPosition + new Vector3(0, nameplateHeight, 0);
+            _stage.PlaceOver((RectTransform)Controls.Get(_nameplates[index]).Transform, head);
+        }
+    }
+
+    /// <summary>Returns the step of the podium for a winner, from 0.</summary>
+    private Transform StepOf(int index) => _podium.Transform.Find($"Place{index + 1}")!;
 
     private void ShowSelf()
     {
@@ -206,7 +229,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Puts the three best players on the podium. Each is shown as the hero in the player's portrait.</summary>
     private void ShowWinners()
     {
-        const float nameplateHeight = 4.1f; // above the step of the podium, over the hero's head
         const float heroSize = 1.15f;
         _winners.ForEach(Destroy);
         _winners.Clear();
@@ -219,10 +241,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             {
                 continue;
             }
-            var podiumStep = _podium.Transform.Find($"Place{index + 1}")!;
             var hero = SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(winner.FigureID);
             var angle = index switch { 1 => 172, 2 => 188, _ => 180 }; // the heroes at the sides turn a little to the middle
-            if (_stage.AddHero(hero, default, angle, heroSize, podiumStep) is var model && model != null)
+            if (_stage.AddHero(hero, default, angle, heroSize, StepOf(index)) is var model && model != null)
             {
                 _winners.Add(model);
                 _stage.Cheer(model);
@@ -230,8 +251,8 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             var controls = nameplate.Controls();
             controls.Get<Label>("Text_Name").Text = Opponents.GetName(winner.Name, winner.UserId);
             controls.Get<Label>("Text_Point").Text = UITools.GetInstance().ShowNumber(winner.Point);
-            _stage.PlaceOver((RectTransform)nameplate.Transform, _podium.Transform.LocalPosition + podiumStep.LocalPosition + new Vector3(0, nameplateHeight, 0));
         }
+        ArrangeStage();
     }
 
     /// <summary>Opens the panel with the whole ranking of the showdown.</summary>

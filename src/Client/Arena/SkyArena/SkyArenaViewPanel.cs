@@ -24,6 +24,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Key of the setting that is true from the last training battle until the raids have been announced.</summary>
     private const string _isNewKey = "SkyArenaIsNew";
 
+    /// <summary>The heroes on the stage, with the side on which each stands: -1 for the left, 1 for the right.</summary>
+    private readonly List<(SceneObject Model, int Side)> _heroes = [];
+    private ArenaStage _stage = null!;
+
     /// <summary>Whether the player hasn't won all training battles yet.</summary>
     internal static bool IsTraining => !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(TrainingsWon);
 
@@ -125,20 +129,35 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Shows the player's two best heroes beside the badge of the class. Until the training camp is finished, adds the model of the training ground.</summary>
     private void BuildStage()
     {
+        _stage = ArenaStage.Open(Controls.Get("Image_Stage"), from: default, lookAt: Vector3.UnitZ);
+        _stage.IsBackdrop = true;
+        if (IsTraining)
+        {
+            _stage.Add(_trainingGround, new Vector3(0.55f, 0, -4), yaw: 45, size: 0.9f);
+        }
+        foreach (var (hero, side) in HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => hero.Level).Zip([-1, 1]))
+        {
+            if (_stage.AddHero(hero.HeroId, default, 180 - (18 * side), 1.4f) is var model && model != null)
+            {
+                _heroes.Add((model, side));
+            }
+        }
+        ArrangeStage();
+        this.HearResize(ArrangeStage);
+    }
+
+    /// <summary>Places the camera and the heroes. In narrow windows, the heroes are closer together.</summary>
+    private void ArrangeStage()
+    {
         const float usualAspect = 16f / 9;
         const float heroOffset = 4.4f;
         var widthFactor = MathF.Min(Screen.Size.X / Screen.Size.Y / usualAspect, 1);
         var centerX = IsTraining ? 0.55f : 1.2f * widthFactor; // after the training, the badge is left of the middle, because of the panel on the right
-        var stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(centerX, 6, -40), new Vector3(centerX, 3.2f, 0));
-        stage.IsBackdrop = true;
-        if (IsTraining)
-        {
-            stage.Add(_trainingGround, new Vector3(0.55f, 0, -4), yaw: 45, size: 0.9f);
-        }
+        _stage.SetCamera(new Vector3(centerX, 6, -40), new Vector3(centerX, 3.2f, 0));
         var spread = widthFactor * (IsTraining ? 1.6f : 1); // the training ground needs space between the heroes
-        foreach (var (hero, side) in HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => hero.Level).Zip([-1, 1]))
+        foreach (var (hero, side) in _heroes)
         {
-            stage.AddHero(hero.HeroId, new Vector3(heroOffset * side * spread, 0, -5), 180 - (18 * side), 1.4f);
+            hero.Transform.LocalPosition = new Vector3(heroOffset * side * spread, 0, -5);
         }
     }
 

@@ -25,7 +25,6 @@ public sealed class ArenaStage : Component
 
     private readonly List<Animator> _cheeringHeroes = [];
     private SceneObject _world = null!;
-    private RenderTexture _picture = null!;
     private Camera _camera = null!;
     private int _frameCount;
 
@@ -144,16 +143,15 @@ public sealed class ArenaStage : Component
 
     protected override void Created()
     {
-        _picture = RenderTexture.BorrowForWindow();
-        GetComponent<RawImage>()!.Texture = _picture;
         _world = new SceneObject("ArenaStage", new Transform());
         const int positionCount = 8; // used in turn, as only a few stages exist at a time
         _world.Transform.Position = _origin + new Vector3(_spacing * (++_stageCount % positionCount), 0, 0);
         Add(ABResourcesFolder.GetInstance().arena.Field_prefab, default);
 
         _camera = new SceneObject("Camera", new Transform(), _world.Transform).AddComponent<Camera>();
-        (_camera.FieldOfView, _camera.Far, _camera.TargetTexture) = (_fieldOfView, _spacing / 2, _picture);
+        (_camera.FieldOfView, _camera.Far) = (_fieldOfView, _spacing / 2);
         (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#86CEF0"), Color.Parse("#3F8ECB"));
+        CameraPicture.Show(_camera, GetComponent<RawImage>()!);
         StartRoutine(RepeatCheers());
     }
 
@@ -180,11 +178,7 @@ public sealed class ArenaStage : Component
         _camera.Enabled = _active[^1] == this && (!IsBackdrop || _frameCount++ % backdropInterval == 0);
     }
 
-    protected override void Destroyed()
-    {
-        Destroy(_world);
-        Destroy(_picture);
-    }
+    protected override void Destroyed() => Destroy(_world);
 
     private System.Collections.IEnumerator RepeatCheers()
     {

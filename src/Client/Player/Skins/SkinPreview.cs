@@ -19,7 +19,6 @@ public sealed class SkinPreview : Component
 
     private readonly List<SceneObject> _models = [];
     private SceneObject _world = null!;
-    private RenderTexture _picture = null!;
 
     /// <summary>The effect of the trail behind the island.</summary>
     private GameEffect? _trail;
@@ -45,12 +44,10 @@ public sealed class SkinPreview : Component
 
     protected override void Created()
     {
-        _picture = RenderTexture.BorrowForWindow();
-        GetComponent<RawImage>()!.Texture = _picture;
         _world = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.SkinReviewBG.SkinReviewBG_prefab)!;
         (_world.Transform.Position, _world.Transform.LocalScale) = (_origin, new Vector3(_size));
         var camera = _world.GetComponentInChildren<Camera>()!;
-        camera.TargetTexture = _picture;
+        CameraPicture.Show(camera, GetComponent<RawImage>()!);
         (camera.BackgroundColor, camera.BackgroundBottom) = (Color.Parse("#86CEF0"), Color.Parse("#3F8ECB"));
         StartRoutine(PlayAttacks());
     }
@@ -59,7 +56,6 @@ public sealed class SkinPreview : Component
     {
         FreePreview();
         Destroy(_world);
-        Destroy(_picture);
     }
 
     private Transform Find(string name) => _world.Transform.Find(name)!;

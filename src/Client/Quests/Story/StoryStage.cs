@@ -15,7 +15,6 @@ public sealed class StoryStage : Component
     private static readonly Vector3 _origin = new(0, 0, -5000);
 
     private SceneObject _world = null!;
-    private RenderTexture _picture = null!;
     private Camera _camera = null!;
 
     /// <summary>The direction and colour of the sunlight before the story.</summary>
@@ -28,14 +27,12 @@ public sealed class StoryStage : Component
 
     protected override void Created()
     {
-        _picture = RenderTexture.BorrowForWindow();
-        GetComponent<RawImage>()!.Texture = _picture;
         _world = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().story.Awakening_prefab)!;
         _world.Transform.Position = _origin;
 
         _camera = new SceneObject("StoryCamera", new Transform(), _world.Transform).AddComponent<Camera>();
         _camera.Far = 900;
-        _camera.TargetTexture = _picture;
+        CameraPicture.Show(_camera, GetComponent<RawImage>()!);
         SetZoom(1);
         var eye = _camera.Transform;
         var viewedPoint = _origin + new Vector3(0, 6.2f, 0);
@@ -54,7 +51,6 @@ public sealed class StoryStage : Component
     protected override void Destroyed()
     {
         ResourcesManager.Instance.Destroy(_world);
-        Destroy(_picture);
         if (Light.Main is var sun && sun != null)
         {
             (sun.Transform.Rotation, sun.Color) = _formerSun;

@@ -1,0 +1,29 @@
+namespace Vantor.UI.Compents;
+
+/// <summary>Shows what the camera of the same object sees in an element of the interface. The picture always has the resolution of the window.</summary>
+public sealed class CameraPicture : Component
+{
+    private Camera _camera = null!;
+    private RawImage _image = null!;
+    private RenderTexture? _texture;
+
+    public static void Show(Camera camera, RawImage image)
+    {
+        var picture = camera.Owner.AddComponent<CameraPicture>();
+        (picture._camera, picture._image) = (camera, image);
+        picture.RenewTexture();
+        picture.HearResize(picture.RenewTexture);
+    }
+
+    protected override void Destroyed() => Destroy(_texture);
+
+    private void RenewTexture()
+    {
+        Destroy(_texture); // not given back, because textures of former sizes would fill the memory while the player changes the window's size
+        _image.Texture = _camera.TargetTexture = _texture = RenderTexture.BorrowForWindow();
+        if (!_camera.Enabled)
+        {
+            _camera.Render(); // otherwise the picture would be empty until the camera draws again
+        }
+    }
+}
