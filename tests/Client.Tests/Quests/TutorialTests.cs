@@ -158,6 +158,23 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Goal_for_the_first_hero_stays_when_the_window_is_widened()
+    {
+        using var game = new TestGame(hasTutorial: true);
+        game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
+        game.Press("Btn_Skip");
+        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");
+        game.Press("GuidePanel(Clone)/Button");
+        game.Until(() => game.IsShown("GuidePanel(Clone)/GO_Move"), "the first hero");
+        var goal = (RectTransform)Scene.Find("GuidePanel(Clone)/GO_Goal")!.Transform;
+        var position = goal.AnchoredPosition;
+        game.Resize(1300, 720);
+        game.Pass(0.5);
+        Assert.True(game.IsShown("GuidePanel(Clone)/GO_Goal"));
+        Assert.Equal(position, goal.AnchoredPosition);
+    }
+
+    [Fact]
     public void Guides_for_lower_levels_are_skipped()
     {
         const uint raidsGuide = 3023; // needs level 9

@@ -160,6 +160,7 @@ public sealed partial class GuidePanel
         if (isResizeOver && _CurStep is { } step && _CurGuideInfo != null)
         {
             GuideControl = null;
+            ClickArea.Owner.SetActive(false); // otherwise Highlight wouldn't arrange anything if the target is still in its place
             PointAtTarget(step);
         }
     }
