@@ -32,6 +32,19 @@ public sealed partial class BuildingTipTests : IDisposable
     }
 
     [Fact]
+    public void Tip_stays_over_its_building_when_the_window_changes_its_shape()
+    {
+        NewTips().ShowTip(GoldMine, TipType.HeroSync);
+        _game.Pass(0.5);
+        _game.Resize(800, 900);
+        _game.Pass(0.5);
+        var home = SelfSceneController.GetInstance();
+        var position = home.GetVerticesUI(GoldMine.IndexId);
+        Vantor.Game.Map.MapView.GetInstance().TipPosDicClera(); // forgets the position, so that it is calculated again
+        Assert.Equal(home.GetVerticesUI(GoldMine.IndexId), position);
+    }
+
+    [Fact]
     public void Hidden_tip_is_not_shown_again()
     {
         var tips = NewTips();

@@ -93,7 +93,7 @@ public sealed partial class MapView
             : _tips.Find(ServerId, mapObj == null ? null : mapObj.Transform, mainCamera, can);
     }
 
-    /// <summary>Clears the cached positions of the tips, because something has moved.</summary>
+    /// <summary>Clears the cached positions of the tips, because something has moved, or the window has another size.</summary>
     public void TipPosDicClera() => _tips.oldTipPosDic.Clear();
 
     /// <summary>Returns the object of a thing that isn't a building; null if it isn't there.</summary>

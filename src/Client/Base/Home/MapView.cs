@@ -203,6 +203,7 @@ public sealed partial class MapView : MapBase
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, On_SMT_WorldMap_Enter);
         this.HearResult(SysMessageTypes.SMT_WorldMap_Exit, On_SMT_WorldMap_Exit);
+        this.HearResize(TipPosDicClera);
     }
 
     protected override void Destroyed() => UnRegisterSysMessageCallback();
