@@ -43,6 +43,17 @@ public sealed partial class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void All_stages_stay_visible_when_the_window_becomes_narrower()
+    {
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        _game.Resize(800, 900);
+        _game.Pass(0.1);
+        Assert.Equal(6, KingExpedtionView.GetInstance().Signs.Count);
+        Assert.All(KingExpedtionView.GetInstance().Signs, static sign => Assert.InRange(Camera.Main!.WorldToViewportPoint(sign.Position).X, 0.02f, 0.98f));
+    }
+
+    [Fact]
     public void Won_stage_invites_the_player_to_the_newcomer_ranking()
     {
         GainLevel();

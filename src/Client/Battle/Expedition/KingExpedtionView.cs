@@ -187,12 +187,15 @@ public sealed partial class KingExpedtionView : Component
     private void CreateSea(ChapterLook look)
     {
         SceneController.Open(this, CameraRules.Still);
-        CameraMove.GetInstance().setCameraPosition(_cameraPosition * MathF.Max(1, _usualAspect * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
+        PlaceCamera();
         ShowSky(look);
         SetSunColor(look.Sun);
         _map = new SceneObject("Expedition", new Transform());
         AddModel(_seaModel, default);
     }
+
+    private static void PlaceCamera() =>
+        CameraMove.GetInstance().setCameraPosition(_cameraPosition * MathF.Max(1, _usualAspect * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
 
     /// <summary>Marks the next stage to win, if it belongs to this chapter.</summary>
     private void MarkNextStage()
@@ -259,6 +262,14 @@ public sealed partial class KingExpedtionView : Component
             ? null
             : UIMgr.instance.GetUIPosition(_nextIsland.Position + new Vector3(0, _nextIsland.Find("Boss")!.Owner.ActiveSelf ? bossHeight : height, 0));
     }
+
+    protected override void Created() => this.HearResize(() =>
+    {
+        if (SceneController.Live == this)
+        {
+            PlaceCamera();
+        }
+    });
 
     protected override void Frame()
     {
