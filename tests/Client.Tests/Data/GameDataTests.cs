@@ -49,6 +49,17 @@ public sealed partial class GameDataTests
     }
 
     [Fact]
+    public void Each_star_makes_a_hero_stronger()
+    {
+        using var game = TestGame.Playing();
+        foreach (var hero in SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfoListByType(HeroType.HT_ARMY)!)
+        {
+            Assert.All(hero.StartInfoList.Zip(hero.StartInfoList.Skip(1)), static stars =>
+                Assert.True(stars.Second.Hp > stars.First.Hp * 1.04 && stars.Second.Atk > stars.First.Atk * 1.04));
+        }
+    }
+
+    [Fact]
     public void Main_quests_give_building_cards_before_they_are_needed()
     {
         using var game = TestGame.Playing();
