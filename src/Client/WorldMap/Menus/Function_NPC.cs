@@ -20,6 +20,8 @@ public sealed class Function_NPC : Function_Base
     /// <summary>Id of the NPC who leads out of a team dungeon.</summary>
     private const int _exitNpcId = 923;
 
+    private const int _leaveText = 670226; // "Leave"
+
     /// <summary>If the showdown's season ends in at most this many seconds, the NPC shows a message instead of opening the showdown.</summary>
     private const int seasonLast25Min = 1500;
 
@@ -69,6 +71,7 @@ public sealed class Function_NPC : Function_Base
         {
             showBtns.Add((FunctionOpenType)npc.Function switch
             {
+                _ when npcId == _exitNpcId => new(WorldBtnType.Enter, OnBtnEnterClick, Text(_leaveText)),
                 Feature.Expedition or Feature.Showdown or Feature.SkyArena or Feature.StrongholdBattle or
                     Feature.TeamDungeon or Feature.HomelandDefence => _btnEnter,
                 Feature.Borderland => BorderlandSys.GetInstance().isMatching ? _btnCancel : _btnMatch,
