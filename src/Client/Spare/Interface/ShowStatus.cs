@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>What the card of a hero is used for.</summary>
+/// <summary>The kinds of hero cards.</summary>
 public enum ShowStatus
 {
     /// <summary>A card in a list of heroes.</summary>

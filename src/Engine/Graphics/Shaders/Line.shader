@@ -35,7 +35,7 @@ void main()
     vec3 direction = Direction(row0.xyz, row1.xyz, vec3(1, 0, 0));
     vec3 neighbourDirection = isEnd ? Direction(row1.xyz, perCopy0.xyz, direction) : Direction(row2.xyz, row0.xyz, direction);
     vec3 facing = dot(_Lies.xyz, _Lies.xyz) > 0.0 ? _Lies.xyz : _CameraPosition.xyz - here;
-    // The mean of both directions. The end of the quad is at a right angle to it, so that there is no gap at a corner.
+    // The mean direction of this quad and its neighbour. Their common edge is at a right angle to this direction, so that there is no gap.
     vec3 meanDirection = Direction(-direction, neighbourDirection, direction);
     vec3 side = Direction(vec3(0), cross(meanDirection, facing), vec3(0));
     vec3 straightSide = Direction(vec3(0), cross(direction, facing), side);

@@ -1,5 +1,5 @@
-// A number over a unit, which no object hides, with one quad for all glyphs. Kind 1 is large, and kind 2 is the word for a miss.
-// _Input: the kind, the position of the gleam, the index of the last glyph, and the opacity.
+// A number over a unit, drawn over all objects. One quad shows all glyphs.
+// _Input: the kind, the position of the gleam, the index of the last glyph, and the opacity. Kinds: 1 for a large number, 2 for the word "Miss".
 // _Matrix44: up to 16 glyphs, by their index in the texture.
 queue transparent
 blend

@@ -1,4 +1,5 @@
-// A bar for a unit's health or energy. _TotalPower is the value of a full bar, _CurPower the current value, _CurExtraPower a shield after it.
+// A bar for a unit's health or energy. _TotalPower is the maximum, _CurPower the current value.
+// _CurExtraPower is the unit's shield, shown to the right of the health.
 // What has just been lost is bright. _DeltaFill is the end of this part, from 0 to 1. _Flare makes the filled part brighter after a hit.
 // Lines mark every thousand or, for a large total (_OverThreshold), every five thousand.
 queue transparent

@@ -1,4 +1,4 @@
-// Like the shader Lit, but darker where another object is nearer to the light, according to the shadow map.
+// Like the shader Lit, but with the shadows from the shadow map.
 flat
 keyword SHADOW_ON
 keyword PCF_ON

@@ -1,4 +1,4 @@
-// Clouds in the light of _FakeLightDir, whose y points towards the sun, but x and z away from it. _DarkCloudONOFF darkens the clouds.
+// Clouds in sunlight. _FakeLightDir is the direction to the sun, but with the opposite signs of x and z. _DarkCloudONOFF darkens the clouds.
 flat
 queue 2980
 blend
