@@ -76,7 +76,7 @@ public enum Goal
     /// <summary>A conversation on the player's island.</summary>
     TalkAtHome = 16,
     /// <summary>
-    /// A conversation with an NPC, like <see cref="Talk"/>. If a click on the quest sends the player's island to the NPC, the step is done without the conversation.
+    /// A conversation with an NPC, like <see cref="Talk"/>. A click on the quest moves the player's island to the NPC, and completes the step at once.
     /// </summary>
     SpecialTalk = 31,
     /// <summary>A look at the resonance crystal, where heroes can share a level.</summary>

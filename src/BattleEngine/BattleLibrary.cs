@@ -9,8 +9,8 @@ namespace Vantor.BattleEngine;
 public delegate void LogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message);
 
 /// <summary>
-/// The interface of the battle rules. The same calls in the same order give the same messages on every device. Each player has a user id, a long, and
-/// a number in the battle, an int.
+/// The interface of the battle rules. The same calls in the same order give the same messages on every device. Players are
+/// identified by their user id (a long) or their number in the battle (an int).
 /// </summary>
 public static partial class BattleLibrary
 {
@@ -50,7 +50,7 @@ public static partial class BattleLibrary
     /// <summary>Returns the player's number in the battle; 0 if the player isn't there.</summary>
     public static int GetPlayerId(ulong battleId, long id) => Find(battleId)?.FindUser(id)?.Id ?? 0;
 
-    /// <summary>Adds a building. It appears together with its player.</summary>
+    /// <summary>Adds a building.</summary>
     public static void AddCreateEntityArg(ulong battleId, in EntityArg arg) => Find(battleId)?.Deployment.Add(arg);
 
     /// <summary>Adds a hero's army.</summary>

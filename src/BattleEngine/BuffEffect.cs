@@ -64,8 +64,8 @@ public enum BuffEffect
     /// <summary>Raises the damage that the unit deals.</summary>
     MoreDamage,
     /// <summary>
-    /// Gives the unit another buff for as long as this buff lasts. The other buff's id takes the place of the strength. If this buff acts at fixed
-    /// intervals or has no duration, it gives the other buff to units nearby instead.
+    /// Gives the unit another buff for as long as this buff lasts. The strength is the other buff's id. If this buff acts at fixed intervals or has
+    /// no duration, units nearby get the other buff.
     /// </summary>
     Binding,
     /// <summary>Heals the unit's attackers by a share of the damage they deal.</summary>

@@ -167,7 +167,7 @@ internal sealed class Buffs(Battle battle)
     }
 
     /// <summary>Gives a buff to the units near a unit: to enemies if it is harmful, otherwise to the giver's friends.</summary>
-    /// <param name="area">The buff whose radius and number of units apply: <paramref name="buff"/>, or another buff whose effect is to give <paramref name="buff"/>.</param>
+    /// <param name="area">The buff whose radius and number of units apply. Differs from <paramref name="buff"/> only for <see cref="BuffEffect.Binding"/>.</param>
     private void GiveAround(Unit unit, Buff buff, Unit giver, int strength, Buff area)
     {
         var remaining = Math.Max((short)1, area.Arg.maxNum);

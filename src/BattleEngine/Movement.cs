@@ -8,7 +8,7 @@ internal sealed class Movement(Battle battle)
     private const int _jumpMilliseconds = 600;
     /// <summary>How far ahead a unit's way is checked for obstacles, in cells.</summary>
     private const int _cellsAhead = 8;
-    /// <summary>The least share of its speed to which a unit can be slowed down, in ten-thousandths.</summary>
+    /// <summary>Lowest speed of a slowed unit, in ten-thousandths of its normal speed.</summary>
     private const int _minSpeedShare = 2000;
     /// <summary>How near a unit comes to its target, as a share of its range in ten-thousandths. Less than 100 %, since the target may move.</summary>
     private const int _approachShare = 9000;
@@ -99,7 +99,7 @@ internal sealed class Movement(Battle battle)
         return null;
     }
 
-    /// <summary>Makes a unit jump to the target or, if it is a building, beside it. Returns the milliseconds until the unit lands.</summary>
+    /// <summary>Makes a unit jump to the target. Returns the milliseconds until the unit lands.</summary>
     /// <param name="speed">Thousandths of a world unit per second.</param>
     public int JumpTo(Unit unit, Unit target, int speed)
     {

@@ -24,7 +24,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Id of the unit's army. For a building, its id on the island, since the client counts each building as an army.</summary>
     public int ArmyId { get; init; }
 
-    /// <summary>Id of a building on its island. Armies refer to the building by this id, see <see cref="ArmyArg.baseId"/>.</summary>
+    /// <summary>Id of a building on its island, not the kind of building.</summary>
     public int BuildingId => ArmyId;
 
     public UnitValues Values;

@@ -339,10 +339,7 @@ internal sealed class UnitActions(Battle battle)
         LeaveField(unit, restTime: 0);
     }
 
-    /// <summary>
-    /// Applies what follows when a unit is gone. Heroes and soldiers leave their army, which rests once it is empty. With a building, the small
-    /// buildings on it fall, and enemies with <see cref="BuffEffect.SoulRecover"/> are healed.
-    /// </summary>
+    /// <summary>Removes a unit from its army, or a building from the field. The small buildings on a fallen building fall too.</summary>
     private void LeaveField(Unit unit, int restTime)
     {
         unit.IsFallReported = true;

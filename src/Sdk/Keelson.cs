@@ -87,10 +87,7 @@ public sealed partial class Keelson
         Modules.Get<VantorPushTask>().StartTask();
     }
 
-    /// <summary>
-    /// Returns the mode for asking players to sign agreements: "asap" or "kindly". <see cref="VantorAgreementSigningUI.InformIfMatch"/> shows nothing
-    /// if it is called with the other mode.
-    /// </summary>
+    /// <summary>Returns the mode for asking players to sign agreements: "asap" or "kindly".</summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 
     public VantorAccountUI GetPreparedAccountUI() => Modules.Get<VantorAccountUI>();

@@ -100,7 +100,7 @@ public sealed partial class ArmyTests
     }
 
     [Fact]
-    public void Hero_who_is_sent_home_after_a_won_round_does_not_cost_more()
+    public void Hero_who_is_sent_home_after_a_won_round_can_return_at_the_same_cost()
     {
         const int homelandDefence = 10;
         using var battle = new TestBattle(kind: homelandDefence);

@@ -15,7 +15,7 @@ public sealed class ProfileTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
-    // A new name is refused with 2 if it is too early, 3 without a card, 4 for a taken name, 5 for forbidden characters, and 6 for a wrong length.
+    // Refusals: 2 too soon after the last change, 3 without a rename card, 4 for a taken name, 5 for forbidden characters, 6 for a wrong length.
     [Fact]
     public void Renaming_costs_a_card_and_has_a_waiting_time()
     {

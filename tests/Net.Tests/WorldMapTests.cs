@@ -92,7 +92,7 @@ public class WorldMapTests
         player.Clock.Pass(4); // and follows
         Assert.Single(player.Server.Map.Find(_self)!.TeamSnakeList);
 
-        // The treasure lies at the first position that the server tries for an island that leaves the player's team.
+        // Without the treasure, the server would move Bjorn's island to this position.
         var treasure = new ST_WORLD_POINT { X = openSea.X - (2 * _cell), Y = openSea.Y + (2 * _cell) };
         player.Server.Find(_self)!.Treasure = new() { PosX = (uint)treasure.X, PosY = (uint)treasure.Y };
         player.Ask(new MSG_REQUEST_MAP_TEAM_KICK_OUT { TargetUserId = bjorn }, MSG_RESP_MAP_TEAM_KICK_OUT.Parser);

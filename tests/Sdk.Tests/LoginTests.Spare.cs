@@ -16,7 +16,7 @@ public sealed partial class LoginTests
             return asked.Count < 3; // tries again twice, then quits
         };
 
-        Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(new(VantorLogin.Expired)))); // asks nothing, because the player must sign in again
+        Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(new(VantorLogin.Expired)))); // an expired login can't be tried again, so the player isn't asked
         Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(error)));
         Assert.Equal((3, true), (asked.Count, App.IsQuitting));
         // 110902 means that no account was created, and 4000 that the service couldn't be reached, which includes status 500.

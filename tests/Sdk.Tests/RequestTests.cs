@@ -193,9 +193,9 @@ public sealed class RequestTests : IDisposable
     }
 
     /// <summary>
-    /// Loads a list of four servers for the account services, with the date "7". Marks one as working, and returns the order after loading the list again.
+    /// Loads a list of four servers, marks <paramref name="picked"/> as working, and loads the list again. Returns the servers' new order.
     /// </summary>
-    /// <param name="updatedAt">The date of the list when it is loaded again.</param>
+    /// <param name="updatedAt">The version of the reloaded list. The first version is "7".</param>
     private string ServersAfterPicking(string picked, string updatedAt)
     {
         var manager = ServiceURLBuilderManager.SharedInstance;

@@ -35,7 +35,7 @@ public struct EntityArg
     public int atkMax;
     /// <summary>Armour that equals the power of an attack halves the damage.</summary>
     public int armor;
-    /// <summary>Resistance. It reduces magic damage, together with half of the armour.</summary>
+    /// <summary>Resistance to magic damage.</summary>
     public int res;
     /// <summary>Chance of a critical hit, in thousandths.</summary>
     public int crit;

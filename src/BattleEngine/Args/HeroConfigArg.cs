@@ -20,7 +20,7 @@ public struct HeroConfigArg
     public int atkMax;
     /// <summary>Armour at level 1. Armour that equals the power of an attack halves the damage.</summary>
     public int armor;
-    /// <summary>Resistance in points. It reduces magic damage, together with half of the armour. Always 0 in the game.</summary>
+    /// <summary>Resistance to magic damage, in points. Always 0 in the game.</summary>
     public int res;
     /// <summary>Chance of a critical hit, in thousandths.</summary>
     public int crit;

@@ -16,7 +16,7 @@ public struct BMSG_SYNC_ENTITY_PROPERTY
     public short type;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Ids of the units. If the value is the energy for summoning armies, the players' numbers in the battle.</summary>
+    /// <summary>Ids of the units. For <see cref="Property.SummonEnergy"/>, ids of the players.</summary>
     public Array20<int> ids;
     /// <summary>The new values.</summary>
     public Array20<int> value;

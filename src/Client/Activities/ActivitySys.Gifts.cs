@@ -3,8 +3,8 @@ using ActivityMsg;
 namespace Vantor.Sys.Activity;
 
 /// <content>
-/// The part for gifts. In the mall, the number of purchases is limited: for starter sets in total, for other gifts by day, week or month. Special
-/// offers are triggered by something that happens in the game, and can be bought once within a short time.
+/// The part for gifts: packages that the player buys or gets for free. A special offer is a gift that appears when something happens in the game,
+/// and can be bought for a short time.
 /// </content>
 public sealed partial class ActivitySys
 {

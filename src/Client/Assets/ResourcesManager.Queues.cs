@@ -18,7 +18,7 @@ public sealed partial class ResourcesManager
     /// <summary>Whether the next frame loads all requested assets, however long that takes. Nothing sets this yet.</summary>
     public bool executeAllAsyncRequestNow { get; set; }
 
-    /// <summary>Number of waiting objects that a frame can create in addition to the first one.</summary>
+    /// <summary>Largest number of queued objects that are created per frame, minus 1.</summary>
     public int instatiateMaxCountPeFrame { get; set; } = 10;
 
     /// <summary>

@@ -20,8 +20,6 @@ public sealed partial class SysMgr
     public const int SecondsAnHour = 3600;
 
     private const ulong _millisecondsADay = SecondsADay * 1000;
-
-    /// <summary>Difference between two clocks, in milliseconds, above which the device must have slept.</summary>
     private const int _minSleepMilliseconds = 5000;
 
     private TimeZoneInfo? _TimeZoneInfo;

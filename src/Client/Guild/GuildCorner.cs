@@ -113,7 +113,7 @@ public sealed class GuildCorner : MainCorner
         }
     }
 
-    /// <summary>If the player is on one of the guild's maps without being a member, says so and then leaves the map. Otherwise returns false.</summary>
+    /// <summary>Whether the player is on one of the guild's maps without being a member. If so, shows a message and then leaves the map.</summary>
     private static bool LeaveMapIfNotMember()
     {
         var view = SceneController.CurView;

@@ -18,7 +18,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     private const int _membersTab = 1;
     private const int _administrationTab = 2;
 
-    /// <summary>Text id: the new guild needs more members first. They are called signatures.</summary>
+    /// <summary>Text id: the new guild doesn't have all founding signatures yet.</summary>
     private const int _needsSignaturesText = 80059;
 
     /// <summary>Text ids of the messages after a successful and after a failed request; 0 for none.</summary>

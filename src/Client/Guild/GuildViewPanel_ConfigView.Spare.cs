@@ -3,9 +3,9 @@ namespace Vantor.UI.Guild;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildViewPanel_ConfigView
 {
-    /// <summary>Shows or hides the red dot on the button for applications. The dot no longer depends on whether there are applications.</summary>
+    /// <summary>Shows or hides the red dot on the button for applications.</summary>
     public void SetCheckButtonRedPoint(bool isShown) => Controls.ShowWhile("Image_CheckRedTip", () => isShown);
 
-    /// <summary>Shows or hides the red dot on the button for upgrading the guild. The dot no longer depends on whether an upgrade is possible.</summary>
+    /// <summary>Shows or hides the red dot on the button for upgrading the guild.</summary>
     public void SetUpdateButtonRedPoint(bool isShown) => Controls.ShowWhile("Image_UpdateRedTip", () => isShown);
 }

@@ -71,7 +71,7 @@ public class HeroData
         set => _BreakLv = value;
     }
 
-    /// <summary>Whether the hero is a guest, who stays with a player for a limited time. Always true for ids that only guests have.</summary>
+    /// <summary>Whether the hero is a guest, who stays with a player for a limited time.</summary>
     public static bool IsGuestId(int HeroId) => Activity_LimitHeroSys.GetInstance().IsLimitHero(HeroId) || SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(HeroId) != 0;
 
     public static HeroData Of(HERO_INFO info) => new()

@@ -43,7 +43,7 @@ public sealed class HeroMove : RoleBase
     /// <summary>Direction around the square: the index into the values of <see cref="_walks"/>.</summary>
     private int ran;
 
-    /// <summary>Number of steps until the figure changes between standing and walking.</summary>
+    /// <summary>Number of sides of the square that the figure still has to walk; 1 while it stands.</summary>
     private int step;
 
     /// <summary>Whether the figure was stopped, and doesn't begin another step.</summary>

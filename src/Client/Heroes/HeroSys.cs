@@ -54,7 +54,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Whether any hero isn't guarding a building.</summary>
     public bool HasUnBindHero() => HeroList.Exists(hero => hero.BaseId == 0);
 
-    /// <summary>Returns the level of a race bonus of the guards, from 1. It is 0 if no guard counts for this bonus, and -1 if too few count.</summary>
+    /// <summary>Returns the level of a race bonus that the guards give; 0 or -1 for none.</summary>
     /// <param name="type"><see cref="TeamRaces.SameRaceBonus"/> or <see cref="TeamRaces.ShadowBonus"/>.</param>
     public int GetRelationId(int type) => aRaceRelationShip.GetRelationId(type);
 

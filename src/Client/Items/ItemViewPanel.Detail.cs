@@ -82,7 +82,7 @@ public sealed partial class ItemViewPanel
         }
         if (Kind == EM_SuperType.E_HangItem)
         {
-            // value1 is the time of production in seconds, and value5 the resource. value6 is a second resource, which is only shown, not gained.
+            // The player gains as much of the resource value5 as is produced in value1 seconds. The resource value6 is only shown, not gained.
             foreach (var key in new[] { _info.value5, _info.value6 }.Where(static key => key > 0).Distinct())
             {
                 singleCountList.Add((key, GetSingleCount(key, minutes: _info.value1 / 60)));

@@ -36,7 +36,7 @@ public sealed partial class ItemViewPanel
 
     private InputField inputFieldUsed = null!;
 
-    /// <summary>Seconds until the button can be clicked again.</summary>
+    /// <summary>Seconds until the use button can be clicked again.</summary>
     private float countDownTime;
 
     /// <summary>Whether the next result is shown as a list of rewards instead of a short message.</summary>

@@ -3,10 +3,7 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Account;
 
-/// <summary>
-/// The panel for securing the player's account by linking it to another one, and for switching accounts. An account of the publisher is called "Vantor" in
-/// names, and "game account" in the texts for players.
-/// </summary>
+/// <summary>The panel for securing the player's account by linking it to another one, and for switching accounts.</summary>
 public sealed class BindThirdAcountPanel : UIBase_Info
 {
     /// <summary>Number of answers to a request for the account's linked logins: one about an account of the publisher, one about a Facebook account.</summary>
@@ -186,10 +183,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         }
     }
 
-    /// <param name="result">
-    /// 0 if the account was linked, 1 if it belongs to another player, 2 for a failure. Other values are ignored. This includes 4, which
-    /// <see cref="VantorSDKHelper"/> sends for a failure.
-    /// </param>
+    /// <param name="result">0 if the account was linked, 1 if it belongs to another player, 2 for a failure. Other values are ignored.</param>
     private void ShowFacebookBindResult(int result)
     {
         const int alreadyLinkedText = 92604;

@@ -9,7 +9,7 @@ internal sealed partial class ConfigurationProvider
     public override VantorGameCharacter? GameCharacter =>
         Player.UserId == 0 ? null : new(Player.UserId.ToString(CultureInfo.InvariantCulture), Player.Name, Player.Level.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>The server of the player's world map, which has the map's id. Null before the login.</summary>
+    /// <summary>The server of the player's world map; null before the login.</summary>
     public override VantorGameServer? GameServer => Player.UserId == 0 ? null : new(Player.MapId, LineId: "");
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();

@@ -79,9 +79,8 @@ public partial interface IPlateform
     VantorLoginType GetLastLoginType() => VantorLoginType.Guest;
 
     /// <summary>
-    /// Asks whether the player's account is linked to an account of the publisher. The result is posted as <c>SMT_PLATE_BindStatus_Vantor</c>: 1 if it is,
-    /// 0 if not, or a negative number and a code for the help desk if the request has failed. If the request has succeeded,
-    /// <c>SMT_PLATE_BindStatus_FB</c> is posted, too: 1 if a Facebook account is linked, 0 if not.
+    /// Asks whether the player's account is linked to an account of the publisher, and to a Facebook account. The answers are posted as
+    /// <c>SMT_PLATE_BindStatus_Vantor</c> and <c>SMT_PLATE_BindStatus_FB</c>.
     /// </summary>
     void RequestBindStatus()
     {

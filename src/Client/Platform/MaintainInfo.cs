@@ -3,7 +3,7 @@ namespace Vantor.Sys;
 /// <summary>A maintenance of the servers. Times are seconds since 1970.</summary>
 public sealed class MaintainInfo
 {
-    /// <summary>When the app configuration was last loaded. The maintenance is in progress if it includes this time.</summary>
+    /// <summary>When the app configuration was last loaded.</summary>
     public long _ServerTime;
 
     /// <summary>1 if players are kept out during the maintenance. With any other value, all can enter.</summary>

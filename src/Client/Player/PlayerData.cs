@@ -54,7 +54,7 @@ public sealed class PlayerData
     /// <summary>Time when the player last logged in or emptied the expedition's chest, whichever was later.</summary>
     public ulong PlayerOnLineTime;
 
-    /// <summary>Stage of Homeland Defence that the player plays next, from 1; 0 before the login.</summary>
+    /// <summary>Stage of the Homeland Defence that the player plays next, from 1; 0 before the login.</summary>
     public int HomeDefStage;
 
     /// <summary>Number of rounds that the player has won in the stage <see cref="HomeDefStage"/>.</summary>

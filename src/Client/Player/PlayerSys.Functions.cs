@@ -111,7 +111,7 @@ public sealed partial class PlayerSys
         {
             { OpenDungeon: _never } or { OpenArena: _never } => Text(SharedTexts.ComingSoon),
             { OpenDungeon: > 0 } => Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.StageName(function.OpenDungeon)),
-            { OpenArena: > 0 } => Text(SharedTexts.AfterArenaClass, function.OpenArena.ToString()),
+            { OpenArena: > 0 } => Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString()),
             _ => Text(SharedTexts.UnlocksAtLevel, function.Level.ToString()),
         };
     }

@@ -10,7 +10,7 @@ public abstract class RankRow : SkinPart
     /// <summary>Shown instead of the missing name of a player, guild or language.</summary>
     internal const string Placeholder = "Null";
 
-    /// <summary>Id of the player; 0 without a player card, as for guilds.</summary>
+    /// <summary>Id of the player; 0 for none.</summary>
     private ulong uId;
 
     /// <summary>Returns a rank as text. Ranks beyond 1000 are shown as "1000+".</summary>

@@ -138,8 +138,7 @@ public sealed partial class SceneController
     private void EndAllViews(E_ViewStatus next)
     {
         var current = historyList.HeadData.view;
-        // Ends the views that stay active below others. With eNONE, a visited island closes without clouds, because the next view has its own.
-        ClearHistory(E_ViewStatus.eNONE);
+        ClearHistory(E_ViewStatus.eNONE); // eNONE: the views end without clouds, because the next view already brings clouds
         BeforeEnterView(current, next); // ends the current view, unless ClearHistory has done so
     }
 

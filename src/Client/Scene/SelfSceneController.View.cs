@@ -83,8 +83,8 @@ public sealed partial class SelfSceneController
     /// <param name="severId">Despite its name, the kind of building.</param>
     public Vector3 GetBuildingPosi(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.GetBuildingPosi(severId, targetPos));
 
-    /// <summary>Shows or hides the sign over a building that produces a resource. Does nothing in other views than the island.</summary>
-    /// <param name="Status">0 hides the sign until the resource can be collected again; any other number shows it.</param>
+    /// <summary>Shows or hides the tip over a building that produces a resource. Does nothing in other views than the island.</summary>
+    /// <param name="Status">0 hides the tip until the resource can be collected again; any other number shows it.</param>
     public void SetResourceBuildingStatus(int IndexId, int ResType, float Status)
     {
         if (SceneController.CurView == E_ViewStatus.HOME)

@@ -115,7 +115,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         {
             SetBuildingFlag((uint)camp.SeverID, (uint)BuildingSys.GetInstance().GetHeroBaseStatus(camp.SeverID));
         }
-        ResourceBuildingSys.GetInstance().ReportBuildingStoreInfo(); // shows the signs over buildings with resources to collect
+        ResourceBuildingSys.GetInstance().ReportBuildingStoreInfo(); // shows the tips over buildings with resources to collect
         Post(SysMessageTypes.SMT_Hero_Refresh);
         BuildingSys.GetInstance().CheckBuildingUpdate(notifiesScreens: true); // marks the buildings that can be upgraded
     }

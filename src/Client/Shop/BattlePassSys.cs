@@ -10,7 +10,7 @@ namespace Vantor.Sys.Mall;
 /// </summary>
 public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 {
-    /// <summary>Id of the activity pass in the tables, and of the feature that opens it.</summary>
+    /// <summary>Id of the activity pass in the tables.</summary>
     public const int bpType = 101;
 
     /// <summary>Flag in claims: the free rewards of a step.</summary>

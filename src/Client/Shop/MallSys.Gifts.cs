@@ -20,13 +20,13 @@ public sealed partial class MallSys
         GetFreeGifts().Any(IsAvailable) || DailyCycleCardSys.GetInstance().HasFreeCardOrReward() || BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint;
 
     /// <summary>The player's class in raids as the gifts count it, from 1.</summary>
-    private static int ArenaClass => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestClass);
+    private static int RaidClass => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestClass);
 
     /// <summary>Returns the gift boxes for the player's class in raids: the free box of the day, and boxes that cost gems.</summary>
     public List<ST_GIFT_DATA> GetGiftBoxes()
     {
-        var arenaClass = ArenaClass;
-        return GetGifts(gift => gift.GiftType is _dailyGift or _giftForGems && gift.LimitLv == arenaClass); // LimitLv is the class that gets the gift
+        var raidClass = RaidClass;
+        return GetGifts(gift => gift.GiftType is _dailyGift or _giftForGems && gift.LimitLv == raidClass); // LimitLv is the class that gets the gift
     }
 
     /// <summary>Returns the starter sets for new players, which are sold for money.</summary>

@@ -16,7 +16,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     /// <summary>Whether the clouds have been closed for long enough.</summary>
     private bool TimeOut;
 
-    /// <summary>Whether the clouds are closing or closed, and block clicks. After <see cref="RemoveSearchCloud"/>, the status can be InOver without this.</summary>
+    /// <summary>Whether the clouds are closing or closed, and block clicks.</summary>
     private bool _isCovering;
 
     /// <summary>Not a timer: the number of the callback that is still valid. Callbacks with older numbers are ignored.</summary>
@@ -66,15 +66,12 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         DoSearchCloudOut();
     }
 
-    /// <summary>
-    /// Starts to open the clouds at once. If they weren't closed yet, <see cref="CloudOverEvent"/> is still raised when they would have been, unless
-    /// <see cref="SearchCloudIn"/> closes them again before.
-    /// </summary>
+    /// <summary>Opens the clouds at once, even if they are still closing. <see cref="CloudOverEvent"/> is raised anyway.</summary>
     public void RemoveSearchCloud()
     {
         if (Status is CloudStatus.In or CloudStatus.InOver)
         {
-            ClourOutEnabled = true; // otherwise, the status would stay InOver after the event, and the clouds couldn't close again
+            ClourOutEnabled = true; // so that the status doesn't stay InOver if OnClosed is still called
             Open(CloudStatus.NONE);
         }
     }
@@ -102,7 +99,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     private IEnumerator DoTimer(int number)
     {
         yield return Wait.Seconds(_minClosedSeconds);
-        if (number == Timer) // the clouds haven't opened in the meantime
+        if (number == Timer)
         {
             TimeOut = true;
             DoSearchCloudOut();

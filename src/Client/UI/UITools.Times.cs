@@ -126,7 +126,6 @@ public sealed partial class UITools
 
     private long SecondOfDay => (long)GetNowTime() % OneDay;
 
-    /// <summary>Returns a day and a second of this day as a time of the server's clock. Day 0 is today.</summary>
     private long GetTimeAt(int daysFromToday, int secondOfDay) => (long)GetNowTime() - SecondOfDay + (daysFromToday * OneDay) + secondOfDay;
 
     /// <summary>Shows the server's clock, which keeps running, with its time zone: "03/15 14:05(UTC+8)".</summary>

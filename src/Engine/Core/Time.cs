@@ -37,8 +37,7 @@ public static class Time
     public static float Scale { get; set; } = 1;
 
     /// <summary>
-    /// Limits the next frame's <see cref="Delta"/>. Call this when creating something large, so that the time this takes
-    /// doesn't skip the start of its animations.
+    /// Limits the next frame's <see cref="Delta"/>. Call this after slow work, so that new animations don't skip their start.
     /// </summary>
     public static void ShortenFrame() => _isShortened = true;
 

@@ -32,10 +32,10 @@ internal sealed class ShaderSource
 
     public bool IsTwoSided { get; private set; }
 
-    /// <summary>Whether objects hide what is behind them but drawn later.</summary>
+    /// <summary>Whether objects hide farther objects that are drawn later.</summary>
     public bool WritesDepth { get; private set; } = true;
 
-    /// <summary>Whether objects are hidden by what is in front of them but was drawn earlier.</summary>
+    /// <summary>Whether objects are hidden by nearer objects that were drawn earlier.</summary>
     public bool TestsDepth { get; private set; } = true;
 
     /// <summary>Whether the shader uses the normal and colour of a whole triangle, and not of each corner.</summary>

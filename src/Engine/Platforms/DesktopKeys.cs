@@ -33,9 +33,6 @@ internal static class DesktopKeys
         .. KeysFrom(Key.F1, KeyboardKey.F1, 12),
     ];
 
-    /// <summary>
-    /// Finds the keys that the system's input method uses itself, for example to choose Chinese characters. The game doesn't get these.
-    /// </summary>
     private static readonly InputMethod _inputMethod = new();
 
     /// <summary>The keys that were pressed and released again since the last frame.</summary>

@@ -53,7 +53,7 @@ public sealed class RectTransform : Transform
             if (_sizeVersion != Version)
             {
                 _size = (ParentRect.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
-                _ = ToWorld; // Version doesn't change again until ToWorld has been read
+                _ = ToWorld; // without this, Version may not change again
                 _sizeVersion = Version;
             }
             return _size;

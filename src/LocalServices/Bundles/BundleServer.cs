@@ -11,7 +11,7 @@ public sealed class BundleServer : IDisposable
     private readonly WebServer _web;
 
     /// <param name="log">Called with errors.</param>
-    /// <param name="logInfo">Called with each request and its result. If null, they go to the log.</param>
+    /// <param name="logInfo">Called with each request and its result. The default is <paramref name="log"/>.</param>
     public BundleServer(string folder, Action<string> log, Action<string>? logInfo = null)
     {
         _folder = folder;

@@ -44,8 +44,8 @@ internal record Phrase(string En, string Zh)
     };
 
     /// <summary>
-    /// Returns the text as a simulated player writes it to the player. Simulated players who speak English use the player's language, and those who speak
-    /// Chinese use the player's kind of Chinese, so that the player can read most messages.
+    /// Returns the text as a simulated player writes it to the player. English speakers write in the player's language. Chinese speakers always write
+    /// Chinese, in traditional characters if the player does.
     /// </summary>
     public string From(PlayerState simulatedPlayer, uint playerLanguage) =>
         In(simulatedPlayer.Role.Language == English || playerLanguage == TraditionalChinese ? playerLanguage : simulatedPlayer.Role.Language);

@@ -7,7 +7,7 @@ internal sealed class Deliveries(Session session)
 {
     private PlayerState Player => session.Player;
 
-    /// <summary>The parameter <c>session</c>, which the static functions in <see cref="ListProducts"/> can't use.</summary>
+    /// <summary>The session, for the functions in <see cref="ListProducts"/>.</summary>
     private Session Session => session;
 
     private ActivityInfo Activities => session.Tables.Get<ActivityInfo>();

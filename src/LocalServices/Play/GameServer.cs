@@ -116,10 +116,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Takes a player into the captain's battle against a monster. Returns false if the player is offline or can't fight now.</summary>
     internal bool LetJoinBattle(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Monsters.JoinBattle(captain, monster) == true;
 
-    /// <summary>
-    /// Stores in the player's state when they were last online, and their rank by power at that time. The caller saves the player. Also saves the
-    /// state of the clock.
-    /// </summary>
+    /// <summary>Stores the current time and the player's rank in the player's state. The caller must save the player's state.</summary>
     internal void UpdateLastOnline(PlayerState player)
     {
         player.LastOnline = Clock.Seconds;

@@ -17,7 +17,7 @@ public sealed class PlacedBuilding
     /// <summary>Row of the first cell, which is the corner with the smallest coordinates.</summary>
     public int Y { get; set; }
 
-    /// <summary>Level, from 0; -1 for a building that was refused, and isn't on the island.</summary>
+    /// <summary>Level, counted from 0; -1 only in the server's answer when the building can't be placed.</summary>
     public int Level { get; set; }
 
     /// <summary>When the current upgrade ends, in seconds of the server clock; 0 if there is none.</summary>

@@ -11,7 +11,7 @@ public sealed class ShopStock
     /// <summary>Number of the feature that must be available to the player before the shop opens; 0 for none. The guild shop also requires a guild.</summary>
     public int Feature { get; set; }
 
-    /// <summary>Whether buyers choose how many units of an item they buy. Otherwise they buy all units at once.</summary>
+    /// <summary>Whether buyers choose how many pieces of an item they buy. Otherwise they buy all pieces at once.</summary>
     public bool CanChooseCount { get; set; }
 
     /// <summary>Items that are replaced every day; null if there are none.</summary>
@@ -42,9 +42,9 @@ public sealed class ShopStock
     }
 
     /// <summary>An item for sale, with its price.</summary>
-    /// <param name="Count">Number of units.</param>
+    /// <param name="Count">Number of pieces.</param>
     /// <param name="Cost">Item id of the resource to pay with, such as -1 for gold.</param>
-    /// <param name="Price">Price of one unit.</param>
+    /// <param name="Price">Price of one piece.</param>
     /// <param name="Discount">Discount in percent. It is only shown: the price already includes it.</param>
     /// <param name="Level">The lowest level at which players are offered the item.</param>
     public sealed record Good(uint Item, uint Count, int Cost, int Price, uint Discount = 0, uint Level = 0)

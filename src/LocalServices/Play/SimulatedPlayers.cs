@@ -36,7 +36,7 @@ internal sealed class SimulatedPlayers
     /// <param name="realPlayers">The real players who are online.</param>
     public void AdaptStrengthTo(IEnumerable<PlayerState> realPlayers, DesignTables tables)
     {
-        const int levelsAhead = 3; // levels by which the first simulated player is above the real one; each following one has a level less
+        const int levelsAhead = 3; // how many levels the first simulated player is above the real player
         const double maxPowerRatio = 1.0; // power of the first simulated player, divided by the real player's
         const double powerRatioStep = 0.05; // by which this ratio falls for each following simulated player
         Reset(tables);

@@ -29,7 +29,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
     /// <summary>Clears the cached profile, because a player has signed in.</summary>
     public void ClearAccountInfo() => _userProfile = null;
 
-    /// <summary>Adds a newly linked login to the cached profile. Does nothing if the linked logins aren't cached yet: they will be loaded together.</summary>
+    /// <summary>Adds a newly linked login to the cached profile. Does nothing if the linked logins aren't cached yet.</summary>
     public void AddUserBindingProfile(VantorUserBindingProfile? binding)
     {
         if (binding != null)

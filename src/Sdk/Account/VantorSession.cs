@@ -2,10 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>
-/// The session of a signed-in player: the account and its access key. When another session has replaced it, late answers to its requests no longer
-/// change what is saved.
-/// </summary>
+/// <summary>The session of a signed-in player: the account and its access key.</summary>
 public sealed partial class VantorSession
 {
     /// <summary>The session of the current player; null until one is loaded or created. It may be empty or expired, see <see cref="IsSessionError"/>.</summary>

@@ -19,7 +19,6 @@ public sealed class VantorSignedAgreementsBehaviour : VantorAgreementsBehaviour
 
     public void ShowData(IReadOnlyList<VantorAgreement> agreements)
     {
-        // Only one of the two rows is shown: "One" for up to two agreements, "Two" for three or four.
         ShowAgreements(agreements, _prefix, "AgreementSigning.Agreements.One", "AgreementSigning.Agreements.Two");
         OnClick(_prefix + "Close", GoBack);
     }

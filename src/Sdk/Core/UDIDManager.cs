@@ -8,7 +8,7 @@ public sealed class UDIDManager
 {
     private string? _udid;
 
-    /// <summary>Returns the device's id, 32 hexadecimal digits. It is a guest's password: send it only to the publisher, never log it.</summary>
+    /// <summary>Returns the device's id, 32 hexadecimal digits. The id works like a password: send it only to the publisher, and never log it.</summary>
     public static string GetUDID() => Shared.Of<UDIDManager>()._udid ?? Device.Id;
 
     /// <summary>Replaces the device's id until the program ends.</summary>

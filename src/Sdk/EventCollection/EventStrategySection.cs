@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The settings that one section of the app configuration has for events. Values that the section doesn't set are null.</summary>
+/// <summary>The settings for statistics events in one section of the app configuration. Values that the section doesn't set are null.</summary>
 /// <remarks>There are sections for all events, for those of the SDK or of the game, for those of one version, and for chosen accounts.</remarks>
 /// <param name="EventNameFilters">Patterns for the names of events that are dropped.</param>
 /// <param name="MaxRecordCount">Number of events after which they are sent.</param>

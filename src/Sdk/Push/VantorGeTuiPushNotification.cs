@@ -5,7 +5,7 @@ public sealed class VantorGeTuiPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.GeTui;
 
-    /// <summary>Starts the service, which finds the ids of the account and the device itself.</summary>
+    /// <summary>Starts the push service.</summary>
     public override void Initialize() => Phone.Push(_service, "initialize");
 
     protected override void SDKValueChanged(string key, string value) => Phone.Push(_service, "SDKValueChanged", key, value);

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What triggers a special offer: a gift that the player can buy for a short time. The local servers only use the values 3 and 6 to 8.</summary>
+/// <summary>What triggers a special offer. The local servers only use the values 3 and 6 to 8.</summary>
 public enum TrigerType
 {
     None = 0,

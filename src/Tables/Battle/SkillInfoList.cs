@@ -82,7 +82,7 @@ public sealed class SkillInfo
     public int ExtraEnhance;
     /// <summary>Up to five buffs for the targets. If the skill targets enemies, good buffs go to the user instead.</summary>
     [RowOf(typeof(BuffInfoList))] public List<int> Buffs;
-    /// <summary>Chance of each buff in ten-thousandths. Buffs that a talent gives permanently ignore it.</summary>
+    /// <summary>Chance of each buff in ten-thousandths. Not used for the permanent buffs of talents.</summary>
     public List<int> BuffPros;
     [Unread][RowOf(typeof(SkillInfoList))] public List<int> ExSkills;
     /// <summary>Milliseconds from the start of the animation until the skill hits or its missile is launched; 0 for 250.</summary>

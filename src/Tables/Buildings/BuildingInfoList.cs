@@ -108,7 +108,7 @@ public sealed class BuildingLevelInfo
     public int AtkMax;
     public int Hp;
     public int Armor;
-    /// <summary>Resistance in points. It reduces magic damage together with half of the armour.</summary>
+    /// <summary>Resistance to magic damage, in points. Always 0 in the game.</summary>
     public int Res;
     /// <summary>Chance of a critical hit in thousandths. A critical hit does one and a half times the damage.</summary>
     public int Crit;

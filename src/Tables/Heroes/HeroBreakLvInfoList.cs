@@ -21,7 +21,7 @@ public sealed class BreakLvInfoList
 /// <summary>A breakthrough: its bonuses and talents, which replace those of the previous one. In battles, the bonuses count once for each talent.</summary>
 public sealed class BreakLvInfo
 {
-    /// <summary>Share of power that the talents add, in ten-thousandths.</summary>
+    /// <summary>Bonus to the hero's power for the talents, in ten-thousandths.</summary>
     public int TalentPowC;
     /// <summary>Added to the hero's attack.</summary>
     public int AtkAdd;

@@ -85,7 +85,7 @@ public sealed class HeroStarInfo
     public int Armor;
     /// <summary>Growth of armour in 1.7 levels, in ten-thousandths.</summary>
     public int ArmorC;
-    /// <summary>Milliseconds between two attacks, as shown on the tip of the hero's values. Battles use <see cref="SkillInfo.Cooldown"/> instead.</summary>
+    /// <summary>Milliseconds between two attacks, as shown to the player. Battles use <see cref="SkillInfo.Cooldown"/> instead.</summary>
     public int Cooldown;
     /// <summary>Chance of a critical hit in thousandths. A critical hit does one and a half times the damage.</summary>
     public int Crit;
@@ -122,11 +122,11 @@ public sealed class HeroStarInfo
     public int Consumption;
     [Unread] public int StarTime;
     [Unread] public int TacticsTime;
-    /// <summary>The growth of health that the tip of the hero's values shows, in ten-thousandths. It has no effect.</summary>
+    /// <summary>The growth of health that is shown to the player, in ten-thousandths. It has no effect.</summary>
     public int HpRate;
-    /// <summary>The growth of attack that the tip of the hero's values shows, in ten-thousandths. It has no effect.</summary>
+    /// <summary>The growth of attack that is shown to the player, in ten-thousandths. It has no effect.</summary>
     public int AtkRate;
-    /// <summary>The growth of armour that the tip of the hero's values shows, in ten-thousandths. It has no effect.</summary>
+    /// <summary>The growth of armour that is shown to the player, in ten-thousandths. It has no effect.</summary>
     public int ArmorRate;
     /// <summary>Additional health that doesn't grow with the hero's level.</summary>
     public int HpAdd;

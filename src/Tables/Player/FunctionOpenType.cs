@@ -135,7 +135,7 @@ public enum FunctionOpenType
     英雄犒赏 = 98,
     /// <summary>Heroes who stay with the player for a few days.</summary>
     英雄试用 = 99,
-    /// <summary>Entrance to the passes.</summary>
+    /// <summary>Entrance to the reward passes.</summary>
     犒赏令功能入口 = 100,
     /// <summary>Activity pass, whose points come from quests, harvests and upgrades.</summary>
     活跃度犒赏令 = 101,

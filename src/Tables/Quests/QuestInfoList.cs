@@ -63,7 +63,7 @@ public sealed class QuestStepInfo
     public int QuestValue4;
     /// <summary>Maximum distance of the monsters from the cell in <see cref="QuestValue3"/> and <see cref="QuestValue4"/>, plus 1.</summary>
     public int QuestValue5;
-    /// <summary>The progress that completes the step, for most goals. <see cref="GetTargetValue"/> returns it for all.</summary>
+    /// <summary>The progress that completes the step, for most goals. <see cref="GetTargetValue"/> handles all goals.</summary>
     public int QuestValue6;
 
     /// <summary>Returns the progress that completes the step.</summary>

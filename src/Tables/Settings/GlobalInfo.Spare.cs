@@ -37,7 +37,7 @@ public static partial class GlobalInfo
     /// <summary>The level of a hero's first breakthrough.</summary>
     public const int BreakLv = 0;
     public const int LineMax = 2000;
-    /// <summary>Number of the attack side while the player hasn't chosen a side yet.</summary>
+    /// <summary>Direction of an attack before the player has chosen one.</summary>
     public const int AttackDirection = 5;
     /// <summary>For an additional builder in a player's first days. It isn't known what the number means.</summary>
     public const int SevenDayQueueExpansion = 21;

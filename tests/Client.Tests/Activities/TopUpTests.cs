@@ -84,7 +84,7 @@ public sealed class TopUpTests : IDisposable
     public void Top_up_tab_leads_to_other_screens()
     {
         Open(_sumTab);
-        _game.Press("Button_Search"); // leads to the looks of the island, which this player can't open yet
+        _game.Press("Button_Search"); // leads to a screen that is still locked, so a message appears
         _game.Until(() => _game.IsShown("Text_Msg1"));
         _game.Press("Row4/Button_State"); // a reward that hasn't been reached
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));

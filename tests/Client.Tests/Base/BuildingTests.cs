@@ -251,17 +251,14 @@ public sealed class BuildingTests : IDisposable
         _game.Until(() => stores.CheckCanCollect(_mine) == 0);
     }
 
-    /// <summary>
-    /// When the buildings have been placed anew, only mines that are at least 1 percent full get a sign at once. Within a second, a timer shows the signs over
-    /// all mines.
-    /// </summary>
+    /// <summary>When the buildings are placed anew, the tips over almost empty mines disappear. A timer shows these tips again.</summary>
     [Fact]
-    public void Sign_over_an_almost_empty_mine_returns_within_a_second()
+    public void Tip_over_an_almost_empty_mine_returns_within_a_second()
     {
         _game.Clock.Pass(400);
-        _game.Until(() => _game.IsShown("BuildingTip(Clone)"), "the sign");
+        _game.Until(() => _game.IsShown("BuildingTip(Clone)"), "the tip");
         ResourceBuildingSys.GetInstance().GetBuildingStoreInfo(_mine).CurValue = 1;
-        var statuses = new List<int>(); // 0 hides the sign, any other number shows it
+        var statuses = new List<int>(); // 0 hides the tip, any other number shows it
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowBuildingResource, (_, building, data) =>
         {
             if (building == _mine)

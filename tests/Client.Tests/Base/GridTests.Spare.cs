@@ -10,7 +10,6 @@ public sealed partial class GridTests
     {
         AddBuilding(id: 2, x: 15, y: 25, size: 6);
         // A building at this position would touch the core on its right and building 2 on its left.
-        // lianBool says that all other buildings stay connected without the new building.
         Assert.True(_rules.IsGetsCreatebuilding(new Vector2(21, 29), new Vector2(4), lianBool: true));
         Assert.Equal(["20,29", "20,30"], _data.showLianDic("left")!);
         Assert.Equal(["25,29", "25,30", "25,31", "25,32"], _data.showLianDic("right")!);

@@ -268,9 +268,9 @@ public sealed class BattleScreenTests : IDisposable
         var panel = Stage.Panels.OpenPanel<BattleInfoPanel>();
         panel.Close();
         Agree();
-        Assert.False(Stage.Panels.GetBlocksRaycasts()); // false means that touches are blocked, here until the battle has ended
+        Assert.False(Stage.Panels.GetBlocksRaycasts()); // false means that clicks are blocked, here until the battle has ended
 
-        Stage.Panels.SetBlocksRaycasts(true); // allows touches again, although the battle continues
+        Stage.Panels.SetBlocksRaycasts(true); // allows clicks again, although the battle continues
         panel.Close();
         Assert.True(Stage.Panels.PanelOpened<ConfirmPanel>());
         Stage.Panels.ClosePanelImmediately<BattleInfoPanel>();

@@ -118,9 +118,7 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal(E_CombatPhase.SETTLEMENT, Battle.ECombatPhase);
     }
 
-    /// <summary>
-    /// The server reports two won rounds. If the client has already counted both, it shows the second as new only if the result has rewards.
-    /// </summary>
+    /// <summary>The server reports two won rounds. The second one is new if the client hasn't counted it yet, or if there are rewards.</summary>
     /// <param name="countedRounds">Number of won rounds that the client has counted before the result.</param>
     [Theory]
     [InlineData(1, 0, "Round 2 cleared")]

@@ -2,7 +2,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Checks rules that the stages of the expedition must follow, whenever they are changed.</summary>
+/// <summary>Checks rules that all stages of the expedition must follow.</summary>
 public sealed class ExpeditionBalanceTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

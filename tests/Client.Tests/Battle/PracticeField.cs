@@ -35,7 +35,7 @@ internal sealed class PracticeField
     /// <summary>Starts a practice battle, and stops its rules.</summary>
     public void Open()
     {
-        const int ownDungeon = 1, enemyDungeon = 2; // the player's island gets the buildings of one dungeon, the enemy's those of another
+        const int ownDungeon = 1, enemyDungeon = 2; // dungeons are islands from the design tables
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, ownDungeon, enemyDungeon); // the 0 isn't used
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // stops the rules

@@ -2,7 +2,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
 
-/// <summary>Tests the table of the arenas. A player's rank there is a class and a step in this class.</summary>
+/// <summary>Tests the table of the arenas. Each arena has classes, which consist of steps.</summary>
 public sealed class ArenaTableTests
 {
     /// <summary>Two classes of two steps each. No step includes 200 to 249 points.</summary>

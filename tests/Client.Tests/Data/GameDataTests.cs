@@ -94,7 +94,7 @@ public sealed partial class GameDataTests
     }
 
     [Fact]
-    public void Each_box_that_is_named_as_a_source_contains_the_item()
+    public void Boxes_listed_as_sources_of_an_item_contain_this_item()
     {
         var tables = ReadTables();
         var items = tables.Get<ItemInfoList>()._List;

@@ -253,7 +253,7 @@ public sealed class DungeonEditorTests : IDisposable
         (hero.BaseId, hero.Level) = (1, 60); // stationed at the core, because only stationed heroes fight
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, _newId, _newId); // the 0 isn't used; both islands are the dungeon
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
-        // The battle rules report the end, then the client's built-in server. This server replaces the game server in practice battles.
+        // A practice battle publishes two BattleEnd messages: first the result of the battle rules, then the final result.
         for (var second = 0; second < 180 && results.Count < 2; second++)
         {
             _game.Pass(1);

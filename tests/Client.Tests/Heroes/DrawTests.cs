@@ -151,7 +151,7 @@ public sealed class DrawTests
     [Fact]
     public void Special_offer_appears_after_closing_the_draws()
     {
-        const int offer = 4; // a special offer, which this test turns into one for players who draw cards
+        const int offer = 4; // id of a special offer
         using var game = TestGame.Playing();
         game.KeepsOffersOpen = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(offer)!.TrigerGiftType = (int)TrigerType.ExtractHero;

@@ -78,9 +78,9 @@ public sealed partial class BagTests : IDisposable
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void Choice_box_marks_cards_of_buildings_with_the_highest_level(int level, bool isMarked)
+    public void Choice_box_marks_building_cards_at_max_level(int level, bool isMarked)
     {
-        const int youngTrees = 90; // a kind of building. The levels of its card are 0 to 2
+        const int youngTrees = 90; // a kind of building whose card can reach level 2
         BuildingSys.GetInstance().GetUnlockBuildings()![youngTrees] = level;
         UIMgr.instance.OpenPanel<ItemSelectPanel>().ShowView(new ITEM_INFO { Count = 1 }, [new() { ItemId = 1_400_000 + youngTrees, Num = 3 }]);
         Assert.Equal(isMarked, _game.TextOf("Text_Name").Contains("Max level", StringComparison.Ordinal));
@@ -237,7 +237,7 @@ public sealed partial class BagTests : IDisposable
     }
 
     [Fact]
-    public void Refused_use_of_a_sellable_item_enters_the_price_as_the_amount()
+    public void Amount_field_shows_the_price_after_a_refused_use()
     {
         OpenBag();
         _game.Press("Button_Tab4");

@@ -405,8 +405,7 @@ public sealed partial class AccountTests : IDisposable
             requestedTypes.Add(type);
             return Task.FromResult<VantorThirdPartyAuthorizationProfile?>(null);
         };
-        // Guest, the player's last login type, has its own button. The others begin at button 2, because button 1 is missing. The panel doesn't
-        // support the first of them, Wechat.
+        // Without button 1, Wechat gets button 2, and Facebook button 3. The panel doesn't support Wechat.
         panel.Owner.GetComponentsInChildren<RectTransform>(includeInactive: true).First(static control => control.Owner.Name == button + "1").Owner.Name = "another";
         panel.Show(new() { LoginType = VantorLoginType.Guest }, [VantorLoginType.Guest, VantorLoginType.Wechat, VantorLoginType.Facebook]);
         foreach (var number in (ReadOnlySpan<int>)[2, 3])

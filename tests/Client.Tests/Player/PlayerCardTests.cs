@@ -3,7 +3,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>Tests the card with a player's description, and what others can do there.</summary>
+/// <summary>Tests the player card, a panel that describes another player.</summary>
 public sealed class PlayerCardTests : IDisposable
 {
     /// <summary>User id of Rowan, a simulated player.</summary>

@@ -45,7 +45,7 @@ public sealed class ResourceBarTests : IDisposable
     }
 
     [Fact]
-    public void New_change_or_hiding_ends_the_previous_count()
+    public void Count_ends_at_once_when_the_amount_changes_again_or_is_hidden()
     {
         SetGems(1000);
         _stage.Pass(0.1);

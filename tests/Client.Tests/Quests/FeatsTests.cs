@@ -3,7 +3,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.Tests.Quests;
 
-/// <summary>Tests the player's feats. Each grade, such as "Captain 3", has conditions and daily rewards.</summary>
+/// <summary>Tests the grades that the player reaches, such as "Captain 3". Each grade has conditions and daily rewards.</summary>
 public sealed class FeatsTests
 {
     [Fact]

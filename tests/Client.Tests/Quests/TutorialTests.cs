@@ -260,7 +260,7 @@ public sealed class TutorialTests
     /// <summary>Does what the newcomer does next. Returns a description for the log; empty if there is nothing to do yet.</summary>
     private static string TakeNextStep(TestGame game)
     {
-        if (!UIMgr.instance.GetBlocksRaycasts()) // false while clicks don't reach the interface
+        if (!UIMgr.instance.GetBlocksRaycasts()) // false while clicks are blocked
         {
             return "";
         }

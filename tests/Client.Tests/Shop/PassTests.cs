@@ -68,7 +68,7 @@ public sealed class PassTests : IDisposable
     [InlineData(Feature.PeakArenaPass, 1 + 2, 1, 40)] // unclaimed: both steps of the raid pass, and the second step of the Peak Arena's pass
     public void Unclaimed_rewards_arrive_by_mail_when_the_season_ends(FunctionOpenType pass, int goldHarvests, int heroBoxes, int premiumGems)
     {
-        const int seasonEndedText = 697000; // the title of the mail
+        const int seasonEndedText = 697000; // the subject of the mail
         const int pointsForSecondStep = 500; // in raids
         const int winsForSecondStep = 5; // in the Peak Arena
         OpenArenaPass(pass);
@@ -217,7 +217,7 @@ public sealed class PassTests : IDisposable
     {
         ReachLevel(14);
         OpenPeakArena();
-        ReachLevel(18); // opens the Peak Arena's pass
+        ReachLevel(18); // unlocks the Peak Arena's pass
         OpenInMall(pass);
     }
 

@@ -16,8 +16,8 @@ public sealed partial class MailTests : IDisposable
     private const string _battleReportsTab = "Btn_Tab2";
     private const string _guildTab = "Btn_Tab3";
 
-    /// <summary>A title for mails whose title doesn't matter.</summary>
-    private const int _titleText = 682010;
+    /// <summary>The subject of mails in these tests. Any text would do.</summary>
+    private const int _subjectText = 682010;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -73,8 +73,8 @@ public sealed partial class MailTests : IDisposable
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("Image_Mail_Flag"));
 
-        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtBattlefield, Name = _titleText });
-        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtUnionInvite, Name = _titleText });
+        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtBattlefield, Name = _subjectText });
+        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtUnionInvite, Name = _subjectText });
         _game.Until(() => MailSys.GetInstance() is { NewWarMail: 1, GuildInviteUnread: 1 });
         Assert.False(_game.IsShown("Image_Mail_Flag"));
 
@@ -98,7 +98,7 @@ public sealed partial class MailTests : IDisposable
         var mails = MailSys.GetInstance().GetMailList()!.MailData;
         var count = _game.TextOf("Text_Count");
         mails.Add(mails[0].Clone());
-        mails.Add(new MAIL_INFO { Id = 900, Type = (int)MAIL_TYPE.MtBattlefield, Name = _titleText, MailStatus = new() });
+        mails.Add(new MAIL_INFO { Id = 900, Type = (int)MAIL_TYPE.MtBattlefield, Name = _subjectText, MailStatus = new() });
         _game.Press(_battleReportsTab);
         _game.Until(() => _game.IsShown("Button_Share"));
         Assert.Equal(("0", "0"), (_game.TextOf("Text_R1"), _game.TextOf("Text_R3"))); // the loot: gold and crystal

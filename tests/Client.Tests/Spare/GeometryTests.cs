@@ -7,7 +7,7 @@ namespace Vantor.Tests.Spare;
 /// <summary>Tests spare code that finds where a ray hits a mesh, and code that places a box inside another one or beside it.</summary>
 public sealed class GeometryTests : IDisposable
 {
-    // The inner box is near the lower right corner of the outer box. There is more room on its upper left, so the moved box is placed there.
+    // The inner box is near the lower right corner of the outer box. The moved box is placed where there is more room.
     private readonly RectTransform _outer;
     private readonly RectTransform _inner;
     private readonly RectTransform _moved;

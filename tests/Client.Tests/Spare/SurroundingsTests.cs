@@ -53,7 +53,7 @@ public sealed class SurroundingsTests : IDisposable
         var fog = new SceneObject("fog").AddComponent<offlineBGMt>(); // passes the height of the fog to all shaders
         var ground = new SceneObject("ground").AddComponent<MeshRenderer>();
         ground.SharedMaterial = cloud.SharedMaterial;
-        ground.AddComponent<PozUpdate>(); // passes the ground's position and size to its material, so that the pattern stays fixed in the world
+        ground.AddComponent<PozUpdate>(); // passes the ground's position and size to its material
         (ground.Transform.Position, ground.Transform.LocalScale) = (new Vector3(4, 5, 6), new Vector3(2));
         _engine.RunFrame(0.1);
         fog.FogHight = 7;

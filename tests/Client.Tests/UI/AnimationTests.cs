@@ -18,8 +18,8 @@ public sealed partial class AnimationTests
     private const int _curves = 2;
 
     // Types of tweens.
-    private const int _moveBy = 3; // by p1 along x, with the ease p4
-    private const int _setOpacity = 13; // to p1
+    private const int _moveBy = 3; // p1 is the distance along x, p4 the ease
+    private const int _setOpacity = 13; // p1 is the opacity
 
     /// <summary>_move consists of two tweens, _grow of a curve of half a second, and _sway of an endless curve.</summary>
     private static readonly UIAnimationInfoALL _table = new()

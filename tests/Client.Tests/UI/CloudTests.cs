@@ -60,7 +60,7 @@ public sealed class CloudTests
         Assert.Equal(["closed"], calls);
         Assert.Equal((CloudStatus.InOver, true), (clouds.Status, Stage.Panels.GetBlocksRaycasts())); // despite its name, true means that clicks are allowed
 
-        Stage.Panels.SetBlocksRaycasts(false); // something else blocks clicks
+        Stage.Panels.SetBlocksRaycasts(false); // despite the name, false blocks all clicks
         stage.Pass(1);
         Assert.False(Stage.Panels.GetBlocksRaycasts());
         Stage.Panels.SetBlocksRaycasts(true);

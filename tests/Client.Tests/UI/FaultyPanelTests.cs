@@ -31,7 +31,7 @@ public sealed class FaultyPanelTests
 
         var panel = Stage.Panels.OpenPanel<FailsWhenOpen>();
         stage.Pass(0.5);
-        Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite its name, true means that clicks reach the interface
+        Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite its name, true means that clicks are allowed
         panel.Close();
         stage.Pass(0.5);
 

@@ -21,7 +21,7 @@ public sealed partial class PanelTests
         stage.Pass(_animationSeconds);
 
         Assert.True(screen == null);
-        Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite its name, true means that clicks reach the interface
+        Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite its name, true means that clicks are allowed
         Assert.DoesNotContain("closed", screen!.Notes);
         var panelLayers = Enum.GetValues<UILayer>().Where(static layer => layer is > UILayer.None and < UILayer.Max);
         Assert.All(panelLayers, static layer => Assert.False(Stage.Panels.HasPanel(layer)));

@@ -164,7 +164,7 @@ public sealed partial class PanelTests
         stage.Tap(beside); // ignored, because the information is still disappearing
         Assert.True(Stage.Panels.PanelOpened<Samples.Screen>());
         stage.Pass(_animationSeconds);
-        Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite its name, true means that clicks reach the interface
+        Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite its name, true means that clicks are allowed
         Stage.Panels.OpenPanel<News>(); // a panel that lets clicks pass, so even its animation doesn't block them
         Assert.True(Stage.Panels.GetBlocksRaycasts());
     }

@@ -7,7 +7,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.UI;
 
-/// <summary>Runs the user interface without the rest of the game: cameras, canvases, panels and the bus.</summary>
+/// <summary>Runs the user interface without the rest of the game.</summary>
 internal sealed class Stage : IDisposable
 {
     private const double _frameSeconds = 1.0 / 30;

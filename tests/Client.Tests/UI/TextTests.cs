@@ -69,7 +69,7 @@ public sealed partial class TextTests
         const int unused = 0;
         var number = NumberComponent.GetNumMatrix(ShowType.Common, "-1,234");
         Assert.Equal([minus, 1, 2, 3, 4, unused], new[] { number[0, 0], number[0, 1], number[0, 2], number[0, 3], number[1, 0], number[1, 1] });
-        // "Miss" replaces the number. The matrix then has the indexes of its letters, from 0.
+        // ShowType.Miss shows the word "Miss", whose letters have the numbers 0 to 3.
         Assert.Equal(3, NumberComponent.GetNumMatrix(ShowType.Miss, "7")[0, 3]);
         Assert.Equal([3, 4, 5], NumberRender.GetNumList(12_345, 3)); // the last three digits
     }

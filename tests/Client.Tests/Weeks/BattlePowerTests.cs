@@ -15,7 +15,7 @@ public sealed class BattlePowerTests
     {
         // The player's power, relative to that of the defenders.
         const double easyFactor = 1.2;
-        const double hopelessFactor = 0.6; // at 0.7, lucky card draws can be enough
+        const double hopelessFactor = 0.6; // at 0.7, a player with good heroes can still win
         foreach (var island in SimulateIslands(5, 10))
         {
             Assert.True(TryWinStage(island, stages => stages.Last(stage => island.Power > stage.Power * easyFactor).Id), $"{island.Power} is too little");

@@ -39,7 +39,7 @@ public sealed class EightWeeksTests
         Assert.Empty(diary.Overflows); // days with far more gold or crystal than the storages hold
         Assert.Empty(player.Problems); // errors of the servers
 
-        static int WeekOf(int day) => (day + 6) / 7; // both counted from 1
+        static int WeekOf(int day) => (day + 6) / 7; // days and weeks are counted from 1
     }
 
     /// <summary>Used by tools/weeks.sh. The environment variable KEEP contains the name of a habit, a number of days, and the folder for the island.</summary>

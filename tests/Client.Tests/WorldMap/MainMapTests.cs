@@ -128,7 +128,7 @@ public sealed partial class MainMapTests : IDisposable
         const float step = 6;
         LookAt(-away);
         _game.Pass(0.5);
-        _game.WaitsForServers = false; // otherwise, the territory could appear because the server reports it again
+        _game.WaitsForServers = false; // stops the servers' clock, so that the server doesn't report the territory again
         Assert.False(IsVisible());
         for (var z = -away; z < 0; z += step)
         {

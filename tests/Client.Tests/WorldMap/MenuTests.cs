@@ -402,7 +402,6 @@ public sealed class MenuTests : IDisposable
 
     private static HUD_Base? BubbleOf(HomeData island) => ViewOf(island) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
 
-    /// <summary>Returns the nearest other island whose player accepts duels or, if <paramref name="isOpenForDuels"/> is false, doesn't.</summary>
     private static HomeData FindNearestIsland(bool isOpenForDuels) => Islands
         .Where(island => island.id != OwnIsland.id && island.role.isPVP == isOpenForDuels)
         .MinBy(static island => System.Numerics.Vector3.Distance(island.worldPos, OwnIsland.worldPos))!;

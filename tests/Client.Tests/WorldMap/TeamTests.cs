@@ -101,7 +101,7 @@ public sealed class TeamTests : IDisposable
         _game.Pass(1);
         _game.Press("Btn_GO");
         _game.Pass(0.5);
-        Assert.StartsWith("You are following your captain.", _game.TextOf("Text_Msg1")); // the siege is elsewhere, too
+        Assert.StartsWith("You are following your captain.", _game.TextOf("Text_Msg1"));
         Assert.True(_game.IsShown("Btn_GO"));
         UIMgr.instance.CloseAll();
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.Team, Teams.myTeamId, "Hello!", ChatMsgType.Text);

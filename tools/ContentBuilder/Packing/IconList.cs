@@ -28,7 +28,7 @@ internal static class IconList
     {
         foreach (var entry in Markup.Parse(file, File.ReadAllText(file)).Children)
         {
-            if (entry.Values.FirstOrDefault(attribute => !_attributes.Contains(attribute.Name)) is { Name: not null } unknown)
+            if (entry.Attributes.FirstOrDefault(attribute => !_attributes.Contains(attribute.Name)) is { Name: not null } unknown)
             {
                 throw entry.Error($"an icon can't have the attribute \"{unknown.Name}\", only {string.Join(", ", _attributes)}");
             }

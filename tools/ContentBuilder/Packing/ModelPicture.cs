@@ -26,7 +26,7 @@ internal sealed class ModelPicture
     /// <summary>Width and height of the drawing in points.</summary>
     private readonly int _pointsPerSide;
 
-    /// <summary>Distance between two rows in points. It leaves room at the end, because the processor draws several points at once.</summary>
+    /// <summary>Array entries per row. Each row has some spare entries, because the processor draws several points at once.</summary>
     private readonly int _stride;
     private readonly float[] _depths;
     private readonly int[] _colors;

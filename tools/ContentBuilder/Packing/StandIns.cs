@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Creates simple replacements for assets that don't exist yet: a skin with its name, a model of a box, a grey icon, or an empty table.</summary>
+/// <summary>Creates simple replacements for assets that don't exist yet, such as a grey icon or an empty table.</summary>
 internal static class StandIns
 {
     /// <summary>Beginnings of the names of folders whose prefabs are models. All other prefabs are skins.</summary>

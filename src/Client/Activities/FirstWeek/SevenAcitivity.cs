@@ -94,7 +94,7 @@ public sealed class SevenAcitivity : ActivityBase
         }
         if (_days.GetTabId() == Event.GetDayId())
         {
-            ShowDay(Event.GetDayId(), keepsPosition: true); // if another tab is selected, SetSelectedTab does this
+            ShowDay(Event.GetDayId(), keepsPosition: true); // SetSelectedTab calls ShowDay only if the tab changes
         }
         _days.SetSelectedTab(Event.GetDayId());
         ShowOnlineReward();

@@ -68,7 +68,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         LimitHeroDataList.RemoveAll(guest => guest.HeroId == hero.HeroId);
     }
 
-    /// <summary>Stores the guest hero events from the server's list of activities.</summary>
+    /// <summary>Stores the events that the server has sent.</summary>
     public void ReceiveActivity(MSG_RESP_ACTIVITY_LIST_LOAD reply)
     {
         ReceiveDay = SysMgr.Today;

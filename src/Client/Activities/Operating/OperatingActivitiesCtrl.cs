@@ -9,7 +9,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// </summary>
 public sealed class OperatingActivitiesCtrl : ActivityStrip
 {
-    // Kinds of events with steps: for points of daily quests, spent gems, or topped-up gems.
+    // Kinds of events, by what they reward: points of daily quests, spent gems, or topped-up gems.
     private const int _questEvent = 1;
     private const int _consumeEvent = 2;
     private const int _chargeEvent = 3;

@@ -6,14 +6,14 @@ namespace Vantor.Sys.Activity;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class HeroSummonSys
 {
-    /// <summary>Returns the number of the player's draws and the claimed gifts; null until the server has sent them.</summary>
+    /// <summary>Returns how often the player has drawn, and which gifts are claimed. Null until the server has sent the data.</summary>
     public ST_HERO_SUMMON_INFO? GetHeroSummonData() => _HeroSummonData;
 
     /// <summary>Returns when draws began to count, in seconds of the server clock; 0 until the server has sent it.</summary>
     public long GetHeroSummonStartTime() => _HeroSummonData?.StartTime ?? 0;
 
-    /// <summary>Whether the player has drawn often enough for a step, even if its gift has been claimed.</summary>
-    /// <param name="position">Index of the step, from 0.</param>
+    /// <summary>Whether the player has drawn often enough for a gift. Stays true after the gift is claimed.</summary>
+    /// <param name="position">Index of the gift, from 0.</param>
     public bool CanReward(int position) => Count > 0 && Count >= Event._HeroSummonInfoList[position].PumpCount;
 
     /// <summary>Whether today is one of the days of the event, or the day after them. Gifts can be claimed even later.</summary>

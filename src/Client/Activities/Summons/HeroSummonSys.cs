@@ -7,7 +7,7 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
 {
     private ST_HERO_SUMMON_INFO? _HeroSummonData;
 
-    /// <summary>Number of cards that the player has drawn during the event, with heroes or other items.</summary>
+    /// <summary>Number of cards that the player has drawn during the event.</summary>
     public int Count => _HeroSummonData?.SummonCount ?? 0;
 
     private static HeroSummonActivity Event => SchemeMgr.singleton.GetActivityInfoMgr().GetHeroSummonActivityInfo();

@@ -2,7 +2,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A card with a number of draws to reach, the gift for it, and the player's progress.</summary>
+/// <summary>A cell with a gift for card draws, and the player's progress towards the gift.</summary>
 public sealed class HeroSummon_Item : SkinPart, ISelectableItem
 {
     private const int _drawsText = 406003;

@@ -65,7 +65,7 @@ public class ChallengeItem : SkinPart
             Toast(SharedTexts.NoAttemptsLeft);
             return;
         }
-        if (!ArenaSys.GetInstance().IsClickMatch) // true until the battle against the last chosen opponent is over
+        if (!ArenaSys.GetInstance().IsClickMatch) // no opponent is chosen yet
         {
             ArenaSys.GetInstance().IsClickMatch = true;
             ChallengeItemClickEvent?.Invoke(index, _powerText);

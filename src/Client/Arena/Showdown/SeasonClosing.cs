@@ -44,7 +44,7 @@ internal sealed class SeasonClosing(UIBase_Panel screen, int arena)
         return isMaintaining;
     }
 
-    /// <summary>Closes the arena's screen after the delay, if the player has clicked beside the notice. The notice's buttons close the screen at once.</summary>
+    /// <summary>Closes the arena's screen after the delay.</summary>
     private void CountDown()
     {
         if (countTime < _closeDelaySeconds)

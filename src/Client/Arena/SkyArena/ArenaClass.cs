@@ -11,7 +11,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     /// <summary>The item ids of the heroes who can be in boxes from this class on.</summary>
     public IReadOnlyList<int> Cards { get; init; } = [];
 
-    /// <summary>The building limits that are shown for this class. The player gets them when the core reaches level <see cref="Index"/>.</summary>
+    /// <summary>The building limits that are shown with this class. In fact, building limits depend on the core's level, not on the class.</summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 
     /// <summary>The ids of the features that are shown as unlocked by this class; so far, no class has any.</summary>

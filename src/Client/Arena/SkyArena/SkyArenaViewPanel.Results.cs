@@ -100,7 +100,7 @@ public sealed partial class SkyArenaViewPanel
         }
         else if (change != 0)
         {
-            // The points come from a raid (EArenaPlunder).
+            // The points come from a raid (EArenaPlunder). The panel may offer an advert.
             UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, change, OnceAgainShow);
         }
     }

@@ -136,7 +136,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         CurVersionId = config.ABVersion;
         try
         {
-            // First deletes the lists: without them, the game ignores downloaded bundles that can't be deleted.
+            // Deletes the lists before the bundles, because the game ignores bundles that aren't in a list.
             File.Delete(CacheFile + _committedSuffix); // the list of a downloaded set that isn't in use yet
             DeleteAssetBundleInfoCacheSerializ();
             aWwiseHotUpdater.ClearHotUpdateFiles();

@@ -34,7 +34,7 @@ public sealed class AssetBundleUpdater
     /// <summary>Number of bundles that couldn't be downloaded.</summary>
     public int DownLoadFailCount { get; private set; }
 
-    /// <summary>Whether the update replaces the bundle for program code. If so, the game starts again. The game never runs code from bundles.</summary>
+    /// <summary>Whether the game has to start again after the update, because the bundle for program code has changed.</summary>
     public bool UpdateAssembly { get; private set; }
 
     /// <summary>Whether the set has new bundles. The bundle with the version doesn't count, because it differs in every set.</summary>

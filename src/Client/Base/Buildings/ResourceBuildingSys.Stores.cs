@@ -43,7 +43,7 @@ public sealed partial class ResourceBuildingSys
         {
             return;
         }
-        UpdateCollectSignsSoon();
+        UpdateTipsSoon();
     }
 
     /// <summary>Updates production and storage after a building has got another level.</summary>
@@ -60,13 +60,13 @@ public sealed partial class ResourceBuildingSys
         else if (IsProducer(info))
         {
             SetProduction(IndexId, info);
-            UpdateCollectSignsSoon();
+            UpdateTipsSoon();
         }
         else if (IsStorage(info))
         {
             var oldAmount = _BuildingInfoMgr.GetBuildingInfo(BuildingId, OldLevel)?.aBuildingLevelInfo.InNum ?? 0;
             ChangeStorage(info, info.aBuildingLevelInfo.InNum - oldAmount, NewLevel);
-            UpdateCollectSignsSoon();
+            UpdateTipsSoon();
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }

@@ -67,7 +67,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         var type = BuildingStoreInfoDic[IndexId].ResType;
         CanCollect = false;
         Send(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = IndexId });
-        ReportBuildingStoreInfo(type, 0); // hides the signs over the producers
+        ReportBuildingStoreInfo(type, 0); // hides the tips over the producers
         CollectTimeDic[type] = SysMgr.GetInstance().ServerTime_Second;
         return _ok;
     }

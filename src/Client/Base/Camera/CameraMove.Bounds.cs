@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 /// The part that keeps the camera over an island: the middle of the screen shows the usable square, on which the player can build. For this, the
 /// camera's x and z stay between two limits, which change with its height.
 /// <para>
-/// The camera looks diagonally across the grid. If it moves up on the screen, x and z grow equally. If it moves to the right, x grows and z shrinks.
+/// The camera looks diagonally across the grid. Towards the top of the screen, x and z grow equally. Towards the right, x grows and z shrinks.
 /// </para>
 /// </content>
 public sealed partial class CameraMove
@@ -16,7 +16,7 @@ public sealed partial class CameraMove
     /// <summary>Coordinate at which the largest usable square ends. This square covers cells 1 to 58 in x and z, and a cell is 1.5 units wide.</summary>
     private const float _largestSquareEnd = 88.5f;
 
-    /// <summary>Greatest height of the camera per cell of the island's side length. From there, the whole island is visible in the sea.</summary>
+    /// <summary>How much <see cref="MaxHeight"/> grows with each cell of <see cref="mapsize"/>.</summary>
     private const float _maxHeightPerCell = 3.75f;
 
     /// <summary>Side length of the usable square, in cells.</summary>

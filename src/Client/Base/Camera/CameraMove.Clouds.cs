@@ -27,8 +27,8 @@ public sealed partial class CameraMove
 
     /// <summary>A change of the scene that is made while the clouds cover the screen.</summary>
     /// <param name="Latest">Game time at which the change is made at the latest.</param>
-    /// <param name="OpensClouds">Whether the clouds open after the change. Otherwise, something else opens them.</param>
-    /// <param name="IsHomeOrVisit">Whether the change leads to the player's island, or to or from a visited one. Touches are blocked until the change is made.</param>
+    /// <param name="OpensClouds">Whether the clouds open after the change.</param>
+    /// <param name="IsHomeOrVisit">Whether the player returns to their island, or begins or ends a visit.</param>
     private sealed record Change(Action Apply, double Latest, bool OpensClouds = false, bool IsHomeOrVisit = false);
 
     /// <summary>Whether the clouds are closing for a change of the scene, except on the way back from a battle. No second change can begin meanwhile.</summary>
@@ -64,8 +64,8 @@ public sealed partial class CameraMove
     public void ResetWorldLoading() => MapView.GetInstance().ResetSetAnimCamera();
 
     /// <summary>
-    /// Closes the clouds when the player returns to their island, or begins or ends a visit. Blocks touches until the clouds cover the screen. Then calls an
-    /// action, unless <see cref="CanReturnHomeFrom"/> excludes the current view. Returns false if another change is pending; the action is then never called.
+    /// Closes the clouds when the player returns to their island, or begins or ends a visit. Blocks clicks until the clouds cover the screen. Then calls an
+    /// action if the current view allows it (<see cref="CanReturnHomeFrom"/>). Returns false if another change is pending; the action is then never called.
     /// </summary>
     /// <param name="inAnyView">Whether to call the action in every view. True for an action that only ends a visit.</param>
     public bool LoadingSetHome(Action action, bool inAnyView = false)
@@ -81,7 +81,7 @@ public sealed partial class CameraMove
                 action();
             }
         });
-        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
+        UIMgr.instance.SetBlocksRaycasts(false); // despite the name, false blocks all clicks
         return true;
     }
 
@@ -96,7 +96,7 @@ public sealed partial class CameraMove
         {
             return;
         }
-        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
+        UIMgr.instance.SetBlocksRaycasts(false); // despite the name, false blocks all clicks
         funActionBack = new Change(action, Time.Now + _closeTimeout);
         SetTrigger(CloudsAnimator(), "_back");
     }

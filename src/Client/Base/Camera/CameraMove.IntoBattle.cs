@@ -28,14 +28,14 @@ public sealed partial class CameraMove
     /// <summary>Whether the clouds have opened over the battlefield.</summary>
     public bool GetsearchOver() => issearchOver;
 
-    /// <summary>Starts the animations for leaving the island for a battle, and blocks touches.</summary>
+    /// <summary>Starts the animations for leaving the island for a battle, and blocks clicks.</summary>
     public void LoadingHomeSet()
     {
         SetRootMotion(false);
         AnimateCameraAndClouds("_search", isHome: true);
         SetFlag(SurroundingsAnimator(), "_isHome", true);
         SetTrigger(SurroundingsAnimator(), "_search");
-        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
+        UIMgr.instance.SetBlocksRaycasts(false); // despite the name, false blocks all clicks
     }
 
     /// <summary>Opens the clouds over the battlefield, but doesn't end the animations of the camera and of the surroundings.</summary>
@@ -50,7 +50,7 @@ public sealed partial class CameraMove
         SetTrigger(CloudsAnimator(), "_back");
     }
 
-    /// <summary>Closes the clouds, blocks touches, and calls an action after a second, when the clouds are closed.</summary>
+    /// <summary>Closes the clouds, blocks clicks, and calls an action after a second, when the clouds are closed.</summary>
     /// <param name="setloadingBool">
     /// Whether to open the clouds again if the battle that the action requests can't be loaded. If false, the caller has to do so.
     /// </param>
@@ -58,7 +58,7 @@ public sealed partial class CameraMove
     {
         MapData.GetInstance().SetNoHomeLoading(true); // so that LoadingCloseWorld opens the clouds
         AnimateCameraAndClouds("_search", isHome: false);
-        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
+        UIMgr.instance.SetBlocksRaycasts(false); // despite the name, false blocks all clicks
         if (setloadingBool)
         {
             BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: OnBattleLoaded); // loading mustn't close the clouds, because they are closed already
@@ -102,8 +102,8 @@ public sealed partial class CameraMove
     /// <summary>Closes the clouds before the search for another opponent.</summary>
     public void LoadingReLoadUIAnimtor() => SetTrigger(CloudsAnimator(), "_research");
 
-    /// <summary>Calls an action when the clouds have closed before the search for another opponent, at the latest after five seconds.</summary>
-    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _closeTimeout); // the pending change, which RunPendingChanges makes
+    /// <summary>Calls an action when the clouds are closed. The action requests another opponent.</summary>
+    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _closeTimeout); // RunPendingChanges calls the action
 
     /// <summary>Opens the clouds if the battle can't be loaded. Otherwise, <see cref="MapFight"/> opens them.</summary>
     private void OnBattleLoaded(BattleMessageEnum.InitialOver result)

@@ -120,7 +120,7 @@ public sealed partial class CameraMove
 
     private static bool IsOnTip(Vector2 point) => Pointers.HitFirst(point) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() != null;
 
-    /// <summary>Moves and zooms the camera with the player's fingers. Called every frame, unless the view doesn't allow this or a building is dragged.</summary>
+    /// <summary>Moves and zooms the camera with the player's fingers.</summary>
     private void FollowTouches()
     {
         var input = UserInput.GetInstance();

@@ -69,7 +69,7 @@ public sealed partial class MapFight
     /// <summary>Adds the arrows of a defence, in which enemies come in several rounds. Does nothing in other battles.</summary>
     private void PrepareDefense()
     {
-        if (battleData is not { Kind.HasRounds: true }) // null if a new battle has begun while the field opened
+        if (battleData is not { Kind.HasRounds: true }) // battleData is null if another battle has begun in the meantime
         {
             return;
         }

@@ -19,9 +19,7 @@ public sealed partial class MapFight
     /// <summary>Whether the player's own island is attacked.</summary>
     private bool isMid => battleData!.homeDics[E_Direction.Middle].userID == battleData.ownerUID;
 
-    /// <summary>
-    /// Adds the marks of an approaching island. If the player's own island is attacked, its marks are added together with those of the first attacker.
-    /// </summary>
+    /// <summary>Adds the marks of an approaching island.</summary>
     /// <param name="offset">How far the island will still move.</param>
     private void AddLandingMarks(Entity island, Vector3 offset)
     {
@@ -32,9 +30,10 @@ public sealed partial class MapFight
         var isFirstAttacker = homeDic.Count == 1;
         if (isFirstAttacker && isMid)
         {
-            SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData!.playerDics[battleData.ownerUID]), default); // adds the marks of the player's island
+            // Adds the marks of the player's island, which are invisible.
+            SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData!.playerDics[battleData.ownerUID]), default);
         }
-        SetColorPlot(island, offset); // adds those of the approaching island
+        SetColorPlot(island, offset); // adds the marks of the approaching island
     }
 
     /// <summary>Adds the marks of an island's buildings. They lie where the buildings will stand when the island has arrived.</summary>

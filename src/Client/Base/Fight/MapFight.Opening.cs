@@ -96,7 +96,7 @@ public sealed partial class MapFight
         ShowStartScreen(); // again, so that its animation begins when the clouds open
         yield return Wait.Seconds(0.8f); // the clouds open
         Post(SysMessageTypes.SMT_Battle_InitialReady);
-        UIMgr.instance.SetBlocksRaycasts(true); // the interface accepts touches again
+        UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
         yield return Wait.Seconds(0.5f); // the start screen appears
         if (SceneController.IsOpen(this))
         {

@@ -165,13 +165,9 @@ public sealed partial class MapFight : MapBase
     /// <summary>Prepares the ground and its surroundings, depending on how the player gets into the battle.</summary>
     private void PrepareSurroundings()
     {
-        // Something hides the field until it is complete:
-        // - If the player comes from the island, the animation for leaving it. The ground is put into place when this animation ends.
-        // - If the player comes from another view, such as the world map, clouds.
-        // - Otherwise a screen, such as in the Peak Arena. It closes by itself.
         var comesFromIsland = mapData.GetLoading();
         var comesThroughClouds = mapData.GetNoHomeLoading();
-        if (!comesFromIsland)
+        if (!comesFromIsland) // if the player comes from the island, EndSearch places the ground
         {
             PlaceGround();
         }

@@ -151,7 +151,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
         PrepareMovement();
         var isAtHeroCamp = building.buildingID == Construction.HeroCamp;
-        isBuildingFlag |= isAtHeroCamp; // LeaveHeroCamp returns the camera
+        isBuildingFlag |= isAtHeroCamp;
         var from = CameraTransform.Position;
         var height = isAtHeroCamp ? MathF.Min(from.Y, _maxHeightAtCamp)
             : isHigh ? MathF.Max(from.Y, _minHeightForMove)

@@ -74,7 +74,7 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        if (view.IsOpen && building.ArmySeverID != -1) // -1 means that nobody is stationed there; so does 0, which DelHero ignores
+        if (view.IsOpen && building.ArmySeverID != -1) // -1: nobody is stationed there
         {
             Heroes.DelHero(building.ArmySeverID, view.BuildingsRoot!, MapView.GridView); // removes the former figures
         }

@@ -98,7 +98,7 @@ internal static class IslandGround
         var data = MapData.GetInstance();
         data.GetHomeSizeBorder(); // updates the values of GetHomeBorder
         var arrow = GetOrCreateChild(parent, "Arrow", _arrowModel);
-        var endOfBuildings = data.GetHomeBorder()[2]; // x in cells, on the player's real island even if a layout is shown
+        var endOfBuildings = data.GetHomeBorder()[2]; // the largest x of the buildings + 1, in cells
         arrow.Transform.Position = new Vector3(_cellSize * (endOfBuildings + 6), 0, 42); // beside the buildings, close to the middle of their side
         arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv); // ArrowLv is counted from 1
     }

@@ -71,7 +71,7 @@ public sealed partial class MapView
         var isSmall = model != null && model.Transform.Find(BuildingParts.SmallBuildingMark) != null;
         const int useModel = -1; // given as the id to get the position of the model
         var id = isOtherThing || isSmall ? useModel : ServerId;
-        var canvas = can; // the position is in its units
+        var canvas = can;
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
             .GetPositionUI(id, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, canvas, model, direction, isOtherThing);
     }

@@ -74,7 +74,7 @@ public sealed class BuildingItem : SkinPart
         }
     }
 
-    /// <summary>Ends the press. After a long press, the tip covers the cell and the button isn't clicked, so the click is handled here.</summary>
+    /// <summary>Ends the press. A long press doesn't click the button, so this method handles the click.</summary>
     private void OnUp()
     {
         DownTime = 0;

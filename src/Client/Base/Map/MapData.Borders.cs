@@ -39,9 +39,9 @@ public sealed partial class MapData
     public Vector2[] GetBorder(ulong userId)
     {
         // The cells that the attacked island can cover, along both axes.
-        const int firstCell = 59;
-        const int lastCell = 118;
-        var cells = FightGrid.CellsOf(firstCell, firstCell, new Vector2(lastCell - firstCell + 1))
+        const int areaStart = 59;
+        const int areaEnd = 118;
+        var cells = FightGrid.CellsOf(areaStart, areaStart, new Vector2(areaEnd - areaStart + 1))
             .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList(); // -1: no building stands here; ID: the owner
         _minXArray = [.. cells.Take(1).Select(PositionOf)]; // the cells are sorted by x
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PositionOf)];

@@ -14,7 +14,7 @@ public sealed partial class MapData
     public MapGridData[,] SetMapLayoutGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
         var firstCell = mapLayoutGrid.PlaceBuilding(SeverID, buildingID, x, y, statue, level, size, NoBlock);
-        firstCell.levelUpStatue = interiorGrid.Find(SeverID)?.levelUpStatue ?? firstCell.levelUpStatue; // the upgrade mark, which layouts and visits don't show yet
+        firstCell.levelUpStatue = interiorGrid.Find(SeverID)?.levelUpStatue ?? firstCell.levelUpStatue; // copies the upgrade mark from the player's island
         return mapLayoutGrid.Cells;
     }
 

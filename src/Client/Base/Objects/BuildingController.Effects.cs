@@ -17,13 +17,13 @@ public partial class BuildingController
         ("select2*2", 247), ("select3*3", 248), ("select4*4", 249), ("select5*5", 250),
     ];
 
-    /// <summary>The frames for selected buildings, and the lines of light between buildings that touch, by name.</summary>
+    /// <summary>The frames and links, by name.</summary>
     private readonly Dictionary<string, SceneObject> splicingDic = [];
 
     /// <summary>Copies of links, for a building that shows the same link on several sides.</summary>
     private readonly List<SceneObject> _linkCopies = [];
 
-    /// <summary>A frame that was detached from its building and stays in its place; null for none.</summary>
+    /// <summary>A frame that doesn't move with its building; null for none.</summary>
     private SceneObject? recyclingGo;
 
     /// <summary>Creates all frames and links. They are hidden at first.</summary>
@@ -162,7 +162,7 @@ public partial class BuildingController
     /// <summary>Returns half the building's width in cells. The names of frames and links use this unit.</summary>
     private int HalfWidth(SceneObject gridGo) => (int)MathF.Round(gridGo.GetComponent<BoxCollider>()!.Size.X / (2 * gridSize.X));
 
-    /// <summary>Hides the frames and links that are shown, and creates them before the first time.</summary>
+    /// <summary>Creates the frames and links if they don't exist yet, and hides them.</summary>
     private void BeginEffects()
     {
         if (splicingDic.Count == 0)

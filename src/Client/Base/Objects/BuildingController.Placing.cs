@@ -8,7 +8,7 @@ public partial class BuildingController
 {
     /// <summary>
     /// Creates a new building in the free place that is nearest to the middle of the island, with the marks that a building has while the player moves
-    /// it. <see cref="MapData.GetCreateBuildingInfo"/> returns its record.
+    /// it. <see cref="MapData.GetCreateBuildingInfo"/> returns the record of the new building.
     /// </summary>
     /// <param name="camera">Moves to the new building, unless the building stands in the middle of the island.</param>
     /// <param name="gridG">Template of the green mark, which is shown if the building can stand in its place.</param>
@@ -39,7 +39,7 @@ public partial class BuildingController
         SetLifted(building, true);
         ShowArrows(building);
         Show(building, BuildingParts.Range, true);
-        SetColor(building, isFitting ? gridG : gridR); // shows one of them
+        SetColor(building, isFitting ? gridG : gridR); // shows the green or the red mark
         return building;
     }
 

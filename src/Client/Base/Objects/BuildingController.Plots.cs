@@ -16,10 +16,10 @@ public partial class BuildingController
     /// <summary>Half the width of the largest plot, in cells. No building is that wide yet.</summary>
     private const int _largestHalfWidth = 10;
 
-    /// <summary>For the looks 1 to 7: what to add to the number of a plot, 1 to 15, to get its asset number.</summary>
+    /// <summary>What to add to a plot's number to get its asset number. Each look of the ground has its own value.</summary>
     private static readonly int[] _plotAssetOffsets = [2099, 2114, 2145, 2160, 2175, 2190, 2251];
 
-    /// <summary>For the looks 1 to 7: the asset number for the ground of building 93, the fountain. The next three asset numbers are for the decorations 94 to 96.</summary>
+    /// <summary>For each look, the asset number for the ground of building 93, the fountain. The next three asset numbers are for the decorations 94 to 96.</summary>
     private static readonly int[] _decorations = [2208, 2212, 2216, 2220, 2224, 2228, 2267];
 
     /// <summary>The plots for buildings, by half their width in cells. A building gets one of the plots from Offset + 1 to Offset + Variants.</summary>

@@ -15,7 +15,7 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>Returns the kind of the last building to be loaded, while its plot is still missing; -1 at other times.</summary>
+    /// <summary>Returns the kind of the building whose model was loaded last. -1 while models are still missing, and when the island is complete.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
     /// <inheritdoc cref="CreatebuildingSize"/>

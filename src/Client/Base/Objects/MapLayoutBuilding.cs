@@ -14,7 +14,7 @@ public partial class MapLayoutBuilding : BuildingController
     {
         var created = AddBuilding(root, new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY), building.BuildingID, building.Level, info.NoBlock);
         created.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-        // Moves the point for the buttons in front of the building, as the player sees it.
+        // The building's buttons appear at this point, in front of the building.
         created.Transform.Find(BuildingParts.PointBelow)!.LocalPosition = new Vector3((info.Width / 2f) + 1, 0, (info.Height / 2f) + 1) * BaseGrid.CellSize;
         created.GetComponent<BuildingIdentity>()!.SeverID = building.SeverID;
         if (Construction.IsSmallBuilding(info))

@@ -153,7 +153,7 @@ public abstract partial class BuildingHand
     /// <summary>Moves the held building under the finger, and lets the current touch drag it, wherever that touch began.</summary>
     protected void MoveToFingerAndDrag()
     {
-        if (!lianBool || Touch.touchCount() == 0 || Fingertip.FindCell(mainCamera) is not { } cell)
+        if (!lianBool || Touch.touchCount() == 0 || Fingertip.FindCell(mainCamera) is not { } cell) // lianBool: whether the held building can be moved
         {
             return;
         }
@@ -364,8 +364,8 @@ public abstract partial class BuildingHand
     /// </summary>
     private bool IsWithin(Vector2 finger, Vector2 firstCell)
     {
-        var lastCells = firstCell + buildingSize - new Vector2(2); // where the last two rows and columns begin, because buildings move in steps of two cells
-        return finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 && lastCells.X < Grid.Width - Margin && lastCells.Y < Grid.Height - Margin;
+        var secondLastCell = firstCell + buildingSize - new Vector2(2);
+        return finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 && secondLastCell.X < Grid.Width - Margin && secondLastCell.Y < Grid.Height - Margin;
     }
 
     /// <summary>

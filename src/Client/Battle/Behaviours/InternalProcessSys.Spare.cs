@@ -10,9 +10,9 @@ public sealed partial class InternalProcessSys
     public static bool String2Color(string text, out Color color)
     {
         var parts = text.Split('|');
-        color = parts.Length < 4 ? Color.Clear : new Color(ReadShare(0), ReadShare(1), ReadShare(2), ReadShare(3));
+        color = parts.Length < 4 ? Color.Clear : new Color(ReadChannel(0), ReadChannel(1), ReadChannel(2), ReadChannel(3));
         return parts.Length >= 4;
 
-        float ReadShare(int index) => parts[index].ToInt(0) * 0.00392f; // 1 / 255
+        float ReadChannel(int index) => parts[index].ToInt(0) * 0.00392f; // 1 / 255
     }
 }

@@ -42,7 +42,7 @@ public readonly record struct MoveData : IAnimationData
 
 /// <summary>The interruption of an entity's attack, for example by a stun.</summary>
 /// <param name="markID">Id of the interrupted entity in the battle.</param>
-/// <param name="duration">0 if the animation ends by itself. Otherwise it lasts until the entity does something else. Always 0 at present.</param>
+/// <param name="duration">Always 0 at present: the animation ends by itself.</param>
 public readonly record struct DebuffData(int markID, float duration, string trigger) : IAnimationData
 {
     public string GetTrigger() => trigger;

@@ -8,7 +8,7 @@ public sealed class Comp_ActorPoolMgr : IAutoReset
     /// <summary>The object below which the pools keep the models that aren't in use.</summary>
     public Transform? poolTransform;
 
-    /// <summary>One pool for each model. The keys consist of the table id and, if they change the model, the skin and the level.</summary>
+    /// <summary>One pool for each model.</summary>
     public readonly Dictionary<string, ActorPool> PoolDic = [];
 
     /// <summary>Destroys the pools and their unused models. Called when the battlefield is removed.</summary>

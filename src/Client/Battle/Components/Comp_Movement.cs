@@ -6,7 +6,7 @@ public sealed class Comp_Movement : IAutoReset
     /// <summary>The place where the entity stands, or to which it is walking.</summary>
     public Vector3 targetPos;
 
-    /// <summary>Distance in the scene per second.</summary>
+    /// <summary>World units per second.</summary>
     public float speed;
 
     /// <summary>Mark id of the island with which the entity moves; 0 for none. Flying entities have the mark id of the whole battlefield.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle;
 
-/// <summary>A tip that announces a round of Homeland Defence for a few seconds.</summary>
+/// <summary>A tip that announces a round of the Homeland Defence for a few seconds.</summary>
 public sealed class HomeLandDefenseTip : UIBase_Tips
 {
     /// <summary>Seconds for which the tip is visible.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>A round of Homeland Defence: the sides from which the enemies attack, and the reward for winning it.</summary>
+/// <summary>A round of the Homeland Defence: the sides from which the enemies attack, and the reward for winning it.</summary>
 public sealed class HomeLandDefense_RewardBox : SkinPart
 {
     /// <summary>Index of the round, from 0.</summary>
@@ -25,7 +25,7 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
         _isWon = roundId < wonRounds;
         Controls.Get<Label>("Text_Round").Text = Text(roundText, (roundId + 1).ToString());
         ShowReward(questReward);
-        Controls.Get("Image_Garrision").SetActive(_isWon); // a tick over the reward
+        Controls.Get("Image_Garrision").SetActive(_isWon); // a check mark over the reward
         Controls.Get("Image_Line").SetActive(isShowLine);
         // Marks the first round that the player hasn't won yet.
         Controls.Get("Image_Now").SetActive(roundId == wonRounds && clickStageId == PlayerSys.GetInstance().GetPlayerData().HomeDefStage);

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Where an entity of a battle, such as a projectile, moves to.</summary>
+/// <summary>Where an entity of a battle, such as a missile, moves to.</summary>
 public enum E_TargetType
 {
     /// <summary>A point.</summary>

@@ -60,7 +60,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>The point on the owner's model where an effect appears.</summary>
     public E_HangPoint eHangPoint;
 
-    /// <summary>Name of a part of the owner's model, for effects that need another point.</summary>
+    /// <summary>Name of the part of the owner's model where an effect appears. Only used with <see cref="E_HangPoint.None"/>.</summary>
     public string? socketPath;
 
     /// <summary>Whether the entity is visible from the start.</summary>

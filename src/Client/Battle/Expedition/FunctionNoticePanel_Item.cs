@@ -8,7 +8,7 @@ namespace Vantor.UI.Account;
 /// <summary>A feature that the expedition unlocks. A click claims its reward or, if this isn't possible, shows what it contains.</summary>
 public sealed class FunctionNoticePanel_Item : SkinPart
 {
-    /// <summary>Fraction of the feature's section of the path that is filled when the player wins the feature's stage. The next victory fills the rest.</summary>
+    /// <summary>How far a feature's part of the path is filled when the feature has just been unlocked, from 0 to 1.</summary>
     private const float _currentStageFill = 0.47f;
 
     /// <summary>The feature's number, and the stage that unlocks it.</summary>

@@ -162,7 +162,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             Text_HangUpTime.Owner.SetActive(Expedition.GetCurStage() > 0); // before the first victory, the heroes don't collect anything
             Controls.Get("Text_Collecting").SetActive(!isFull);
         }
-        if (ChestWaitSeconds >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0) // some hours have passed
+        if (ChestWaitSeconds >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0)
         {
             _chestGlow.Show(true);
         }
@@ -310,7 +310,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     internal static void OpenQuickReward()
     {
         const int noQuickRewardsText = 63;
-        if (Expedition.GetKingExpeditionData() is { DailyPayNum: 0 }) // the free ones are always used first, so none is left
+        if (Expedition.GetKingExpeditionData() is { DailyPayNum: 0 }) // the free rewards are used first, then the paid ones
         {
             Toast(noQuickRewardsText);
             return;
@@ -400,7 +400,8 @@ public sealed partial class KingExpPanel : UIBase_Panel
         MapData.GetInstance().SetDungeonDirection(arrows);
         KingExpedtionView.LoadingSetBattle(() =>
         {
-            BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: On_SMT_Battle_CreateOver); // the clouds are closed already
+            // onPreLoad does nothing, because the clouds are closed already.
+            BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: On_SMT_Battle_CreateOver);
             BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon, -1); // -1: sends nothing, but prevents other battles until the server has answered
             request();
         });

@@ -31,7 +31,7 @@ public sealed partial class KingExpeditionSys
         set => isOne = value;
     }
 
-    /// <summary>Whether the next victory in a stage can show the red dot. After a victory has shown the dot, false until all unlocked bosses are beaten.</summary>
+    /// <summary>Whether a victory in a stage can show the red dot.</summary>
     private bool CanStageShowDot
     {
         get => isShowone;

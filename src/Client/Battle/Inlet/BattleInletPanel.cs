@@ -180,7 +180,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         OnReshowed();
     }
 
-    /// <summary>Chooses the expedition instead of the showdown, which is closed now. The page of the showdown stays until the panel is updated.</summary>
+    /// <summary>Chooses the expedition instead of the showdown, whose season is about to end. The showdown's page stays visible until the panel is updated.</summary>
     internal void UnselectShowdown() => curInletType = InletType.KingExp;
 
     protected override void Frame()
@@ -243,7 +243,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         const int alreadyClaimed = 4;
-        var isRequestedHere = SkinObject.ActiveInHierarchy; // otherwise another screen covers this panel, and has requested the reward
+        var isRequestedHere = SkinObject.ActiveInHierarchy; // if another screen covers this panel, that screen has requested the reward
         if (result == alreadyClaimed && isRequestedHere)
         {
             Toast(SharedTexts.Claimed);

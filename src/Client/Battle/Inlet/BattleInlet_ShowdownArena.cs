@@ -8,7 +8,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The showdown's page in the panel for choosing a battle. Shows the opponents, the player's rank, and how many battles are left.</summary>
+/// <summary>The showdown's page in the panel for choosing a battle. Shows the opponents, the player's rank, and how many challenges are left.</summary>
 public sealed class BattleInlet_ShowdownArena : BattleInletPage
 {
     private BoxGlow _rewardBoxGlow = null!;
@@ -195,7 +195,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     private void SetShowdownArenaSelfInfo() =>
         Controls.Get<Label>("Text_SelfCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(ArenaSystem.GetShowdownHeroList() ?? []));
 
-    /// <summary>Shows how many battles are left, and whether the opponents can be challenged.</summary>
+    /// <summary>Shows how many challenges are left, and whether the opponents can be challenged.</summary>
     private void RefreshChallengeCount()
     {
         ChallengeCount.Show(Controls);
@@ -261,7 +261,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             return;
         }
         ArenaSystem.IsClickMatch = false;
-        UIMgr.instance.SetBlocksRaycasts(true); // despite its name, true lets the player click again
+        UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
         CameraMove.GetInstance().LoadingCloseWorld(); // despite its name, opens the clouds
         Post(SysMessageTypes.SMT_UI_ShowMainUI);
         Panel.ShowPanel();

@@ -51,7 +51,7 @@ public sealed record BattleKind(E_CombatType Type)
 
     public bool CanLeaveBeforeStart { get; init; } = true;
 
-    /// <summary>Whether the screen before the battle has a start button. Without it, an attacked player can only wait for the start.</summary>
+    /// <summary>Whether the screen before the battle has a start button.</summary>
     public bool HasStartButton { get; init; } = true;
 
     // The opponent

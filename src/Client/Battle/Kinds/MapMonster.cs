@@ -82,7 +82,7 @@ internal static class MapMonster
         return SceneController.LastView == view && end.items.Count + end.resourceses.Count == 0 ? Text(allRewardsWonText) : "";
     }
 
-    /// <summary>Whether a monster is a lord, who keeps the damage of an attack until the next one.</summary>
+    /// <summary>Whether a monster is a lord. Lords don't heal between two attacks.</summary>
     /// <param name="dungeon">The dungeon that contains the monster's army.</param>
     private static bool IsLord(int dungeon)
     {

@@ -72,7 +72,7 @@ public static partial class BattleMessageEnum
         public E_Pattern ePattern;
 
         /// <summary>
-        /// The player's result: 0 for a defeat, 1 for a victory, 2 for a draw. But in a battle that is fought live, the result of the battle rules is 1 if the
+        /// The player's result: 0 for a defeat, 1 for a victory, 2 for a draw. Before the server has decided the battle, 1 means that the
         /// attacker has won.
         /// </summary>
         public int result;

@@ -62,7 +62,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
             {
                 actor.actorTrans.Recycle_ATransform();
             }
-            actor.InitTrans(); // forgets the object
+            actor.InitTrans();
         }
         entity.Destroy();
     }

@@ -20,7 +20,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var hero = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(action.tblID, action.star);
         if (SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(hero?.aHeroStarInfo?.BasicSkill ?? 0) is not { } skill)
         {
-            const int noSkill = 2; // the error's number for this reason
+            const int noSkill = 2;
             Fail(action, ErrorMsgEnum.INVALID_SKILL_ID(action.tblID, noSkill));
             return;
         }

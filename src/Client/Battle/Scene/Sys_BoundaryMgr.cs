@@ -38,7 +38,7 @@ public sealed class Sys_BoundaryMgr : ISystem
                 indicator.IfThere(static shown => EngineObject.Destroy(shown.Owner));
             }
         });
-        msgDisposables.Hear<BattleMessageEnum.HomeDefendRoundChanged>(_ => // the next round of Homeland Defence has other heroes
+        msgDisposables.Hear<BattleMessageEnum.HomeDefendRoundChanged>(_ => // the next round of the Homeland Defence has other heroes
         {
             foreach (var indicator in heroIndicators.Values)
             {

@@ -59,7 +59,7 @@ public sealed partial class Sys_Director
         var camera = Camera.Main;
         if (camera == null || camera.CullingMask == 0 || gear == m_EffectGear)
         {
-            return; // behind a full-screen panel the camera shows nothing, and gets its former layers back afterwards
+            return; // while a full-screen panel is open, CullingMask is 0 and mustn't change
         }
         m_EffectGear = gear;
         var visibleParts = gear switch

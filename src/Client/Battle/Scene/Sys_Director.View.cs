@@ -73,10 +73,7 @@ public sealed partial class Sys_Director
     private int MinCameraHeight => StoredHeight ??
         (comp_Data?.SettingConfigs.GetValueOrDefault(_defaultMinHeightName) is { } config ? Utility.GetNumberValue(config) : _defaultMinHeight);
 
-    /// <summary>
-    /// The camera height that the player has chosen in this battle or an earlier one; null for none. Heights for large islands are lowered, so that the next
-    /// battle doesn't begin that high.
-    /// </summary>
+    /// <summary>The camera height that the player last chose in a battle, but at most <see cref="_maxStoredHeight"/>; null for none.</summary>
     private static int? StoredHeight =>
         UserDataManager.GetInstance() is var store && store.GetInt(_chosenHeightName, store.GetInt(_defaultMinHeightName, 0)) is > 0 and var height
             ? Math.Min(height, _maxStoredHeight)

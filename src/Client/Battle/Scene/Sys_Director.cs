@@ -153,7 +153,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>Returns a player's heroes, without bosses who count as a core: these are on the field from the start.</summary>
+    /// <summary>Returns a player's heroes, except bosses who must be defeated like a core.</summary>
     private static IEnumerable<ArmyData> HeroesOf(RoleData role) =>
         role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero && army.Core == 0);
 

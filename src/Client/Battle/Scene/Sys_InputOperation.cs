@@ -160,10 +160,7 @@ public sealed class Sys_InputOperation : ISystem
         operation.groupObj = null;
     }
 
-    /// <summary>
-    /// Whether the cell lies at the left or lower edge of its owner's plots, the ground below the buildings. Cells without a plot can still have an owner's id
-    /// from an earlier battle, so the type of the cell is checked too.
-    /// </summary>
+    /// <summary>Whether the cell lies at the left or lower edge of its owner's ground.</summary>
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
         cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } neighbour || neighbour.ID != cell.ID;
 

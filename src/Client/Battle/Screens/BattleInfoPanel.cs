@@ -192,7 +192,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         _ShowConfirm = answer != ConfirmPanelResult.OK;
         if (!_ShowConfirm)
         {
-            UIMgr.instance.SetBlocksRaycasts(false); // blocks clicks until the battle has ended
+            UIMgr.instance.SetBlocksRaycasts(false); // despite the name, false blocks all clicks, here until the battle has ended
             BattleScheduler.singleton.ForceCloseBattle();
         }
     }

@@ -250,7 +250,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
         Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // leads to the list of buildings, which don't fight in automatic battles
         Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
-        // After a defeat with rewards, there is no room for the heading of the rewards, nor for the text of the advice: only its buttons are shown.
+        // After a defeat with rewards, there is no room for these two texts.
         Controls.Get("Text_Brought").SetActive(!hasAdvice);
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowAdvice(end);
@@ -292,7 +292,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     private static IEnumerator BlockClicks()
     {
         const float seconds = 0.7f;
-        UIMgr.instance.SetBlocksRaycasts(false); // false blocks, true allows clicks again
+        UIMgr.instance.SetBlocksRaycasts(false); // despite the name, false blocks all clicks
         yield return Wait.Seconds(seconds);
         UIMgr.instance.SetBlocksRaycasts(true);
     }

@@ -91,7 +91,7 @@ public sealed partial class GarrisonHeroItem
         IsPreviewShown = false;
         if (BattleInfoPanel.comp_Op is { } operation && operation.groupObj == groupObj)
         {
-            operation.groupObj = null; // the next touch of the field decides where to land
+            operation.groupObj = null; // heroes must not land at the hidden preview
         }
         HideEffect(_panel.skillRangeEft);
         HideEffect(_panel.dragEft);

@@ -251,7 +251,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has its own clock
     }
 
-    /// <summary>Searches for another opponent behind clouds.</summary>
+    /// <summary>Searches for another opponent.</summary>
     private void Button_BattleNextOpponet()
     {
         BattleScheduler.singleton.SetLoading();

@@ -26,7 +26,7 @@ public static class Utils
             };
             heroes.AddRange(building.characters.Select(hero => new ST_HERO
             {
-                ArmyId = $"{dungeonId}{hero.CharacterID}".ToInt(0), // unique among the player's armies, because a dungeon has each hero only once
+                ArmyId = $"{dungeonId}{hero.CharacterID}".ToInt(0), // unique, because a dungeon has each hero only once
                 ConfigId = hero.CharacterID,
                 Level = hero.CharacterLevel,
                 BaseId = newBuilding.ArmyId,

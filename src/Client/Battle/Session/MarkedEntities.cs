@@ -14,7 +14,7 @@ public sealed class MarkedEntities
     /// <summary>Returns the entity with this mark id; an empty one if there is none.</summary>
     public Entity Find(int markId) => _entities.GetValueOrDefault(markId);
 
-    /// <summary>Changes the mark id of an entity; -1 stands for none.</summary>
+    /// <summary>Records the new mark id of an entity; -1 stands for none.</summary>
     public void ChangeMarkId(Entity entity, int from, int to)
     {
         if (Find(from) == entity)

@@ -6,7 +6,7 @@ public sealed partial class BusListeners
     public bool IsListening(Component listener) => _handlers.ContainsKey(listener);
 
     /// <summary>Removes one handler of a component.</summary>
-    public void RemoveHandlers(Component listener, SysMessageTypes kind, MessageCallback callback)
+    public void RemoveHandler(Component listener, SysMessageTypes kind, MessageCallback callback)
     {
         _handlers.GetValueOrDefault(listener)?.Remove((kind, callback));
         SysMessageMgr.GetInstance().UnRegiesterMessage(kind, callback);

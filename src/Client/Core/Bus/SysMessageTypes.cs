@@ -142,9 +142,7 @@ public enum SysMessageTypes
     /// <summary>A building was removed from the island. Unlike <see cref="SMT_Builidng_DelBuilding"/>, sent only once for each building.</summary>
     [Carries(typeof(int), As = "the building's table id", Result = "the building's server id")]
     SMT_Building_DeleteBuildingOver = 38,
-    /// <summary>
-    /// The server has answered the request to raise or lower a hero camp's flag. The layout editor only shows the range of camps with a raised flag.
-    /// </summary>
+    /// <summary>The server has answered the request to raise or lower a hero camp's flag.</summary>
     [Carries(Result = "the building's server id")]
     SMT_Builidng_HeroBaseStatus = 39,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -160,7 +158,7 @@ public enum SysMessageTypes
     /// <summary>The client has checked again whether any building can be upgraded.</summary>
     [Carries(Result = "1 if a building can be upgraded")]
     SMT_Builidng_RefreshBuildinStatus = 44,
-    /// <summary>The buildings are about to be arranged anew, so the signs above them must disappear.</summary>
+    /// <summary>The buildings are about to be arranged anew, so the tips over them must disappear.</summary>
     SMT_Builidng_CloseResourceTip = 45,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Building_UpgradeRank = 46,
@@ -174,13 +172,13 @@ public enum SysMessageTypes
     SMT_Building_NewUnLock = 49,
     /// <summary>The server has refused to change the look of a building.</summary>
     SMT_Builidng_ChangeError = 50,
-    /// <summary>Asks the screens to show the player's resources again.</summary>
+    /// <summary>Asks the screens to update the player's resources.</summary>
     SMT_ShowPlayerResource = 51,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_CreateCorpsCallback = 52,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_ChagneCorpsCallback = 53,
-    /// <summary>Shows or hides the sign that a building has resources to collect.</summary>
+    /// <summary>Shows or hides the tip over a building with resources to collect.</summary>
     [Carries(typeof(SM_ResourceBuilding), Result = "the building's server id")]
     SMT_ShowBuildingResource = 54,
     /// <summary>A new building is ready.</summary>
@@ -264,7 +262,7 @@ public enum SysMessageTypes
     SMT_WorldMap_ChunkStateChange = 86,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_WorldMap_ChunkExploredDirty = 87,
-    /// <summary>Asks to show the units of a chunk, a square part of the map, again. The payload is the chunk's column and row.</summary>
+    /// <summary>Asks to update the units in a chunk, a square part of the map. The payload is the chunk's column and row.</summary>
     [Carries(typeof(Vector2Int))]
     SMT_WorldMap_Chunk_RefreshUnits = 88,
     /// <summary>The player has selected a unit, or a point on the water.</summary>
@@ -427,7 +425,7 @@ public enum SysMessageTypes
     SMT_Battle_ShowBattleResult = 146,
     /// <summary>The player has searched for an opponent for a raid, but took too long to attack.</summary>
     SMT_PlunderBattleEnd = 147,
-    /// <summary>The player has left a Homeland Defence before it began.</summary>
+    /// <summary>The player has left the Homeland Defence before the battle began.</summary>
     SMT_HomeLandDefenseBack = 148,
     /// <summary>Asks to show the main screen.</summary>
     SMT_UI_ShowMainUI = 149,
@@ -709,7 +707,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to show or claim the expedition's reward, which grows over time.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD))]
     SMT_KingExpedtion_Reward = 253,
-    /// <summary>The server has answered the request for a quick reward: what the expedition otherwise brings in some hours.</summary>
+    /// <summary>The server has answered the request for the expedition's quick reward.</summary>
     [Carries(typeof(MSG_RESP_QUICK_HANG))]
     SMT_KingExpedtion_QuickHangReward = 254,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -734,16 +732,16 @@ public enum SysMessageTypes
     SMT_BossRuch_Close = 262,
     /// <summary>The red dot on the button for the expedition's bosses has appeared or disappeared.</summary>
     SMT_Boss_TipsSet = 263,
-    /// <summary>The server has sent the ranking for newcomers.</summary>
+    /// <summary>The server has sent the newcomer ranking.</summary>
     [Carries(typeof(MSG_RESP_LOAD_NOOB))]
     SMT_KingExpedtion_NoobRank = 264,
-    /// <summary>The server has sent the end time of the ranking for newcomers, and the player's position.</summary>
+    /// <summary>The server has sent the end time of the newcomer ranking, and the player's rank.</summary>
     [Carries(typeof(MSG_RESP_QUERY_NOOB_SUMMARY))]
     SMT_KingExpedtion_NoobSummary = 265,
-    /// <summary>The server has answered the request for a daily reward of the ranking for newcomers.</summary>
+    /// <summary>The server has answered the request for a daily reward of the newcomer ranking.</summary>
     [Carries(typeof(MSG_RESP_NOOB_DAILY_REWARD))]
     SMT_KingExpedtion_NoobReward = 266,
-    /// <summary>The player has won the stage that unlocks the ranking for newcomers.</summary>
+    /// <summary>The player has won the stage that unlocks the newcomer ranking.</summary>
     SMT_KingExpedtion_NoobOpen = 267,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_TurnToNoobRank = 268,
@@ -849,7 +847,7 @@ public enum SysMessageTypes
     SMT_Friend_HelpStateChanged = 305,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Arena_BattleResult = 306,
-    /// <summary>The server has sent the player's position in an arena.</summary>
+    /// <summary>The server has sent the player's rank in an arena.</summary>
     SMT_Arena_RefreshSelfRank = 307,
     /// <summary>The server has answered the request for a battle in the showdown arena.</summary>
     [Carries(typeof(MSG_RESP_ARENA_MATCH))]
@@ -1019,7 +1017,7 @@ public enum SysMessageTypes
     /// <summary>A battle has been loaded, or can't be loaded. The result is 0 if it can't, 1 before its start, 2 if it is already running.</summary>
     [Carries(typeof(BattleMessageEnum.InitialOver))]
     SMT_Enter_Battle_InitialOver = 374,
-    /// <summary>The server has confirmed that the player has opened the survey, or has answered the request for its gems.</summary>
+    /// <summary>The server has answered a request about the survey.</summary>
     SMT_Guide_LinkReward = 375,
     /// <summary>The server has answered the request for the gems for a rating.</summary>
     SMT_Guide_RatingReward = 376,
@@ -1227,7 +1225,7 @@ public enum SysMessageTypes
     /// <summary>The player has claimed a gift for a player level.</summary>
     [Carries(typeof(MSG_RESP_LORD_GIFT_GET_REWARD), Result = "the rewards that were requested, as flags of BattlePassSys")]
     SMT_LordLvGift_GetReward = 451,
-    /// <summary>The player has closed the panel with rewards while the screen for choosing a battle was open.</summary>
+    /// <summary>The player has closed the panel with rewards while the panel for choosing a battle was open.</summary>
     SMT_UI_HomeLandDefRewardClose = 452,
     /// <summary>The guild hunt has begun, ended or entered another phase.</summary>
     SMT_GuildHunt_StateChange = 453,

@@ -115,7 +115,7 @@ public sealed class Loading_Update : ILoadingStatus
         return _AnnouncementPanel;
     }
 
-    /// <summary>Continues loading after the player has closed a notice that allows it.</summary>
+    /// <summary>Continues loading after the player has closed a notice.</summary>
     private void OnAnnouncementPanelClose() => _LoadingStatus = LoadingStatus2.Loading_Over;
 
     private void On_SMT_LOADING_APPConfig()

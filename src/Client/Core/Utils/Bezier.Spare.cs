@@ -5,7 +5,7 @@ namespace Vantor;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class Bezier
 {
-    private const int _steps = 100;
+    private const int _linesPerSegment = 100;
 
     /// <summary>The kind of curve that the points define.</summary>
     public E_Mode mode;
@@ -39,9 +39,9 @@ public sealed partial class Bezier
     {
         if (mode == E_Mode.Close)
         {
-            for (var i = 0; points.Length > 2 && i < points.Length * _steps; i++)
+            for (var i = 0; points.Length > 2 && i < points.Length * _linesPerSegment; i++)
             {
-                DebugLine.Draw(Plot((float)i / _steps), Plot((i + 1f) / _steps), Color.White, seconds);
+                DebugLine.Draw(Plot((float)i / _linesPerSegment), Plot((i + 1f) / _linesPerSegment), Color.White, seconds);
             }
             for (var i = 0; points.Length > 2 && i < points.Length; i++)
             {
@@ -64,9 +64,9 @@ public sealed partial class Bezier
             PlaceMiddlePoints();
         }
         var (p0, p1, p2, p3) = (points[0].Position, points[1].Position, points[2].Position, points[3].Position);
-        for (var i = 0f; i < _steps; i++)
+        for (var i = 0f; i < _linesPerSegment; i++)
         {
-            DebugLine.Draw(CubicBezier(p0, p1, p2, p3, i / _steps), CubicBezier(p0, p1, p2, p3, (i + 1) / _steps), Color.White, seconds);
+            DebugLine.Draw(CubicBezier(p0, p1, p2, p3, i / _linesPerSegment), CubicBezier(p0, p1, p2, p3, (i + 1) / _linesPerSegment), Color.White, seconds);
         }
     }
 

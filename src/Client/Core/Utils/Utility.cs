@@ -8,7 +8,7 @@ public static partial class Utility
     /// <summary>The ids that <see cref="GetActorID"/> returns are greater than this value.</summary>
     public const int ACTOR_ID_THRESHOLD = 200_000;
 
-    /// <summary>Counts the ids. An id is this number plus a threshold, such as <see cref="ACTOR_ID_THRESHOLD"/>.</summary>
+    /// <summary>The last number that <see cref="NextId"/> has returned.</summary>
     private static int ID_Cache;
 
     /// <summary>Returns a new id for what the client itself creates in a battle, such as an effect. Ids repeat after two million.</summary>

@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of the three arenas: seasons, classes and rewards. Each table is read at first use.</summary>
+/// <summary>The design tables of the three arenas. A class is a tier that players reach with points.</summary>
 public sealed partial class ArenaInfoMgr
 {
     private const int _hoursADay = 24;

@@ -4,7 +4,7 @@ namespace Vantor.Data.Language;
 public static class SharedTexts
 {
     public const int AccountIsBlocked = 92616; // "This account can't enter the game at the moment. The help desk can tell you why."
-    public const int AfterArenaClass = 114; // "Reach arena tier {0} to unlock"
+    public const int AfterArenaTier = 114; // "Reach arena tier {0} to unlock"
     public const int AfterStage = 504018; // "Stage {0} opens this"
     public const int Ago = 94046; // "{0} ago"
     public const int AllAttemptsBought = 320546; // "You have made all {0} purchases for today."

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of the achievements, which are quests of several types, and of the rewards for achievement points.</summary>
+/// <summary>The design tables of the achievements, and of the rewards for achievement points.</summary>
 public sealed partial class AchievementInfoMgr
 {
     public AchievementInfoList _AchievementInfoList = SchemeTable.Read<AchievementInfoList>();

@@ -1,20 +1,23 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the feats: ranks with several steps, which the player reaches one after the other. Ranks and steps are counted from 1.</summary>
+/// <summary>
+/// The design table of the feats: ranks with several grades, such as "Captain 3". The number of a grade within its rank is called its step. Ranks and
+/// steps are counted from 1.
+/// </summary>
 public sealed partial class FeatsInfoMgr
 {
     public FeatsInfoList _FeatsInfoList = SchemeTable.Read<FeatsInfoList>();
 
     public FeatsInfoList GetFeatsInfoList() => _FeatsInfoList;
 
-    /// <summary>Returns a rank with all its steps; null if there is none. Numbers below 1 count as 1.</summary>
+    /// <summary>Returns a rank with all its grades; null if there is none. Numbers below 1 count as 1.</summary>
     public FeatsLevelInfo? GetFeatsLevelInfo(int rank) => _FeatsInfoList._List.ElementAtOrDefault(Math.Max(rank - 1, 0));
 
-    /// <summary>Returns a step of a rank; null if there is none. Numbers below 1 count as 1.</summary>
+    /// <summary>Returns a grade; null if there is none. Numbers below 1 count as 1.</summary>
     public FeatsInfo? GetFeatsInfo(int rank, int step) => GetFeatsLevelInfo(rank)?._LevelList.ElementAtOrDefault(Math.Max(step - 1, 0));
 
-    /// <summary>Returns the rank (x) and step (y) that follow the given ones. After the last step of the last rank, returns this step again.</summary>
-    /// <param name="current">A rank and step. Rank 0 stands for a player who hasn't reached any rank yet.</param>
+    /// <summary>Returns the rank (x) and step (y) of the next grade. For the highest grade, returns its own rank and step.</summary>
+    /// <param name="current">Rank and step of a grade. Rank 0 stands for a player who has no grade yet.</param>
     public (int x, int y) GetNextFeatsId((int x, int y) current)
     {
         if (current.x == 0)

@@ -49,9 +49,7 @@ public sealed class Hull
     /// between an old edge and the two edges that replace it.
     /// </param>
     /// <param name="scaleFactor">Approximate distance from an edge within which points are searched, in the points' units.</param>
-    /// <param name="isSquareGrid">
-    /// Whether the points lie on a square grid. Then a point can't divide an edge if a corner lies between the point and an end of the edge.
-    /// </param>
+    /// <param name="isSquareGrid">Whether the points lie on a square grid.</param>
     public void setConcaveHull(double concavity, int scaleFactor, bool isSquareGrid, Action<Hull>? onGenerateOver = null)
     {
         this.scaleFactor = Math.Max(scaleFactor, 1);

@@ -5,10 +5,7 @@ using EventKind = Orlen.Butterfly.AutoGenerate.TranslaterDefine.MsgTypes;
 
 namespace Orlen.Butterfly;
 
-/// <summary>
-/// Records the events of practice battles, in which a developer's heroes attack a dungeon. <see cref="Translater"/> collects and saves them. In its
-/// names, a "cache" is a recording or one of its events.
-/// </summary>
+/// <summary>Records practice battles, in which a developer's heroes attack a dungeon. <see cref="Translater"/> saves the recordings.</summary>
 public static class TrialRecorder
 {
     /// <summary>Starts recording. Each practice battle is saved to a file in the data folder, until the returned object is disposed.</summary>

@@ -15,7 +15,7 @@ internal static class HuntTexts
         get
         {
             const int bookingOpensText = 85546;
-            // Not a hunt, but GetSessionStr can format any weekday and hour in this form.
+            // GetSessionStr only formats sessions.
             var opening = new GUILD_HUNT_SESSION { Weekday = huntConfigInfo.Bookingtime.Weekday, Hour = huntConfigInfo.Bookingtime.StartHour };
             return Text(bookingOpensText, GetSessionStr(opening));
         }

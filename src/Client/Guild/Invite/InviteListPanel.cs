@@ -166,7 +166,7 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Closes the panel and returns to the guild guide, or opens the guild that has accepted the player's application meanwhile.</summary>
+    /// <summary>Closes the panel. Then opens the guild guide, or the player's guild if there is one.</summary>
     private void Leave()
     {
         Close(Immediately: true);

@@ -6,7 +6,7 @@ using Vantor.UI.ChatFriend;
 
 namespace Vantor.UI.Guild.Invite;
 
-/// <summary>The dialog for inviting players to the guild in the world chat. They can click the message to join.</summary>
+/// <summary>The dialog that posts the guild's invitation in the world chat.</summary>
 public sealed class InviteTipPanel : UIBase_Input
 {
     private GUILD_INFO guildInfo = new();

@@ -5,7 +5,7 @@ namespace Vantor.Sys.Guild;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildQuestSys
 {
-    /// <summary>Requests the state of the guild's home, which has no screen yet.</summary>
+    /// <summary>Requests the state of the guild's home, an area where members can fight.</summary>
     public void RequestLoadHome() => Send(new MSG_REQUEST_GHOME_LOAD());
 
     /// <summary>Requests to activate the guild's home, to enter or leave it, or to fight there.</summary>

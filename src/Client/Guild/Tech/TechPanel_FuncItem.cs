@@ -16,7 +16,7 @@ public sealed class TechPanel_FuncItem : SkinPart
         var isLocked = slot.Status == SLOTS_STATUS.RtUnlock; // the technology still has to be unlocked
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
         Controls.Get<Label>("Text_Name").Text = TechTexts.NameOf(slot.Id);
-        Controls.Get<Label>("Text_Type").Text = Text(slot.Id); // the description: its text has the id of the technology
+        Controls.Get<Label>("Text_Type").Text = Text(slot.Id); // the technology's id is also the number of the description
         Controls.Get<Label>("Text_Lv").Text = TechTexts.FormatLevel(slot.SkillLv) + (isLocked ? $"\n{TechTexts.DescribeLock(slot)}" : "");
         Controls.Get("GO_Lock").SetActive(isLocked);
         Controls.Get("GO_UnLock").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtUpgrade); // the row with GO_Ready and the upgrade's bar

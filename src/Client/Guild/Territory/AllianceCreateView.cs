@@ -156,7 +156,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Returns the side of the ground in cells: always the largest one, whatever the core's level.</summary>
     protected override int GetSideLength(int coreLevel) => BaseGrid.mapSize[^1];
 
-    protected override int GetSearchType(bool isSmall) => 1; // the type for the guild's territory
+    protected override int GetSearchType(bool isSmall) => 1; // the rules of the guild's territory
 
     protected override bool IsCore(int buildingID) => buildingID == GuildBuildingSys.CoreCrystaId;
 

@@ -4,10 +4,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>
-/// The panel for a building of a guild's territory: the values of its next level, or the time left of the current work. While the player is editing the
-/// territory, also the cost and the button for the upgrade.
-/// </summary>
+/// <summary>The panel with the values of a building in a guild's territory. Has an upgrade button while the player edits the territory.</summary>
 public sealed class GuildBuildingInfoPanel : UIBase_Panel
 {
     private BuildingData buildingData = null!;

@@ -3,7 +3,6 @@ namespace Vantor.Game.Alliance;
 /// <summary>Tells the screens what the player does with the guild's buildings. Uses other bus messages than the player's island.</summary>
 public sealed class GuildBuildingMsg : Building.BuildingMsg
 {
-    /// <param name="isGood">Sets the result: 0 if true, 1 if false. After a move, true means that the building fits in its new place.</param>
     protected override void Send(SysMessageTypes kind, object? data, bool isGood = true) => base.Send(kind switch
     {
         SysMessageTypes.SMT_CreateMoveBuilding => SysMessageTypes.SMT_GuildBuilding_CreateMove,

@@ -97,7 +97,7 @@ public sealed partial class GuildBuildingSys
         if (CheckSuccess(reply.RetCode))
         {
             EditLock = !reply.Cancel;
-            LayoutData = EditLock ? null : LayoutData; // loaded again, because another member may have changed the territory
+            LayoutData = EditLock ? null : LayoutData; // null: another member may have changed the layouts, so they are loaded again
         }
         Post(SysMessageTypes.SMT_GuildBuilding_LockEdit, reply.RetCode, 0);
     }

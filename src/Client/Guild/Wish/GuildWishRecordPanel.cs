@@ -33,7 +33,7 @@ public sealed class GuildWishRecordPanel : UIBase_Panel
         {
             Controls.Get<Label>("Text_Title").Text = Text(_tabs[tab].Title);
             Request(tab);
-            return true; // the tab may be selected
+            return true; // lets the tab be selected
         };
         tabTypeCtrl.SetSelectedTab(0);
     }

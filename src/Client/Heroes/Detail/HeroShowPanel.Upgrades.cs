@@ -44,7 +44,7 @@ public sealed partial class HeroShowPanel
             // ArenaLv is the class (rank) in raids that the player needs to get the hero's card. It counts from 1, GetClassId from 0.
             var hasReachedClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
             Controls.Get<Label>("Text_UnLock").Text =
-                hasReachedClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaClass, _info.ArenaLv.ToString());
+                hasReachedClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
             return;
         }
         ShowNextLevel();

@@ -4,7 +4,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>A card in the list of drawn cards. The card of a hero that the player already has turns into fragments.</summary>
+/// <summary>A card in the list of drawn cards.</summary>
 public sealed class PumpingResultItem : SkinPart
 {
     // The states of a card.

@@ -27,7 +27,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
     /// <summary>Ids of the buildings that the flags stand for, newest first. Locked flags come before them and have ids below 0.</summary>
     private readonly List<int> BaseIdList = [];
 
-    /// <summary>Ids of buildings that the panel omits, together with the heroes that guard them.</summary>
+    /// <summary>Ids of buildings that the panel omits. Heroes who guard these buildings are omitted, too.</summary>
     private IReadOnlyCollection<int> _FilterIds = [];
     private TabCtrl Image_ListBaseCtrl = null!;
     private HeroListView _HeroListView = null!;
@@ -294,7 +294,6 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Called when the player has raised or lowered the flag on a hero camp.</summary>
     private void UpdateSelectedCamp(int building)
     {
         if (building == _BaseId)

@@ -7,7 +7,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The panel of a hero's page in the handbook: the gains and the cost of its next level.</summary>
+/// <summary>The panel in which the player upgrades a hero's page in the handbook.</summary>
 public sealed class HeroMapUpgradePanel : UIBase_Info
 {
     private HeroData _hero = new();
@@ -66,7 +66,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         }
         var upgraded = _hero.Clone();
         upgraded.MapLevel = (short)(level + 1);
-        var handbookLevel = HeroMapSys.GetInstance().Level; // the preview doesn't include a new level of the handbook
+        var handbookLevel = HeroMapSys.GetInstance().Level;
         var after = new HeroAttribute(upgraded, handbookLevel);
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), after, hidesUnchanged: true); // also shows what the next level adds
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level + 1}";

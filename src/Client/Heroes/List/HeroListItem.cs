@@ -104,7 +104,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         button.Clicked.Add(OnButtonClick);
     }
 
-    /// <summary>Makes a long press show the hero's description. The list can still be scrolled with that finger.</summary>
+    /// <summary>Makes a long press show the hero's description.</summary>
     public void PassShowInfoMode()
     {
         UITools.GetInstance().AddTriggersListener(Owner, PointerEventKind.Down, OnDown);

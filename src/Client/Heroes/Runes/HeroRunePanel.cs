@@ -9,7 +9,7 @@ public sealed class HeroRunePanel : UIBase_Info
 {
     private HeroData _hero = new();
 
-    /// <summary>Upgrades the rune. Without a rune, it opens the hero's first one.</summary>
+    /// <summary>Upgrades the rune, or opens the first one if the hero has none.</summary>
     private UpgradeButton Btn_Upgrade = null!;
 
     /// <summary>Exchanges the rune for another kind.</summary>

@@ -53,10 +53,7 @@ public static partial class HeroAttributeShow
     private static readonly Func<HeroAttribute, int>[] HeroImages =
         [static hero => hero.SkillImage, static hero => hero.RaceImage, static hero => hero.TalentImage, static hero => hero.TalentImage2];
 
-    /// <param name="before">
-    /// An earlier or later state of the hero to compare with; null for none. The label Text_AddValue shows the gain since the earlier state. The label
-    /// Text_NextAddValue shows the gain until the later state.
-    /// </param>
+    /// <param name="before">Another state of the hero to compare with, usually an earlier one; null for none.</param>
     /// <param name="hidesUnchanged">Whether to hide rows whose value is the same in both states.</param>
     public static void ShowHeroAttribute(ControlIndex skin, HeroAttribute hero, HeroAttribute? before = null, bool hidesUnchanged = false)
     {

@@ -28,7 +28,7 @@ public sealed class BattleCorner : MainCorner
     /// <summary>Seconds until the arenas' rankings are updated.</summary>
     private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
 
-    /// <summary>Whether the player comes back from Homeland Defence without a battle. The panel for choosing a battle then opens again.</summary>
+    /// <summary>Whether the player comes back from the Homeland Defence without a battle. The panel for choosing a battle then opens again.</summary>
     private bool _comesFromDefence;
 
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();

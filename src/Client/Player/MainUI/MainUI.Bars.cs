@@ -41,7 +41,7 @@ public sealed partial class MainUI
     /// <summary>Hides the bars for a panel that the player opens from the main screen.</summary>
     private static void HideButtonBars() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
 
-    /// <summary>Requests to show or hide the bars. They accept or ignore touches at once.</summary>
+    /// <summary>Shows or hides the bars in the next frame.</summary>
     private void SetFuncUIVisible(bool visible)
     {
         foreach (var bar in _bottomBars)

@@ -98,7 +98,6 @@ public sealed partial class MainUI
         [Feature.FirstTopUp] = static (_, _) => UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowFirstChargeTabView(),
         [Feature.Mall] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [Feature.GemPacks] = static (_, _) => MallPanel.Open(MallPanel.Gems),
-        // MallPanel opens the friendship shop instead of the shops Town, Arena and Gems. The player selects the tab there.
         [Feature.Shops] = static (_, shop) => MallPanel.Open(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
         [Feature.ArenaShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Arena),
         [Feature.GemShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Gems),
@@ -258,7 +257,7 @@ public sealed partial class MainUI
 
     private void OnBtn_Menu_DrawClick()
     {
-        _seenFeatures.Add(Feature.CardDraw); // hides the dot for the current draws, but not for rewards
+        _seenFeatures.Add(Feature.CardDraw); // hides the dot, unless there is a reward to claim
         UIMgr.instance.CloseAll();
         UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
     }

@@ -2,7 +2,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Account;
 
-/// <content>The part of the panel for changing the player's name. A change costs a renaming card and has to be confirmed.</content>
+/// <content>The part of the panel for changing the player's name. A change costs a rename card and has to be confirmed.</content>
 public sealed partial class AccountSettingPanel
 {
     /// <summary>Maximum length of a player's name in bytes. A Chinese character counts as two.</summary>

@@ -93,7 +93,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         {
             if (CanClose)
             {
-                UIMgr.instance.SetBlocksRaycasts(false); // false blocks all clicks, here until the server answers
+                UIMgr.instance.SetBlocksRaycasts(false); // despite the name, false blocks all clicks, here until the server answers
                 CanClose = false;
             }
             Feats.RequestLevelUp();

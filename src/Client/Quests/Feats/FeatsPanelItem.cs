@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>A row with a condition for reaching a grade of feats, and the player's progress.</summary>
+/// <summary>A row with a condition for reaching a grade, such as "Captain 3", and the player's progress.</summary>
 public sealed class FeatsPanelItem : SkinPart
 {
     /// <param name="ConditionId">Number of the condition, from 1. The row is hidden if there is no such condition.</param>

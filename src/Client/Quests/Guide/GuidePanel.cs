@@ -116,7 +116,7 @@ public sealed partial class GuidePanel : UIBase_Guide
                 }
                 return;
             }
-            if (_CurGuideInfo?.NextGuideId == guide.GuideId) // the last step of the current guide has stayed until this guide starts
+            if (_CurGuideInfo?.NextGuideId == guide.GuideId)
             {
                 OverGuide(guide, close: false);
                 return;

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A hero in the list of those who can be sent on a kingdom order. The slots to fill are <see cref="OrderHeroItem"/>s.</summary>
+/// <summary>A hero in the list from which the player chooses heroes for a kingdom order.</summary>
 public sealed class OrderHeroItem2 : SkinPart, ISelectableItem
 {
     /// <summary>Index of the cell in the list.</summary>

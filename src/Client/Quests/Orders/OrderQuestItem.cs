@@ -115,7 +115,7 @@ public sealed class OrderQuestItem : SkinPart
         var duration = _aOrderUIData.OrderInfo.TimeLimit;
         var isWaiting = end == OrderUIData.Waiting; // no heroes have been sent yet
         var secondsLeft = Math.Min(SysMgr.GetInstance().SecondsUntil(end), duration);
-        DelayTime = end > 0 ? _updateInterval : 0; // Waiting and Finished aren't times, and not above 0
+        DelayTime = end > 0 ? _updateInterval : 0; // end is above 0 only while heroes are away
         Controls.Get("Button_Go").SetActive(isWaiting);
         Controls.Get("Button_Reward").SetActive(!isWaiting);
         Controls.Get<Image>("Button_Reward").SetGrey(!IsFinished);

@@ -52,7 +52,7 @@ public sealed partial class QuestPanel
             RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
             return; // the server then removes these orders, which updates the list
         }
-        // The reward of a single order flies to the resource bar (_resourceBar). After a refusal, this plays nothing and returns false.
+        // The reward of a single order flies to the resource bar.
         var isAnimated = _CurPanelBase!.PlayeRewardEffect(ok: result == 0, _resourceBar);
         if (isAnimated)
         {

@@ -68,7 +68,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         if (!panel._isWaiting)
         {
             panel._isWaiting = true;
-            UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
+            UIMgr.instance.SetBlocksRaycasts(false); // despite the name, false blocks all clicks
         }
     }
 

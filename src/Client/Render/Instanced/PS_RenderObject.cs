@@ -9,7 +9,7 @@ public sealed partial class PS_RenderObject : RenderObject
     /// <summary>The part's own shader values. At first, they are the default ones of its element.</summary>
     private readonly List<MaterialProperty> m_matrialProprties = [];
 
-    /// <summary>The particle system that draws the parts of this element; null while the part is inactive.</summary>
+    /// <summary>The particle system that draws the part; null while the part is inactive.</summary>
     private ParticleSysRenderBatch? batch;
 
     /// <summary>Id of the element to which the part belongs. It changes with the part's shader values.</summary>

@@ -1,9 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>
-/// The look of heroes and monsters. On screens, they have an ink outline and a soft shadow on the ground. In a battle, the outline has the colour of
-/// their side.
-/// </summary>
+/// <summary>The look of heroes and monsters: their outlines and shadows.</summary>
 public static class HeroLook
 {
     private static readonly AssetInfo _shadow = new("ui_share_effect.vantor_ab", "Shade.prefab");

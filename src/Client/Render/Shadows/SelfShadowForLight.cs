@@ -5,7 +5,7 @@ public sealed class SelfShadowForLight : SelfShadowBase
 {
     private const string _soft = "PCF_ON";
 
-    /// <summary>Additional depth at which a surface is still lit, although it is behind another. Prevents surfaces from shading themselves.</summary>
+    /// <summary>Tolerance for comparing depths, so that surfaces don't shade themselves.</summary>
     public float lightShadowMapBias = 0.0001f;
 
     /// <summary>Whether the edges are soft.</summary>

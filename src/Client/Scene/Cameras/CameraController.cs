@@ -14,7 +14,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Seconds in which the camera glides when the player enters or leaves the map.</summary>
     private const float _glideSeconds = 0.5f;
 
-    /// <summary>How fast the camera reaches the wanted zoom: change per second, as a multiple of the remaining change.</summary>
+    /// <summary>How fast the camera reaches the wanted zoom.</summary>
     private const float zoomLerpSpeed = 10;
 
     /// <summary>How strongly <see cref="OnMouseScroll"/> zooms. No effect at present, because the mouse wheel counts as a pinch.</summary>

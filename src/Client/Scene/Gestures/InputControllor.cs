@@ -62,8 +62,8 @@ public sealed partial class InputControllor : Component
     }
 
     /// <summary>
-    /// Raised at the end of each tap, with its position and false. A double tap also raises the event when its second touch begins,
-    /// with the position of the first touch and true.
+    /// Raised at the end of each tap, and when the second touch of a double tap begins. The arguments are the position, and whether the
+    /// second touch has just begun.
     /// </summary>
     public event Action<Vector3, bool>? onClick;
 

@@ -12,7 +12,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     private const int _mapMusic = 1001;
     private const int _siegeMusic = 1003;
 
-    /// <summary>Maximum number of seconds for which the clouds stay closed until the player's island is visible.</summary>
+    /// <summary>Seconds after which the clouds open even if the player's island isn't visible yet.</summary>
     private const double _islandTimeout = 1;
 
     private readonly CoveredWork _loading = new(E_ViewStatus.WORLD);

@@ -115,7 +115,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         }
     }
 
-    /// <summary>Fills the data of the map from its file. Returns null or, if that isn't possible, the error number.</summary>
+    /// <summary>Reads the map from its file. Returns an error number, or null if there was no error.</summary>
     private int? ReadMapFile(EngineObject? asset, WorldMapData data)
     {
         const int notTextFile = 2;

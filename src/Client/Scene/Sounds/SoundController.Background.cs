@@ -22,10 +22,10 @@ public sealed partial class SoundController
     /// <summary>Ids of the music of open screens, newest last. The music of the current place only plays when they are closed.</summary>
     private readonly List<int> _screenMusic = [];
 
-    /// <summary>Id of the current place's music, not of a map. This music plays while no open screen has its own.</summary>
+    /// <summary>Id of the current place's music.</summary>
     private int BackMapId;
 
-    /// <summary>Id of the music that is playing, not of a map.</summary>
+    /// <summary>Id of the music that is playing.</summary>
     private int LastMapId;
 
     /// <summary>Plays the music of a place or screen. If there is none for this id, the current music continues.</summary>

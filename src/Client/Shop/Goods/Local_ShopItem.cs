@@ -3,7 +3,7 @@ using ShopMsg;
 namespace Vantor.UI.Shop;
 
 /// <summary>An item for sale in a shop.</summary>
-/// <param name="Menu">The shelf that the item is on.</param>
+/// <param name="Menu">Whether the shop offers the item for a day, a week or a month.</param>
 /// <param name="SoltId">The server's number for the item.</param>
 /// <param name="CanChooseCount">Whether the player chooses how many to buy. Otherwise the player buys all that are left.</param>
 public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId, SHOP_ITEM Good, bool CanChooseCount)
@@ -19,7 +19,7 @@ public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId,
     /// <summary>Number of pieces that are still for sale.</summary>
     public uint Left => Good.Item.Count - Math.Min(Good.SellCount, Good.Item.Count);
 
-    /// <summary>Whether the shelf shows the price of a single piece. Otherwise it shows the price of all pieces that are left.</summary>
+    /// <summary>Whether the shop shows the price of a single piece. Otherwise it shows the price of all pieces that are left.</summary>
     public bool IsShownSingly => Shop is SHOP_TYPE.StArena or SHOP_TYPE.StDiamond;
 
     /// <summary>Number of pieces that the shown price is for: 1, or all that are left. For a sold-out item, the original number.</summary>

@@ -60,7 +60,7 @@ internal sealed class ShopRefresh
 
     private void OnButtonRefreshClick()
     {
-        // Paid refreshes come last: when they are used up, no free ones are left. A shop with only free refreshes would need another check.
+        // Free refreshes are used up before paid ones.
         if (_dailyShop.DailyPayUsed == _dailyShop.DailyPayRefresh)
         {
             Toast(SharedTexts.NoRefreshesLeft);

@@ -1,9 +1,6 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>
-/// A cell with a reward for a step of a pass. It shines while the reward can be claimed, and has a check mark afterwards. Otherwise it is dark. A premium
-/// reward has a lock until the premium rewards are unlocked.
-/// </summary>
+/// <summary>A cell with a reward for a step of a pass. The cell shows whether the reward is locked, can be claimed, or has been claimed.</summary>
 public sealed class BattlePassGoodsItem : Component
 {
     private GoodsItem? _item;

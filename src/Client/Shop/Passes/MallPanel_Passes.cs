@@ -4,16 +4,13 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>
-/// The mall's page with all passes. Each pass has a page and a tab, whose index is its <see cref="BattlePassType"/>. The tab of the level gifts is always
-/// hidden.
-/// </summary>
+/// <summary>The mall's page with all passes. Each pass has a tab, whose index is its <see cref="BattlePassType"/>.</summary>
 public sealed partial class MallPanel_Passes : MallPage
 {
     /// <summary>The tabs of all passes.</summary>
     private TabCtrl _bp_TabCtrl = null!;
 
-    /// <summary>The page of the level gifts.</summary>
+    /// <summary>The page of the gifts for reaching levels.</summary>
     private LordLvGiftContent _llgContent = null!;
 
     /// <summary>The page of the activity pass.</summary>

@@ -1,8 +1,6 @@
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>
-/// The kinds of links in the chat. A message contains the kind as a number. The names of the last three kinds are accepted, too.
-/// </summary>
+/// <summary>The kinds of links in the chat. A message contains the kind as a number.</summary>
 public enum HrefType
 {
     None = 0,

@@ -26,7 +26,7 @@ public static class MailInfoExtension
         }
         if (mail.TemplateId == _peakSeasonTemplateId && int.TryParse(mail.DescArgs.FirstOrDefault()?.Value, out var points))
         {
-            // The classes of the Peak Arena are numbered after the classes of raids.
+            // Class numbers begin with those of raids, and continue with those of the Peak Arena.
             var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
             var raidClassCount = arenas.GetPeakArenaClassInfoCount(); // raids have as many classes as the Peak Arena
             var peakClassNumber = arenas.GetPeakArenaClassId(points).ClassId + 1;

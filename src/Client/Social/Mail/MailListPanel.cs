@@ -155,7 +155,7 @@ public sealed class MailListPanel : UIBase_Panel
         }
         if (TabLeft.GetTabId() >= 0)
         {
-            // After a mail's gifts were claimed, this mail stays selected. The guild's mails have no gifts, so there the first mail is selected.
+            // On the guild's tab, the first mail is always selected.
             ShowTab(keepsSelection: !_selectsFirst && TabLeft.GetTabId() != _guildTab);
             _selectsFirst = false;
             return;
@@ -292,7 +292,7 @@ public sealed class MailListPanel : UIBase_Panel
         (_isChangePending, _selectsFirst) = (true, false);
     }
 
-    /// <summary>Whether a mail contains the results of a survey. The game sends the results; guild members send the surveys themselves.</summary>
+    /// <summary>Whether a mail contains the results of a survey. Results come from the game, surveys from guild members.</summary>
     private static bool IsSurveyResult(MAIL_INFO mail) => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
 
     private void OnSurveyClick()

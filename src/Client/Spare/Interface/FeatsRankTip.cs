@@ -16,7 +16,7 @@ public sealed class FeatsRankTip : UIBase_Info
         CloseWith("Btn_Close");
         var table = SchemeMgr.singleton.GetFeatsInfoMgr();
         var current = FeatsSys.GetInstance().GetCurFeatsId();
-        var next = table.GetNextFeatsId(current); // rank x and step y; equal to current if that is the highest grade
+        var next = table.GetNextFeatsId(current); // x is the rank, y the step within the rank
         var info = table.GetFeatsInfo(next.x, next.y)!;
         var name = table.GetFeatsLevelInfo(next.x)!.NameId;
         Controls.Get("FeatsRewardItem").AddComponent<FeatsRewardItem>().Show(info, name, next.y, Selected: false);

@@ -78,7 +78,7 @@ public static partial class MathUtil
                 var swing = MathF.Sin(t * MathF.PI * (0.2f + (2.5f * t * t * t))) * MathF.Pow(1 - t, 2.2f);
                 return (swing + t) * (1 + (1.2f * (1 - t)));
 
-            // Unlike the engine's curves, these miss 0 or 1 by up to a thousandth.
+            // The engine's own Expo curves are slightly different.
             case EaseType.easeInExpo:
                 return MathF.Pow(2, 10 * (t - 1));
             case EaseType.easeOutExpo:

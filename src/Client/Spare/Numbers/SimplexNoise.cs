@@ -195,7 +195,7 @@ public sealed class SimplexNoise
             offset[axis] = point[axis] - cell[axis] + (cellSum * unskew);
         }
 
-        // Each corner is one step along one axis away from the corner before. The axis with the largest offset comes first, and gets the highest rank.
+        // The axis with the largest offset gets the highest rank.
         // Axes with equal offsets have the order x, y, z in three dimensions, and the reverse order in two and four dimensions.
         for (var axis = 0; axis < count; axis++)
         {

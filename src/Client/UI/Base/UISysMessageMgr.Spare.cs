@@ -3,5 +3,5 @@ namespace Vantor.UI.Base;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class UISysMessageMgr
 {
-    public void UnRegisterSysMessageCallback(UIBase aUIBase, SysMessageTypes SMT, MessageCallback aCallback) => BusListeners.GetInstance().RemoveHandlers(aUIBase, SMT, aCallback);
+    public void UnRegisterSysMessageCallback(UIBase aUIBase, SysMessageTypes SMT, MessageCallback aCallback) => BusListeners.GetInstance().RemoveHandler(aUIBase, SMT, aCallback);
 }

@@ -199,7 +199,7 @@ public partial class RewardInfo : UIBase_Info
         Close();
         if (UIMgr.instance.PanelOpened<BattleInletPanel>())
         {
-            Post(SysMessageTypes.SMT_UI_HomeLandDefRewardClose); // the page for Homeland Defence then returns to the current stage
+            Post(SysMessageTypes.SMT_UI_HomeLandDefRewardClose); // the page for the Homeland Defence then returns to the current stage
         }
     }
 }

@@ -24,7 +24,7 @@ internal static partial class WebText
         var title = Plain(_title.Match(html).Groups[1].Value);
         var text = _hidden.Replace(html, "");
         text = Blanks().Replace(text, " ");
-        // The characters 1 and 2 stand for the tags around a heading until the rest of the text has been escaped.
+        // The characters \u0001 and \u0002 stand for the tags around a heading until the rest of the text has been escaped.
         text = _heading.Replace(text, heading => Plain(heading.Groups[1].Value) == title ? "" : heading.Result("\n\n\u0001$1\u0002\n"));
         text = _item.Replace(text, "\n• ");
         text = _break.Replace(text, "\n");

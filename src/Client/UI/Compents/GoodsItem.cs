@@ -12,7 +12,6 @@ namespace Vantor.UI.Compents;
 /// <summary>Shows an item or a resource with its count, on the skin part <c>ItemCell</c>. A negative id stands for a resource, such as -1 for gold.</summary>
 public sealed partial class GoodsItem : Component, ISelectableItem
 {
-    /// <summary>The width and height that stand for the icon's size in the skin, for <see cref="ResetIconSize"/>.</summary>
     private const float _normalIconSize = 120;
     private const int _appearAnimation = 60;
 

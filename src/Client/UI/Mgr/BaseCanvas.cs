@@ -5,7 +5,7 @@ public static class BaseCanvas
 {
     public const string Name = "BaseCanvas(Clone)";
 
-    /// <summary>Name of the canvas for the account SDK's screens. It is above the game's screens, but below all other panels.</summary>
+    /// <summary>Name of the canvas for the account SDK's screens.</summary>
     public const string SdkCanvas = "VantorSDKCanvas";
 
     /// <summary>The sorting order for elements above all layers.</summary>

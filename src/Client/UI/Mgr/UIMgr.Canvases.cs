@@ -83,8 +83,8 @@ public sealed partial class UIMgr
     }
 
     /// <summary>
-    /// Blocks clicks while a panel opens or closes, and returns whether there is a block to end. Doesn't block if clicks are
-    /// already blocked, or if the panel lets clicks pass, because such a panel mustn't interrupt the player.
+    /// Blocks clicks while a panel opens or closes. Does nothing if clicks are already blocked, or if the panel lets clicks pass.
+    /// Returns whether this call has blocked clicks.
     /// </summary>
     private bool Block(UIBase panel)
     {

@@ -48,7 +48,6 @@ public sealed class UIAnimationGroupCtrl : Component
 
     public void PlayForwards(int GroupId) => MembersOf(GroupId).ForEach(static member => member.PlayForward());
 
-    /// <summary>Stops a group's animations. See <see cref="IPlayer.Rewind"/> for how its members look then.</summary>
     public void Rewind(int GroupId) => MembersOf(GroupId).ForEach(static member => member.Rewind());
 
     private List<UIAnimationCtrl> MembersOf(int group)

@@ -5,7 +5,7 @@ namespace Vantor.UI.UIEffect;
 /// <summary>An effect that is being played.</summary>
 public sealed class WorkingData(int id, UIEffectList steps, SceneObject source, SceneObject? target, UIEffectOver? callback, bool autoRelease)
 {
-    /// <summary>The running id: a new number each time an effect is played, by which the effect can be stopped.</summary>
+    /// <summary>Id for stopping this effect. Each effect that is played gets a new id.</summary>
     public int Id => id;
 
     /// <summary>The control on which the effect is played.</summary>

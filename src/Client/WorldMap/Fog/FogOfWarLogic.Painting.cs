@@ -24,9 +24,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Seconds until the next picture may be begun.</summary>
     private float mNextUpdate;
 
-    /// <summary>
-    /// The share of the next picture, from 0 to 1, when it is mixed with the present one. Grows to 1 in <see cref="mTextureBlendTime"/> seconds.
-    /// </summary>
+    /// <summary>The share of the newest picture in the fog, from 0 to 1. The rest is the former picture.</summary>
     private float mBlendFactor;
 
     /// <summary>Seconds that painting took the last time.</summary>

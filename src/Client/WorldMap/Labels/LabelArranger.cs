@@ -26,7 +26,7 @@ internal sealed class LabelArranger
 
     public void Remove(HUD_3D_Base label) => _labels.Remove(label);
 
-    /// <summary>Area of the name in the open menu, in screen points; null for none. Names of units that overlap it move down.</summary>
+    /// <summary>Area of the unit's name in the open menu, in screen points; null for none. Other names that overlap this area move down.</summary>
     public Rect? MenuNameArea { get; set; }
 
     /// <summary>Area of the open menu's buttons, in screen points; null for none. Names there are hidden, since they would look like another button.</summary>

@@ -61,7 +61,6 @@ internal static class LabelContents
         }
     }
 
-    /// <summary>Whether the unit is an NPC to whom no quest leads the player.</summary>
     public static bool IsNpcWithoutQuest(UnitData unit) => unit is NormalNpcData npc && QuestSys.GetInstance().GetNPCQuestType(npc.npcId) == 0;
 
     /// <summary>Shows swords in the label of a player's island during a battle, and hides them otherwise.</summary>

@@ -12,7 +12,7 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
     private readonly LabelArranger _nameArranger = new();
     private SceneObject? _topBaseObj;
 
-    /// <summary>Area of the name in the open menu, in screen points; null for none. Names of units that overlap it move down.</summary>
+    /// <summary>Area of the unit's name in the open menu, in screen points; null for none. Other names that overlap this area move down.</summary>
     public Rect? MenuNameArea { set => _nameArranger.MenuNameArea = value; }
 
     /// <summary>Area of the open menu's buttons, in screen points; null for none. Names of units are hidden there.</summary>

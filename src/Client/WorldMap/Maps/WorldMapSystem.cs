@@ -14,7 +14,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// <summary>The map that the player entered last, or the main map if the last one was destroyed. Null before the first map is created.</summary>
     public MapBase? currentMap => _lastShownMap != null ? _lastShownMap : MainMapSys.GetInstance().map;
 
-    /// <summary>Whether maps log their actions and server messages. Maps that are loaded later also draw their grid. For developers.</summary>
+    /// <summary>Whether maps log their actions and server messages. For developers.</summary>
     public bool showLog { get; set; }
 
     /// <summary>Whether the main map is about to be entered.</summary>

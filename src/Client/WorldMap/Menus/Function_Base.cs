@@ -18,7 +18,7 @@ public abstract class Function_Base
     /// <summary>Id of the unit; for a player's island, the player's id.</summary>
     public ulong unitId { get; private set; }
 
-    /// <summary>Like <see cref="npcId"/>, but 0 unless the menu was opened by a jump.</summary>
+    /// <summary>The unit's id in the NPC table if the player's island has jumped to the unit; 0 if not.</summary>
     public int extraId { get; private set; }
 
     /// <summary>The menu's unit; null if the unit isn't on the map. After a jump, also null until the server has reported the unit.</summary>

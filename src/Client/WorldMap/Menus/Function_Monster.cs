@@ -122,7 +122,7 @@ public sealed class Function_Monster : Function_Base
         return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
 
-    /// <summary>Returns the type of private monsters. Only called after a jump, and the player's island can only jump to these monsters.</summary>
+    /// <summary>Returns the only type of monster to which the player's island can jump.</summary>
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
 
     /// <summary>Whether players must have unlocked the monster siege to attack this kind of monster.</summary>

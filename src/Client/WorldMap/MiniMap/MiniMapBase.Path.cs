@@ -17,7 +17,7 @@ public abstract partial class MiniMapBase
 
     private void InitPath()
     {
-        _ownHome = PlayerFlags.OwnHome; // PlayerFlags shows this island's flag on the mini-map
+        _ownHome = PlayerFlags.OwnHome;
         if (_ownHome == null)
         {
             return;

@@ -11,7 +11,7 @@ public sealed class MiniMapNode_NPC : SkinPart
 
     private static readonly Color _warningColor = Color.Parse("#FF6A5A");
 
-    /// <summary>The unit; null for lord monsters and besieged NPCs, which may be too far away to be loaded.</summary>
+    /// <summary>The unit; null for lords (strong monsters) and besieged NPCs, which may be too far away to be loaded.</summary>
     private UnitData? _data;
     private Action<MiniMapNode_NPC>? _onNodeClick;
     private bool _hasName = true;
@@ -29,7 +29,7 @@ public sealed class MiniMapNode_NPC : SkinPart
     public bool isOpen => npcInfo.Function == 0 || PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npcInfo.Function);
 
     /// <param name="index">Index of the flag, used to name its red dot.</param>
-    /// <param name="data">The unit; null for lord monsters and besieged NPCs, which may be too far away to be loaded.</param>
+    /// <param name="data">The unit; null for lords (strong monsters) and besieged NPCs, which may be too far away to be loaded.</param>
     /// <param name="id">Id of a unit without <paramref name="data"/>; 0 if it isn't known.</param>
     public void Init(int index, Vector3 point, NPCInfo npc, Action<MiniMapNode_NPC> onNodeClick, MiniMapNodeType nodeType, UnitData? data, ulong id)
     {
@@ -48,7 +48,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         {
             Controls.Get<Label>("Text").Text = Text(npc.NameId);
         }
-        if (type is MiniMapNodeType.TreasureNpc or MiniMapNodeType.PrivateMonster) // the NPC who gives treasure quests, or a monster of this player
+        if (type is MiniMapNodeType.TreasureNpc or MiniMapNodeType.PrivateMonster)
         {
             Controls.Get<Image>("Picture").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(npc.RoleIcon);
         }

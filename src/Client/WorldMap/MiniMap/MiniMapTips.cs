@@ -109,9 +109,7 @@ public sealed class MiniMapTips : SkinPart
         return quests.FirstOrDefault(static quest => quest.Step == firstStep) ?? FindClaimableOrFirstQuest(quests);
     }
 
-    /// <summary>
-    /// Returns the last quest whose reward can be claimed, or else the first quest. Never called while each quest in the table has only one step.
-    /// </summary>
+    /// <summary>Returns the last quest whose reward can be claimed, or else the first quest.</summary>
     private static QUEST_INFO FindClaimableOrFirstQuest(QUEST_INFO[] quests) =>
         quests.LastOrDefault(static quest => !IsClaimed(quest) && quest.Value == TargetOf(quest)) ?? quests[0];
 

@@ -12,7 +12,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     /// <summary>Distance between the middles of two islands in the line, in scene units.</summary>
     private const float _distance = 170;
 
-    /// <summary>Distance in cells above which the island jumps.</summary>
+    /// <summary>The island jumps if the island ahead is more than this number of cells away.</summary>
     private const int FOLLOW_RANGE = 6;
 
     /// <summary>Duration of a jump in seconds.</summary>

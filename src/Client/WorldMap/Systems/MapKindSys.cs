@@ -12,10 +12,7 @@ namespace Vantor.Sys.WorldMap;
 /// </summary>
 public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
 {
-    /// <summary>
-    /// If an island is shown closer than this to the start of its march (the path on which it sails), the march begins where the island is shown.
-    /// In units of the scene.
-    /// </summary>
+    /// <summary>Distance in units of the scene. An island farther than this from the start of its march is first moved to the start.</summary>
     private const float _nearDistance = 282;
 
     /// <summary>The messages to handle when the map is entered, in the order of their arrival. Most are records: each describes an island.</summary>

@@ -87,7 +87,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         attachment = PathData.ArrivedAttachment.Unpack(client_ret_arg),
     };
 
-    /// <summary>Passes the record of an island to the system of its map. Ignores other players' islands on maps with another id than the player's map.</summary>
+    /// <summary>Passes the record of an island to the system of its map. Ignores islands on maps where the player isn't.</summary>
     public void OnReceivePlayerCastleState(CastleState record)
     {
         var mapId = GetMapId(record.MapType);

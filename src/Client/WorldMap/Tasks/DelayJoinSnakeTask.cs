@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public sealed class DelayJoinSnakeTask(MapBase map) : IDelayTask
 {
-    /// <summary>Whether the player has chosen to leave the line. Always false: after such a choice, no task is created.</summary>
+    /// <summary>Whether the player has chosen to stop following the captain. Always false.</summary>
     public static readonly TaskParamKey<bool> IsSelfExitSnake = new("isSelfExitSnake");
 
     public void Execute()

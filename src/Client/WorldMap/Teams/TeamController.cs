@@ -4,10 +4,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// The player's team and its members, as reported by the server. Other teams aren't known. The team is kept while no map is open. When the player enters
-/// or leaves a team dungeon, it is cleared, and the server reports it again.
-/// </summary>
+/// <summary>The player's team and its members, as reported by the server. Other teams aren't known. The team is kept while no map is open.</summary>
 public sealed partial class TeamController : Singleton<TeamController>
 {
     /// <summary>The player's team by its id; empty if there is none.</summary>

@@ -24,7 +24,6 @@ public sealed class TeamCorner : MainCorner
         _members = [.. Enumerable.Range(1, TeamMgr.MaxMembers).Select(number => Controls.Get($"TeamMember{number}").AddComponent<TeamMemberItem>())];
         _applicationsButton = Controls.Get("Btn_TeamApplications").AddComponent<TeamOperationBtn>()
             .Init(TeamBtnType.Application, TeamMgr.GetLabel(TeamBtnType.Application), () => UIMgr.instance.OpenPanel<TeamApplicationListPanel>().Init(_mgr));
-        // The type View stands for the list of invitations.
         _invitationsButton = Controls.Get("Btn_TeamInvitations").AddComponent<TeamOperationBtn>()
             .Init(TeamBtnType.View, _invitationsText, () => UIMgr.instance.OpenPanel<TeamInvitationListPanel>().Init(_mgr));
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, ShowTeam);

@@ -66,7 +66,7 @@ public sealed partial class Animator
 
     private void UpdateTargets(float seconds)
     {
-        seconds = Math.Abs(seconds); // values also blend over to a clip that runs backwards
+        seconds = Math.Abs(seconds); // negative while a clip runs backwards
         // How much of the difference to the new values disappears in this update, from 0 to 1.
         var weight = _fade <= seconds ? 1 : seconds / _fade;
         _fade = Math.Max(_fade - seconds, 0);

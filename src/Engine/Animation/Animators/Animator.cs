@@ -1,9 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Animates an object and its descendants with the clips of a controller's states. In each frame, the state can only change after the
-/// <c>Frame</c> methods and the routines of all components. When the object is activated again, the animator starts over with the
-/// first state and the default parameters.
+/// Animates an object and its descendants with the clips of a controller's states. When the object is activated again, the animator
+/// starts over with the first state and the default parameters.
 /// </summary>
 [ForContent]
 public sealed partial class Animator : Component
@@ -16,7 +15,7 @@ public sealed partial class Animator : Component
     [Saved] private AnimatorController? _controller;
 
     private readonly Dictionary<AnimatorState, StateBehaviour[]> _behaviours = [];
-    private float[] _parameters = [];
+    private float[] _parameterValues = [];
     private AnimatorState? _state;
     /// <summary>The state that <see cref="Play"/> has asked for, until the next update.</summary>
     private AnimatorState? _requestedState;
@@ -34,7 +33,7 @@ public sealed partial class Animator : Component
         {
             LeaveState();
             _controller = value;
-            _parameters = [];
+            _parameterValues = [];
             _behaviours.Clear();
             if (IsActive)
             {
@@ -66,14 +65,14 @@ public sealed partial class Animator : Component
         _controller == null ? null : _controller.States.SelectMany(BehavioursOf).OfType<T>().FirstOrDefault();
 
     /// <summary>Returns the value of a parameter, or 0 if the controller doesn't have it.</summary>
-    public float GetFloat(string name) => IndexOf(name) is >= 0 and var index ? _parameters[index] : 0;
+    public float GetFloat(string name) => IndexOf(name) is >= 0 and var index ? _parameterValues[index] : 0;
 
     /// <summary>Sets a parameter. Does nothing if the controller doesn't have it.</summary>
     public void SetFloat(string name, float value)
     {
         if (IndexOf(name) is >= 0 and var index)
         {
-            _parameters[index] = value;
+            _parameterValues[index] = value;
         }
     }
 
@@ -129,13 +128,13 @@ public sealed partial class Animator : Component
         UpdateTargets(seconds);
     }
 
-    private int IndexOf(string parameter) => _controller == null || _parameters.Length == 0 ? -1 : _controller.IndexOf(parameter);
+    private int IndexOf(string parameter) => _controller == null || _parameterValues.Length == 0 ? -1 : _controller.IndexOf(parameter);
 
     private void EnterFirstState()
     {
         if (_controller != null && _controller.States.Count > 0)
         {
-            _parameters = [.. _controller.Parameters.Select(static parameter => parameter.Default)];
+            _parameterValues = [.. _controller.Parameters.Select(static parameter => parameter.Default)];
             EnterState(_controller.States[0], fade: 0);
         }
     }
@@ -205,7 +204,7 @@ public sealed partial class Animator : Component
             foreach (var condition in transition.Conditions)
             {
                 var index = IndexOf(condition.Parameter);
-                holds &= index >= 0 && condition.Holds(_parameters[index]);
+                holds &= index >= 0 && condition.Holds(_parameterValues[index]);
                 hasTrigger |= index >= 0 && Parameters[index].Kind == AnimatorParameterKind.Trigger;
             }
             // A transition from any state can only restart the current state by a trigger. Other conditions would restart the state in every frame.

@@ -2,10 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// The surface on which Skia draws the interface, in the same OpenGL context as the world. Skia takes over the context when the
-/// canvas is first used, and gives it back before the world is drawn.
-/// </summary>
+/// <summary>The surface on which Skia draws the interface, in the same OpenGL context as the world.</summary>
 internal sealed class SkiaSurface : InterfaceSurface, IDisposable
 {
     private const uint _rgba8 = Gl.Rgba8;

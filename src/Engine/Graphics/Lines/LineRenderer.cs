@@ -63,10 +63,7 @@ public sealed class LineRenderer : Renderer
         points.CopyTo(CollectionsMarshal.AsSpan(_points));
     }
 
-    /// <summary>
-    /// Adds the ribbon, which must have been built by reading <see cref="Bounds"/>. The engine does this in every frame for lines in the
-    /// world. For a line in the interface, other code must do it.
-    /// </summary>
+    /// <summary>Adds the ribbon. Read <see cref="Bounds"/> first, because this builds the ribbon.</summary>
     internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
 
     private void Build()

@@ -16,7 +16,7 @@ public sealed partial class ParticleSystem
         var rotation = IsInWorld ? Quaternion.Identity : Transform.Rotation;
         // ShaderValue0 and ShaderValue1 are the first two values that the shader reads for each particle separately.
         var colorSlot = shader.IndexOfPerCopyValue(_color);
-        if (shader.IndexOfPerCopyValue(_shape) == 1) // Particle.shader declares it after the colour
+        if (shader.IndexOfPerCopyValue(_shape) == 1) // Particle.shader declares the shape after the colour
         {
             template.ShaderValue1 = new Vector4((int)Shape, Glow, 0, 0);
         }

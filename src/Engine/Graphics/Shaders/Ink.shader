@@ -1,6 +1,6 @@
 // The dark outline of a hero or monster outside of battles, with the same width at any distance. Draws the back faces of the model again, slightly
 // larger. _Breadth is the outline's width, and _Back its distance behind the model, both relative to half the visible height.
-// With "shell", the model grows by 1 on all sides if each point is moved by its normal. Such normals can be longer than 1.
+// With "shell", normals are longer at the model's edges, so that the outline has the same width there.
 shell
 queue 2480
 cull none

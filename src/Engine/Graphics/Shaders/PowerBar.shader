@@ -1,6 +1,7 @@
 // A bar for a unit's health or energy. _TotalPower is the maximum, _CurPower the current value.
 // _CurExtraPower is the unit's shield, shown to the right of the health.
-// What has just been lost is bright. _DeltaFill is the end of this part, from 0 to 1. _Flare makes the filled part brighter after a hit.
+// After a loss, the lost part of the bar is bright for a moment. This bright part ends at _DeltaFill, from 0 to 1.
+// _Flare makes the filled part brighter after a hit.
 // Lines mark every thousand or, for a large total (_OverThreshold), every five thousand.
 queue transparent
 blend

@@ -141,7 +141,7 @@ public static class Synthesiser
             }
             return;
         }
-        // The end of a loop echoes at its beginning. The second pass also repeats the echoes that the first has added to the end.
+        // The beginning of a loop contains echoes of its end. The end itself is only complete after the first pass.
         var withoutEcho = (float[])output.Clone();
         for (var pass = 0; pass < 2; pass++)
         {

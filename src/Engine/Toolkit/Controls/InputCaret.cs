@@ -103,7 +103,7 @@ internal sealed class InputCaret : Graphic
         return new Vector2(ScrollIntoView(_scrollOffset.X, _caretBox.Left - margin, _caretBox.Left + margin, visibleSize.X, firstLine.X, end), 0);
     }
 
-    /// <summary>Returns the scroll offset closest to the current one at which a section of the text is visible.</summary>
+    /// <summary>Returns the scroll offset that brings a section of the text into view.</summary>
     /// <param name="from">Start of the section.</param>
     /// <param name="to">End of the section.</param>
     /// <param name="visible">Length of the part of the text that is visible at a time.</param>

@@ -282,7 +282,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         _caretGraphic.Show(_label, Selection, _caret, IsFocused);
     }
 
-    /// <summary>Returns the position after the character at a position. A character of several code units counts as one.</summary>
+    /// <summary>Returns where the next character begins. A character can have several code units.</summary>
     private int Next(int position) => position >= _text.Length ? _text.Length : position + StringInfo.GetNextTextElementLength(_text.AsSpan(position));
 
     private int Previous(int position)

@@ -8,7 +8,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(graphic)
 {
-    /// <summary>Margin around the content in points. The picture is drawn at whole pixels, so it can lie slightly beside the content.</summary>
+    /// <summary>Margin around the content in points, because the picture's position is rounded to whole pixels.</summary>
     private const float _margin = 2;
 
     /// <summary>The size of the picture grows in steps of this many pixels, so that a changed text rarely needs a new picture.</summary>
@@ -136,6 +136,6 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
         _surface = canvas.Context is { } context ? SKSurface.Create(context, budgeted: true, info.WithColorType(SKColorType.Rgba8888)) : SKSurface.Create(info);
     }
 
-    /// <summary>Returns the next larger multiple of <see cref="_step"/>. A picture must not have a size of 0.</summary>
+    /// <summary>Returns the next larger multiple of <see cref="_step"/>, which is never 0.</summary>
     private static int RoundUp(int length) => ((length / _step) + 1) * _step;
 }

@@ -128,7 +128,7 @@ internal static class Display
                     shapeMask = mask;
                     break;
                 case Renderer renderer:
-                    renderer.LastDisplayVersion = Version; // makes IsEmbedded true, so that it isn't drawn with the world, too
+                    renderer.LastDisplayVersion = Version; // makes IsEmbedded true
                     DisableCachedPicture();
                     Add(new DisplayEntry(Item: null, renderer, root, Math.Max(order, renderer.SortingOrder), _entries.Count));
                     break;

@@ -16,7 +16,7 @@ internal sealed class ShapeScope : DisplayScope
     /// <summary>The masking graphic. If null, nothing is masked.</summary>
     public DisplayItem? Shape { get; set; }
 
-    /// <summary>Whether the subtree is hidden inside the shape, instead of outside.</summary>
+    /// <summary>Whether the children are visible outside the shape instead of inside.</summary>
     public bool IsHole { get; set; }
 
     public override void Open(SKCanvas canvas, PixelMapping mapping, SKRect drawnArea) => canvas.SaveLayer(drawnArea, null);

@@ -35,7 +35,7 @@ internal sealed class ComponentElement : SkinElement
     public static void SetValues(Component component, Markup element, SkinBuilder builder)
     {
         var type = component.GetType();
-        foreach (var attribute in element.Values)
+        foreach (var attribute in element.Attributes)
         {
             if (attribute.Name is "component" or "if" or "unless")
             {

@@ -76,8 +76,8 @@ internal sealed class SkinReader(SkinLibrary library)
     /// <summary>Returns the nodes of a part, with the attributes and children given where it is used.</summary>
     private List<SkinNode> ExpandPart(Markup element, Markup part, Scope scope)
     {
-        // The attribute "controls" says where code finds the names in the part: "outer" in the skin around it, "own" in the part's own
-        // control index, "hidden" nowhere.
+        // The attribute "controls" says which control index contains the part's elements. "outer" means the index of the surrounding
+        // skin. "own" means an index only for the part. "hidden" means no index.
         var (parameters, controls) = (ReadParameters(part), part.Text("controls", "hidden"));
         CheckAttributes(element, [.. parameters.Keys]);
         var body = part.Children.Count == 1 ? part.Children[0] : throw part.Error("a part must have exactly one element");
@@ -133,7 +133,7 @@ internal sealed class SkinReader(SkinLibrary library)
             var filled = given ?? defaultText;
             // Mistakes are usually reported in the part. If the attribute is only this placeholder, they are reported where the part is used.
             var isOnlyPlaceholder = given != null && start == 0 && end == attribute.Text.Length - 1;
-            var source = isOnlyPlaceholder ? element.Values.First(candidate => candidate.Name == name) : attribute;
+            var source = isOnlyPlaceholder ? element.Attributes.First(candidate => candidate.Name == name) : attribute;
             attribute = new MarkupAttribute(attribute.Name, attribute.Text[..start] + filled + attribute.Text[(end + 1)..], source.File, source.Line);
             start += filled.Length;
         }
@@ -148,7 +148,7 @@ internal sealed class SkinReader(SkinLibrary library)
             body.Remove("width");
             body.Remove("height");
         }
-        foreach (var attribute in element.Values)
+        foreach (var attribute in element.Attributes)
         {
             var isApplied = attribute.Name is "style" or "if" or "unless" or "slot"; // has already taken effect where the part is used
             if (!isApplied && !parameters.Contains(attribute.Name))
@@ -184,7 +184,7 @@ internal sealed class SkinReader(SkinLibrary library)
 
     private static void CheckAttributes(Markup element, IReadOnlyCollection<string> ownAttributes)
     {
-        foreach (var attribute in element.Values)
+        foreach (var attribute in element.Attributes)
         {
             var isAllowed = _commonAttributes.Contains(attribute.Name) || ownAttributes.Contains(attribute.Name) ||
                 ownAttributes.Contains("*"); // any attribute

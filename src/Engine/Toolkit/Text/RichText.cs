@@ -165,7 +165,7 @@ internal sealed class RichText
             }
             else if (openCounts.GetValueOrDefault(tag.Name) > 0)
             {
-                // Tags that were opened after the matching tag haven't been closed, so they are dropped.
+                // Searches backwards for the opening tag, and drops unclosed tags on the way.
                 for (var found = false; !found; open.RemoveAt(open.Count - 1))
                 {
                     var name = tags[open[^1]].Name;

@@ -13,7 +13,7 @@ internal static class ShapedTexts
 
     private static readonly Lock _lock = new();
 
-    /// <summary>The texts that were used last. When there are too many, they replace the older ones.</summary>
+    /// <summary>The texts that were used last. When this cache is full, it replaces <see cref="_older"/>.</summary>
     private static Dictionary<(string Text, bool WithTags), ShapedText> _recent = [];
     private static Dictionary<(string Text, bool WithTags), ShapedText> _older = [];
 

@@ -64,8 +64,8 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// For a paragraph with two lines: returns the last position after a punctuation mark from which the rest fits into one line. Null if none leaves
-    /// enough text on the previous line.
+    /// For the second line of a paragraph with two lines: returns a start directly after a punctuation mark. Null if a line would become too long or
+    /// too short.
     /// </summary>
     /// <param name="previousStart">Start of the previous line.</param>
     private int? FindStartAfterPunctuation(int previousStart, int latestStart, int end)

@@ -263,7 +263,6 @@ public sealed partial class TextLayout
         return new SKRect(_x[cluster], middle - (size / 2), _x[cluster] + Advance(cluster), middle + (size / 2));
     }
 
-    /// <summary>Whether a cluster is read from right to left. Its run then has an odd level.</summary>
     private bool IsRightToLeft(int cluster) => _shaped.Runs[_shaped.Clusters[cluster].Run].Level % 2 == 1;
 
     /// <summary>Returns the left and the right edge of some characters in a cluster. The characters share the cluster's width equally.</summary>
@@ -375,8 +374,8 @@ public sealed partial class TextLayout
     private bool IsSoftHyphen(int cluster) => Text[_shaped.Clusters[cluster].Start] == _softHyphen;
 
     /// <summary>
-    /// Whether a word that is longer than a line continues on the next line. If the format cuts texts, the word ends in dots instead.
-    /// Scripts without spaces, such as Thai, are the exception, because a whole sentence counts as one word.
+    /// Whether a word that is longer than a line can continue on the next line. If the format cuts texts, only scripts without spaces
+    /// between words allow this.
     /// </summary>
     private bool CanBreakWordBefore(int cluster) => !_format.Cuts || !LineBreaks.HasWordBreaks(Text[_shaped.Clusters[cluster].Start]);
 

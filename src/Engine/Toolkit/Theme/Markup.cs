@@ -18,7 +18,7 @@ public sealed class Markup
     public int Line { get; }
 
     /// <summary>The element's attributes.</summary>
-    public IReadOnlyList<MarkupAttribute> Values => _attributes;
+    public IReadOnlyList<MarkupAttribute> Attributes => _attributes;
 
     public IReadOnlyList<Markup> Children => _children;
 

@@ -117,7 +117,7 @@ public sealed class Theme
                 _shapes[entry.Name] = entry;
                 break;
             case "Styles":
-                _styles[(entry.Name, entry.Text("style"))] = [.. entry.Values.Where(value => value.Name != "style")];
+                _styles[(entry.Name, entry.Text("style"))] = [.. entry.Attributes.Where(value => value.Name != "style")];
                 break;
             default:
                 throw group.Error($"a theme can only contain Colors, Tones, Shapes and Styles, not {group.Name}");
@@ -126,7 +126,7 @@ public sealed class Theme
 
     private ShapeLayer ReadLayer(Markup layer)
     {
-        foreach (var value in layer.Values)
+        foreach (var value in layer.Attributes)
         {
             if (!_layerValues.Contains(value.Name))
             {

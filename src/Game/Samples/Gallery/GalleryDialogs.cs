@@ -27,7 +27,7 @@ internal static class GalleryDialogs
         controls.OnClick("Btn_Confirm", () => dialogs.ShowDoubleConfirmPanel("Leave the game?", ShowResult, isShowToggle: true, toggleText: "Don't ask again today"));
         // The number after the + replaces the {0}, large and red.
         controls.OnClick("Btn_Single", () => dialogs.ShowSingleConfirmPanel("The tournament begins in an hour. You need {0} more points+500", ShowResult));
-        controls.OnClick("Btn_Save", () => dialogs.ShowSaveConfirmPanel("Keep the changes to your base?", ShowResult, OKButtonEnabled: false));
+        controls.OnClick("Btn_Save", () => dialogs.ShowSaveConfirmPanel("Keep the changes to your island?", ShowResult, OKButtonEnabled: false));
         controls.OnClick("Btn_Picture", () => dialogs.ShowImageTextConfirmPanel(
             $"Pay {LinkImageText.GetImgRichText("DiamondStone", 40)} 50 for another turn?", ShowResult, isSingle: false, static name => Theme.Current!.FindIcon(name)));
         controls.OnClick("Btn_Input", () => dialogs.ShowInputPanel(SharedTexts.EnterNewName, (isOk, text) => answer.Text = $"{isOk}: {Label.Escape(text)}", Limit: 14));

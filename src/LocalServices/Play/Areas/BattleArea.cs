@@ -303,7 +303,7 @@ internal sealed partial class BattleArea : Area
         }
         if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && battle?.ContinueWithNextWave(request) == true)
         {
-            return; // the battle goes on, which only happens in Homeland Defence
+            return; // the battle goes on, which only happens in the Homeland Defence
         }
         if (battle is { StartedAt: > 0 })
         {

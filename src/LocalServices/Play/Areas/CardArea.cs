@@ -78,7 +78,7 @@ internal sealed class CardArea : Area
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        // Here, a day begins at the hour of the purchase, as in the client. Players who claim earlier get the reward of the day before.
+        // Reward days are counted from the time of the purchase, as in the client.
         var rewardDay = ((now - card.BuyTime) / ServerClock.SecondsADay) + 1;
         Purse.Gain(days.Find(day => day.Days == rewardDay)?.RewardList ?? []);
         return ActivityRetCode.Msg_Error_Activity_None;

@@ -2,7 +2,7 @@ using BuildingMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Constructs new buildings, and upgrades them: one by one in the build queue, or all buildings of a kind at once with cards.</summary>
+/// <summary>Constructs new buildings, and upgrades them: one by one in the build queue, or all buildings of a kind at once for building cards.</summary>
 internal sealed class ConstructionArea : Area
 {
     /// <summary>Value of <c>IndexId</c> in requests for a new building. In other requests, <c>IndexId</c> is the id of the building to upgrade.</summary>
@@ -119,7 +119,7 @@ internal sealed class ConstructionArea : Area
         }
     }
 
-    /// <summary>Upgrades all buildings of a kind, for cards.</summary>
+    /// <summary>Upgrades all buildings of a kind. This costs building cards.</summary>
     private void UpgradeKind(MSG_REQUEST_BUILD_LEVEL_UP request)
     {
         var refusal = Island.UpgradeKind(request.Id, Purse);

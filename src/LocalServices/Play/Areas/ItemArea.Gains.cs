@@ -80,7 +80,7 @@ internal sealed partial class ItemArea
             from _ in Enumerable.Range(0, content.Kind) // Kind is the number of draws. The same card can be drawn more than once
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, content.TotalNum / content.Kind) });
 
-    /// <summary>Returns the building cards that a reward box can hold. Cards of which the player already has enough only count if there are no others.</summary>
+    /// <summary>Returns the building cards that a reward box can hold. Leaves out cards of which the player has enough, unless there are no others.</summary>
     /// <param name="count">Number of cards in the box. Buildings that need fewer cards for all their levels are left out.</param>
     private static List<ItemInfo> BuildingCards(DesignTables tables, int count, PlayerState player)
     {

@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited
-    private const int _starRace = 5;
+    private const int _starRace = 5; // heroes of this race have a different bonus
     private const int _secondsUntilMeeting = 300;
 
     public LegendArea(Session session)

@@ -15,7 +15,7 @@ internal sealed class MallArea : Area
     /// <summary>The highest raid class that has gifts of its own.</summary>
     private const int _highestClass = 8;
 
-    /// <summary>The ResPre of resource packs that fill the storages. For others, it is an amount, in ten-thousandths of the capacity.</summary>
+    /// <summary>Value of <c>ResPre</c> for packs that fill the player's storage.</summary>
     private const int _fillStorage = -1;
     private const float _tenThousandthsPerWhole = 10_000;
 

@@ -168,10 +168,7 @@ internal sealed partial class MapArea : Area
         SendOwnIsland();
     }
 
-    /// <summary>
-    /// Moves the player's island to a point at once. Only the answer returns the request's ClientRetArg, because the client shows a jump for each message
-    /// with this value.
-    /// </summary>
+    /// <summary>Moves the player's island to a point at once.</summary>
     private void Jump(MSG_REQUEST_MAP_JUMP request)
     {
         var target = request.TargetPoint ?? new();
@@ -182,6 +179,7 @@ internal sealed partial class MapArea : Area
             return;
         }
         RememberSent([OwnIsland]);
+        // The client shows a jump for each message with this ClientRetArg, so only this copy contains the value.
         Send(new CastleState(OwnIsland) { ClientRetArg = request.ClientRetArg });
     }
 

@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class OrderArea : Area
 {
-    /// <summary>Flag of requests for the new orders of a day, which are free. With other flags, the player pays for new orders.</summary>
+    /// <summary>Value of <c>Flag</c> in requests for new orders that are free.</summary>
     private const int _freeRefresh = 0;
 
     /// <summary>The id in a request that collects the rewards of all finished orders at once.</summary>

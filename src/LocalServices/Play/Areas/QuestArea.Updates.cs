@@ -57,7 +57,7 @@ internal sealed partial class QuestArea
         return lastFinished == 0 || QuestTable.GetValueOrDefault(lastFinished)?.NextQuest == quest.Id;
     }
 
-    /// <summary>Continues a quest with its saved progress. Removes what replaced it: the quest at an earlier step, or another main quest.</summary>
+    /// <summary>Continues a quest with its saved progress. Removes the quest or step that the player has had instead.</summary>
     private void BringBack(QUEST_INFO quest)
     {
         var quests = Player.Quests.Data;

@@ -350,7 +350,7 @@ internal abstract class SeparateMapArea : Area
         island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         island.PathList.Add(path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth }));
         island.MarchStartTm = Clock.Milliseconds;
-        // The last Lenth is the length of the whole path, in thousandths of the unit of positions. Divided by the speed, this gives milliseconds.
+        // The last Lenth is the length of the whole path, times 1000. Lenth divided by speed is the time in milliseconds.
         island.MarchEndTm = island.MarchStartTm + (island.PathList[^1].Lenth / speed);
         island.ClientRetArg = argument;
         island.MoveSeqId = sequence;

@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Gives the rewards for steps that players reach in raids and the Peak Arena. Each <see cref="ArenaArea"/> gives those for ended days and seasons.</summary>
+/// <summary>Gives the rewards for steps of the <see cref="ArenaLadder"/> that players reach in raids and the Peak Arena.</summary>
 internal sealed class ArenaRewardArea : Area
 {
     public ArenaRewardArea(Session session)

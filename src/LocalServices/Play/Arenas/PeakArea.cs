@@ -108,7 +108,7 @@ internal sealed class PeakArea : ArenaArea
         Player.EndedPeakSeasons.Keep(new(Season, Player.PeakPoint, Player.PeakPass, Math.Max(before, Player.PeakPaidGrade))); // for ResumeSeason
         (Player.PeakPass, Player.PeakPaidGrade) = (new(), 0);
         Player.PeakPoint = MinPoints + ((Player.PeakPoint - MinPoints) / 2);
-        SavePointsOfLastBattle(points: 0); // watching an advert can improve the last battle's points, but only within the season
+        SavePointsOfLastBattle(points: 0); // from now on, an advert can't improve the last battle's points
         var after = Ladder.GradeOf(Player.PeakPoint);
         Player.PeakSeasonEnd = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };

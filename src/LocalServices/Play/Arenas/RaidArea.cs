@@ -90,7 +90,7 @@ internal sealed class RaidArea : ArenaArea
             Session.RaidPass.SendPass();
         }
         Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(points: 0) };
-        SavePointsOfLastBattle(points: 0); // watching an advert can improve the last battle's points, but only within the season
+        SavePointsOfLastBattle(points: 0); // from now on, an advert can't improve the last battle's points
     }
 
     /// <summary>Continues a season that ended too early because the device's clock was wrong. Returns false if there is no such season with this start.</summary>

@@ -92,10 +92,7 @@ internal sealed partial class ShowdownArea : ArenaArea
     private List<KeyValuePair<int, ArenaRobInfo>> FindRobots(double wantedPower) =>
         [.. Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(_robotsAtOnce).OrderBy(static row => row.Value.Combat)];
 
-    /// <summary>
-    /// Describes robots. The power of those that the player can meet now is spread evenly between the lowest and the highest suitable power. The others are
-    /// weaker or stronger than these, in the same proportion as in the tables.
-    /// </summary>
+    /// <summary>Describes robots. Scales their power so that the robots from <see cref="FindRobots"/> are suitable opponents.</summary>
     private IEnumerable<ARENA_MATCH_DATA> DescribeRobots(IEnumerable<KeyValuePair<int, ArenaRobInfo>> robots, double wantedPower)
     {
         var suitable = FindRobots(wantedPower).ConvertAll(static row => row.Value.Combat);

@@ -156,7 +156,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public bool PlaceHeroes(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {
         var buildingOfHero = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
-        // ArmyId is the hero's id in Armys, and the number of the place in Builds.
+        // In Armys, ArmyId is the id of a hero. In Builds, ArmyId is the number of a place.
         var chosen = attacker.Armys.Where(army => buildingOfHero.ContainsKey(army.ArmyId)).ToList();
         if (StartedAt != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
             !buildingOfHero.Values.All(buildingId => attacker.Builds.Any(building => building.ArmyId == buildingId)))

@@ -120,7 +120,7 @@ internal static class Participants
         return MakeNumberedAttacker(participant, number, side);
     }
 
-    /// <summary>Creates another player who fights on the attacker's side. No player controls these heroes, so they enter without being sent.</summary>
+    /// <summary>Creates another player who fights on the attacker's side. The companion's heroes are on the battlefield from the start.</summary>
     /// <param name="number">Number of the companion in this battle, from 1. Gives each companion separate ids.</param>
     /// <param name="side">The side from which the companion attacks: 2 is left, 3 up, 4 right, 5 down.</param>
     public static ST_PLAYER_DATA Companion(PlayerState player, DesignTables tables, int number, int side)

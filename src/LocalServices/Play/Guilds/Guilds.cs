@@ -219,8 +219,8 @@ internal sealed class Guilds
     }
 
     /// <summary>
-    /// Lets players join a guild through a link in the chat for a day. Does nothing unless the message begins with the link to the sender's guild, and the
-    /// sender is its leader or a deputy.
+    /// Lets players join a guild for a day through a link in the chat. The link must be at the beginning of the message, and come from the guild's leader or
+    /// a deputy.
     /// </summary>
     /// <param name="user">The sender.</param>
     public void OpenThroughLink(ulong user, string text)
@@ -282,7 +282,7 @@ internal sealed class Guilds
         _lastCheckTime = _server.Clock.Seconds;
         foreach (var guild in _guilds)
         {
-            _leaders.ActForLeader(guild); // first, so that an overdue purchase is paid without later income
+            _leaders.ActForLeader(guild); // first, because an overdue purchase must not use later income
             CompleteWork(guild);
             Bosses.UpdateBoss(guild);
             Hunts.SettleFinishedHunts(guild);

@@ -19,10 +19,7 @@ internal sealed class SimulatedLeaders(GameServer server)
 
     private Territories Territories => Guilds.Territories;
 
-    /// <summary>
-    /// Makes all purchases that are due, also those that were due while the server wasn't running. Each counts as made at the time when it was due.
-    /// Also uses technologies. The time is <see cref="ServerClock.TrustedSeconds"/>, since the device's clock may be wrong.
-    /// </summary>
+    /// <summary>Makes all purchases that are due, and uses technologies. Each purchase counts as made when it was due.</summary>
     public void ActForLeader(Guild guild)
     {
         var actsForLeader = guild.IsEstablished && server.SimulatedPlayers.Find(guild.Master) != null;

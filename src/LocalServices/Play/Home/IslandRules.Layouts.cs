@@ -99,7 +99,7 @@ internal sealed partial class IslandRules
         entry.HeroId = _player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == building.IndexId)?.HeroId ?? 0;
     }
 
-    /// <summary>Returns why the player's island can't have a layout, or <see cref="Refusal.None"/>.</summary>
+    /// <summary>Returns why a layout isn't allowed, or <see cref="Refusal.None"/>.</summary>
     private Refusal Check(LAYOUT_INFO layout)
     {
         var kinds = layout.Data.Select(entry => entry.BuildingId).ToList();
@@ -163,7 +163,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = KindLevels[entry.BuildingId];
-            // The design tables may lack the level that was reached. MissingLevels keeps that level, also for this building.
+            // MissingLevels keeps levels that the design tables lack. The building has the same level as its kind.
             _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;

@@ -134,7 +134,7 @@ internal sealed partial class IslandRules
         foreach (var building in Buildings.Where(building => building.BuildingId == buildingId))
         {
             building.Level = level + 1;
-            building.DoneAt = 0; // also ends an upgrade by a builder, which can't lead to a higher level
+            building.DoneAt = 0; // ends a builder's upgrade, which is no longer needed
         }
         return Refusal.None;
     }
@@ -167,7 +167,7 @@ internal sealed partial class IslandRules
     /// <summary>Returns how many levels the core can have at the player's level.</summary>
     private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
 
-    /// <summary>Returns the level of a kind, from 0; -1 if it isn't unlocked. Id 1 stands for the core in all its looks.</summary>
+    /// <summary>Returns the level of a kind, from 0; -1 if it isn't unlocked. Id 1 always means the core.</summary>
     public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : KindLevels.TryGetValue(buildingId, out var level) ? level : -1;
 
     /// <summary>Returns how many buildings can be upgraded at once.</summary>

@@ -78,7 +78,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // The design tables may lack the level that was reached. MissingLevels keeps that level, also for this building.
+        // MissingLevels keeps levels that the design tables lack. The new building has the same level as its kind.
         _player.MissingLevels.Copy(from: KindKey(buildingId), to: BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
@@ -225,9 +225,9 @@ internal sealed partial class IslandRules
         var grid = CreateGrid();
         // Small buildings are ignored when another building moves, because they move with their host.
         var others = HostsFirst(Buildings.Where(other => other != building && (IsSmallBuilding(building) || !IsSmallBuilding(other))));
-        // Small buildings without a host are ignored, too: older islands can have several, and the player must be able to move one after the other.
+        // Small buildings without a host are also ignored, because older islands can have some.
         return others.All(other => PutDown(grid, other) || IsSmallBuilding(other)) &&
-            (IsSmallBuilding(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) && // enough of one side must touch other buildings
+            (IsSmallBuilding(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) && // must stand beside other buildings
             PutDown(grid, building) && grid.FindUnconnected() == null;
     }
 
@@ -256,7 +256,7 @@ internal sealed partial class IslandRules
         {
             return false;
         }
-        // The grid also stores a level, and as "statue" whether the building is under construction. Both make no difference here.
+        // Only positions matter here, so statue and level are 0.
         if (IsSmallBuilding(building))
         {
             var hasRoom = grid.CanPlaceOnBuilding(position, size);

@@ -26,8 +26,6 @@ internal enum Refusal
     /// upgraded in the requested way, by a builder or with cards.
     /// </summary>
     ConditionsNotMet = 9,
-
-    /// <summary>The player has to wait, or to meet a condition first.</summary>
     TooEarly = 10,
 
     /// <summary>The player doesn't have this look of the core yet. It requires a higher class in raids.</summary>

@@ -5,10 +5,7 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for card draws, which can bring heroes.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>
-    /// Number of today's draws, and whether the free one was used. Also the number of draws that count towards the rewards for drawing, and which of these
-    /// rewards were claimed. When all are claimed, they start again.
-    /// </summary>
+    /// <summary>Today's card draws, and the progress towards the rewards for drawing.</summary>
     public MSG_DBSERVER_RACE_GIFT_INFO Draws { get; set; } = new();
 
     /// <summary>The day for which the daily draws are counted, in days of the server clock.</summary>

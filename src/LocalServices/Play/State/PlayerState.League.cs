@@ -11,6 +11,6 @@ public sealed partial class PlayerState
     /// <summary>Reward for the player's rank in the week before <see cref="LeagueStart"/>; null if there was none.</summary>
     public GOT_REWARDS? LeagueReward { get; set; }
 
-    /// <summary>Whether the player already has the reward for the week that began at <see cref="LeagueStart"/>, because a wrong clock has ended it too early.</summary>
+    /// <summary>Whether the player already has the reward for the week of <see cref="LeagueStart"/>. This happens if the device's clock was ahead.</summary>
     public bool IsLeagueWeekPaid { get; set; }
 }

@@ -60,7 +60,7 @@ public sealed partial class PlayerState
             }
             LimitedPeriods.RemoveAll(futurePeriods.Contains);
             var totalSeconds = 0L;
-            // Adds up the lengths of the periods, beginning with the latest. PreviousEnd is the end of the period before it.
+            // Adds up the lengths of the periods, from the latest to the earliest.
             for (var i = futurePeriods.Count - 1; i >= 0; i--)
             {
                 totalSeconds += Math.Max(0, end - futurePeriods[i].Time);

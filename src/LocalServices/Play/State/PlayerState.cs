@@ -103,7 +103,7 @@ public sealed partial class PlayerState
     /// <summary>The weekly and monthly cards that the player has bought. They bring a reward every day.</summary>
     public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO Cards { get; set; } = new();
 
-    /// <summary>The claimed gifts, one bit each. Players can claim these gifts some time after their first login.</summary>
+    /// <summary>The claimed gifts for the time since the player's first login, one bit each.</summary>
     [JsonPropertyName("PlayTimeGifts")]
     public MSG_DBSERVER_ACTIVITY_SYSTEM_INFO TimeGifts { get; set; } = new();
 

@@ -58,7 +58,7 @@ internal sealed partial class WorldMap
     private bool IsCellFree((int X, int Y) cell, ulong user) =>
         Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && !IsNearTreasure(cell, maxDistance: 1) && IsAwayFromIslands(cell, user);
 
-    /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC, a monster or a treasure.</summary>
+    /// <summary>Returns the given position if an island has room there, or else the nearest position with room.</summary>
     /// <param name="gap">Number of free cells between the given position and other islands. Beside a monster, 1 is always enough.</param>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap)
     {

@@ -29,7 +29,7 @@ internal sealed partial class WorldMap
         Monsters = new Monsters(server, store, Chart);
         foreach (var island in _islands.Values.Where(island => island.Status > EM_PLAYER_CASTLE_STATUS.EMove || island.MarchStartTm > server.Clock.Milliseconds))
         {
-            // Battles can't go on after a restart of the server. If an island would sail only in the future, the clock was wrong when it was saved.
+            // Battles can't go on after a restart of the server. A departure in the future was saved while the clock was wrong.
             SetIdleAt(island, ToPosition(island.Info.StayPoint));
         }
         MoveIslandsInside();
@@ -106,7 +106,7 @@ internal sealed partial class WorldMap
             changed.PathList.Clear();
             changed.PathList.Add(steps);
             changed.MarchStartTm = _server.Clock.Milliseconds;
-            // The last Lenth is the length of the whole path, in thousandths of the unit of positions. Divided by the speed, this gives milliseconds.
+            // The last Lenth is the length of the whole path, times 1000. Lenth divided by _speed is the time in milliseconds.
             changed.MarchEndTm = changed.MarchStartTm + (steps[^1].Lenth / _speed);
             changed.ClientRetArg = argument;
             changed.MoveSeqId = sequence;

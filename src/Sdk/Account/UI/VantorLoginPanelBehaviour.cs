@@ -6,7 +6,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
     /// <summary>Asks the player to sign in to a third-party account. Returns null for all other login types, and if the player cancels.</summary>
     public Func<VantorLoginType, Task<VantorThirdPartyAuthorizationProfile?>>? OnRequireLogin { get; set; }
 
-    /// <summary>Called with the new session, or with an error that the player has already seen. If the player cancels, it isn't always called.</summary>
+    /// <summary>Called with the new session, or with an error that the player has already seen. A cancelled login may end without a call.</summary>
     public Action<VantorError, VantorSession?>? LoginListener { get; set; }
 
     /// <summary>Continues a login after the player has selected its type and, for a third-party account, has given the credentials.</summary>

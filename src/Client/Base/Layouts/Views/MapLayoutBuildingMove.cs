@@ -38,7 +38,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject buildAreaMa
 
     protected override BuildingBaseInfo? InfoOf(int buildingID) => view.InfoOf(buildingID);
 
-    /// <summary>Whether the building can't be moved. Layouts assign new ids, so the core is found by its kind.</summary>
+    /// <summary>Whether the building is the core, which can't be moved.</summary>
     protected override bool IsFixed(MapGridData building) => SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(building.buildingID);
 
     protected override bool CanPlace(MapGridData building, Vector2 position, Vector2 size) => view.CanPlace(position, size, IsSmall(building));

@@ -252,7 +252,7 @@ public partial class MapLayoutView : LayoutGridView
         return true;
     }
 
-    /// <summary>Returns the type argument for <see cref="MapVerify.CameraCenter"/>, which decides which rules apply.</summary>
+    /// <summary>Returns the value for the parameter <c>type</c> of <see cref="MapVerify.CameraCenter"/>.</summary>
     protected virtual int GetSearchType(bool isSmall) => isSmall ? 4 : 2; // small and other buildings of a layout
 
     /// <summary>Notes that the core is missing, except on the guild's territory. See <see cref="IsCoreMissing"/>.</summary>

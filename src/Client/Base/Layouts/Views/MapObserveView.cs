@@ -64,7 +64,7 @@ public sealed class MapObserveView : LayoutGridView
         }
         var lastTouched = oldGameobj;
         var hasTouchBegunOnBuilding = IsOneSelect;
-        if (lastTouched != null && Fingertip.FindBuilding(mainCamera) == lastTouched) // the finger is still on the building
+        if (lastTouched != null && Fingertip.FindBuilding(mainCamera) == lastTouched)
         {
             SelectBuilding(lastTouched);
         }

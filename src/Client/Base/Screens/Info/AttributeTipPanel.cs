@@ -13,7 +13,7 @@ public sealed class AttributeTipPanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.AttributeTipPanel_prefab;
 
-    /// <summary>Shows a kind of building, with its values at its current level.</summary>
+    /// <summary>Shows the description and the values of a kind of building.</summary>
     public void ShowTipPanel(int buildingId)
     {
         if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, BuildingKind.LevelOf(buildingId)) is not { } info)

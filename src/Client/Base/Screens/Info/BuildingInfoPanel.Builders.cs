@@ -30,7 +30,6 @@ public sealed partial class BuildingInfoPanel
         _canPlace = usesBuilders && _shownUpgradableBuilding == null && canBePlaced;
     }
 
-    /// <summary>Shows the controls for cards, for builders, or for the work under way.</summary>
     private void ShowUpgradeControls()
     {
         var isWorking = _shownUpgradableBuilding is { EndTime: > 0 };

@@ -6,9 +6,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
 
-/// <content>
-/// The part about cards. The first card unlocks a kind of building. For most kinds, further cards upgrade all its buildings at once.
-/// </content>
+/// <content>The part about cards, which unlock and upgrade kinds of buildings.</content>
 public sealed partial class BuildingInfoPanel
 {
     private const int _collectCardText = 6095;
@@ -74,7 +72,7 @@ public sealed partial class BuildingInfoPanel
     {
         // ArenaLv is the arena class ("tier" in the texts) that the card requires, counted from 1. GetClassId counts from 0.
         var hasReachedClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
-        return hasReachedClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaClass, building.ArenaLv.ToString());
+        return hasReachedClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
     }
 
     /// <summary>Upgrades the kind. If the player can't pay, opens the panel that says where to get what is missing.</summary>

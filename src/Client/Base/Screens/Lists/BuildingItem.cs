@@ -97,7 +97,7 @@ public sealed class BuildingItem : SkinPart
     }
 
     /// <summary>Shows which level of the core allows another building of this kind, or that none does.</summary>
-    /// <param name="isFull">Whether the present level allows no more. Otherwise, nothing is shown.</param>
+    /// <param name="isFull">Whether the player has all buildings of this kind that the core's level allows. If not, nothing is shown.</param>
     private void ShowLimit(bool isFull)
     {
         var level = isFull ? GetCoreLevelForOneMore(buildingInfo.aBuildingBaseInfo.Id) : 0;

@@ -3,10 +3,7 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>What is special about a kind of building. Players raise the level of most kinds with cards.</summary>
-/// <param name="ChangeType">
-/// Number of the kind's family in the building table; 0 for none. Kinds of a family can be changed into each other, such as the looks of the core (1).
-/// Hero camps have a number (7) too, but can't be changed.
-/// </param>
+/// <param name="ChangeType">The kind's <see cref="BuildingBaseInfo.ChangeType"/>.</param>
 internal readonly record struct BuildingKind(int ChangeType)
 {
     // The ChangeType of the core, of the watchtowers and of the shrines.

@@ -19,7 +19,7 @@ public sealed class BuildingListPanel : UIBase_Panel
         content.Init(allBuildingIdList.Count, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingItem_prefab.LoadTemplate());
     }
 
-    /// <summary>Returns the kinds in the order of the list. Kinds that the player can never build again come last.</summary>
+    /// <summary>Returns the kinds of buildings in the order of the list.</summary>
     private static List<int> GetBuildings()
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
@@ -29,7 +29,7 @@ public sealed class BuildingListPanel : UIBase_Panel
         var now = placeable.Where(id => buildings.GetCanBuildingNum(id) >= 1);
         var later = placeable.Where(id => buildings.GetCanBuildingNum(id) < 1)
             .Select(static id => new CanBuildingInfo(id, BuildingItem.GetCoreLevelForOneMore(id)))
-            .OrderBy(static entry => entry.Lv == 0 ? int.MaxValue : entry.Lv);
+            .OrderBy(static entry => entry.Lv == 0 ? int.MaxValue : entry.Lv); // 0: no core level allows another building of this kind
         return [.. now, .. later.Select(static entry => entry.Id)];
     }
 

@@ -127,7 +127,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         panel.CloseAnimatonId = -1; // without the animation, during which the list would be visible
         panel.ClosePanelEvent += () =>
         {
-            if (UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // otherwise all panels are closing together
+            if (UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // false while all panels are closing together
             {
                 Close(Immediately: true);
             }

@@ -5,7 +5,7 @@ public sealed partial class SortBuildingData
 {
     private const long _noFixedKey = long.MaxValue;
 
-    /// <summary>Level of this kind of building, from 0; -1 while it is locked. Kinds that aren't on the island have a level, too.</summary>
+    /// <summary>Level of the kind's card, counted from 0; -1 while the kind is locked.</summary>
     public int CardLevel;
 
     /// <summary>The kind's row in the building table.</summary>

@@ -73,7 +73,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         var duration = aBuildingData!.Duration;
         var secondsLeft = (float)_time._Time;
         Controls.Get<Image>("Image_Pro").FillAmount = duration > 0 ? (duration - secondsLeft) / duration : 1;
-        if (aBuildingData.EndTime <= 0) // the seconds that are left
+        if (aBuildingData.EndTime <= 0) // EndTime is the number of seconds that are left
         {
             Close();
         }

@@ -9,7 +9,7 @@ public sealed partial class BuildingUpgradePanel
 {
     private const int _thisBuildingIsBeingUpgradedText = 677022;
 
-    /// <summary>The lowest player level at which the core can be one level higher than the shown building is now.</summary>
+    /// <summary>The player level that the upgrade requires.</summary>
     private int NeededPlayerLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
     /// <summary>Whether the player's level is below <see cref="NeededPlayerLevel"/>.</summary>

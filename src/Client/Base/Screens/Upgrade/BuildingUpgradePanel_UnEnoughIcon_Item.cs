@@ -16,8 +16,7 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectab
     internal void InitItem(int index, NeededBuilding needed)
     {
         this.index = index;
-        // Each look of the core is a kind of its own. The condition names the first look, but the icon shows the current look.
-        var building = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
+        var building = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId); // for the core, the id of its current look
         Controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building, needed.Level);
         ShowNote(GameStringMgr.GetInstance().GetLv() + (needed.Level + 1)); // players count levels from 1, the code from 0
     }

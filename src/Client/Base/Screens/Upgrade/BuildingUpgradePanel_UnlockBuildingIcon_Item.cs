@@ -8,7 +8,7 @@ namespace Vantor.UI.Build;
 /// </summary>
 public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
 {
-    /// <summary>The type of buildings in <see cref="CoreCrystalInfluenceInfo"/>.</summary>
+    /// <summary>The <see cref="CoreCrystalInfluenceInfo.ObjectType"/> of buildings.</summary>
     private const int _buildingType = 2;
 
     private int index;

@@ -22,7 +22,7 @@ public sealed class Command_CreateCharacter : BaseCommand
         {
             return null;
         }
-        // One cell beside the right position. The handlers of OnFinished correct this.
+        // One cell too far in x and z. The handlers of OnFinished correct the position.
         model.Transform.Position = new Vector3(info.PosX + 1, 0, info.PosY + 1) * BaseGrid.CellSize;
         var character = model.AddComponent<DungeonToolCharacter>();
         character.ID = info.Id;

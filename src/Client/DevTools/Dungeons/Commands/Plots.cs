@@ -104,7 +104,7 @@ public sealed class Command_CreatePlot : BaseCommand
                 if (results is [DungeonToolCharacter character])
                 {
                     character.ParentID = plot.ID;
-                    character.Transform.Position -= new Vector3(BaseGrid.CellSize, 0, BaseGrid.CellSize); // the command has added one cell to the position
+                    character.Transform.Position -= new Vector3(BaseGrid.CellSize, 0, BaseGrid.CellSize); // Command_CreateCharacter has added one cell
                     character.Transform.SetParent(plot.Transform);
                     store(character);
                 }

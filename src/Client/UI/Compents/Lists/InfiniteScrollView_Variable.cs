@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>
 /// A list whose cells have different lengths, such as rows that unfold. Call <see cref="SetItemSize"/> when a cell is filled,
 /// and whenever its size changes. Until then, a cell is as long as the template. No cell may be
-/// shorter, because the list only creates as many cells as fill the screen with the template's length.
+/// shorter than the template.
 /// </summary>
 /// <remarks>
 /// The cells are in one or more columns, whose number is <c>Lanes</c>. The length of a cell is its height. If the list scrolls horizontally, rows take
@@ -54,7 +54,7 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
         _ends = [];
     }
 
-    /// <summary>Moves the cell in column <paramref name="x"/> and row <paramref name="y"/> directly behind the cell before it.</summary>
+    /// <summary>Moves a cell to the end of the previous cell in its column.</summary>
     protected override void ResetItemTransform(int x, int y, RectTransform cell)
     {
         base.ResetItemTransform(x, y, cell);

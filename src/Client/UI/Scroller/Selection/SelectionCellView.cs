@@ -7,7 +7,7 @@ public abstract class SelectionCellView : CellView
 
     public ISelectionController? controller { get; internal set; }
 
-    /// <summary>Whether the player has selected the cell. Setting it notifies the list; it does nothing while the list allows no selection.</summary>
+    /// <summary>Whether the player has selected the cell. Can't be changed while the list allows no selection.</summary>
     public bool Selected
     {
         get => _selected;

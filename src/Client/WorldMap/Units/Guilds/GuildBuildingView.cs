@@ -30,7 +30,7 @@ public sealed class GuildBuildingView : Component
         (buildingId, level, posX, posY, indexId, overTime) = (building.id, building.level, building.posX, building.posY, building.indexId, building.overTime);
     }
 
-    /// <summary>Passes the side of the building's owner to its materials: 1 for the player's guild, 2 for others. No shader reads it yet.</summary>
+    /// <summary>Tells the materials who owns the building: 1 for the player's guild, 2 for others. No shader uses this yet.</summary>
     public void SetCampIndex(int index)
     {
         var values = new PropertyBlock();

@@ -39,7 +39,7 @@ public sealed partial class SiegeNpcLogic : UnitLogic
         };
         if (next == attackState && npc.beAttackMonsters.Count > 0)
         {
-            attackState.SetEnterParams(EUnitType.Monster, npc.beAttackMonsters); // also during the attack, because the attackers change
+            attackState.SetEnterParams(EUnitType.Monster, npc.beAttackMonsters); // the attackers can change during the attack
         }
         if (mStateMachine.currentState == next)
         {

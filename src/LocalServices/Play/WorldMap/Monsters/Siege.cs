@@ -71,7 +71,7 @@ internal sealed class Siege
     /// <summary>Number of the open siege; 0 if none is open.</summary>
     private int OpenSiegeNumber => IsOpen ? Number : 0;
 
-    /// <summary>The NPCs, and the monsters that are there now.</summary>
+    /// <summary>The NPCs, and the monsters that are on the map now.</summary>
     public IEnumerable<MapNpc> Units => _npcs.Concat<MapNpc>(_monsters.Where(static monster => monster.IsOnMap));
 
     /// <summary>Tells players when the siege opens and ends. While it is open, its monsters appear and move.</summary>

@@ -92,7 +92,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         }
         _path = [.. path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
         _startTime = now;
-        // The last Lenth is the length of the whole path, in thousandths of the unit of positions. Divided by the speed, this gives milliseconds.
+        // The last Lenth is the length of the whole path, times 1000. Lenth divided by _speed is the time in milliseconds.
         _arrivalTime = now + (_path[^1].Lenth / _speed);
         return true;
     }
