@@ -75,9 +75,7 @@ public enum Goal
     Talk = 1,
     /// <summary>A conversation on the player's island.</summary>
     TalkAtHome = 16,
-    /// <summary>
-    /// A conversation with an NPC, like <see cref="Talk"/>. A click on the quest moves the player's island to the NPC, and completes the step at once.
-    /// </summary>
+    /// <summary>Like <see cref="Talk"/>, but a click on the quest already completes the step.</summary>
     SpecialTalk = 31,
     /// <summary>A look at the resonance crystal, where heroes can share a level.</summary>
     LookAtResonance = 69,

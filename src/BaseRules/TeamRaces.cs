@@ -73,7 +73,7 @@ public sealed class TeamRaces
             {
                 if (mainCount - starRaceCount > secondCount)
                 {
-                    // The former main race becomes the second one, where the star race doesn't count.
+                    // The former main race becomes the second race.
                     secondCount = mainCount - starRaceCount;
                     BindRace = (BindRace.Main, BindRace.Main);
                 }

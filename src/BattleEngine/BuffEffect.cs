@@ -63,10 +63,7 @@ public enum BuffEffect
     ShieldStrength,
     /// <summary>Raises the damage that the unit deals.</summary>
     MoreDamage,
-    /// <summary>
-    /// Gives the unit another buff for as long as this buff lasts. The strength is the other buff's id. If this buff acts at fixed intervals or has
-    /// no duration, units nearby get the other buff.
-    /// </summary>
+    /// <summary>Gives another buff to the unit or to units nearby. <see cref="EffectEntry.Strength"/> is the id of that buff.</summary>
     Binding,
     /// <summary>Heals the unit's attackers by a share of the damage they deal.</summary>
     Drained,

@@ -122,8 +122,8 @@ public sealed class Obstacles
     }
 
     /// <summary>
-    /// Whether a path may turn at the next cell, because an obstacle beside this cell ends there. Jump point searches call the free cell beside
-    /// the next cell a forced neighbour.
+    /// Whether the cell beside this cell is blocked, and the cell beside the next cell is free. A path may then turn to the free cell, which is called
+    /// a forced neighbour.
     /// </summary>
     /// <param name="side">2 for the cell to the left of the direction, -2 for the cell to the right.</param>
     private bool HasForcedNeighbour(int x, int y, int direction, int side)

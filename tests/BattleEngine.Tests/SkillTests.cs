@@ -114,7 +114,7 @@ public sealed class SkillTests
         Assert.Equal(usesSkill, attacks.Any(static attack => attack.mode == 1));
     }
 
-    /// <summary>The duration isn't a whole number of frames. In battles, this happens when a unit's immunity shortens a stun.</summary>
+    /// <summary>The buff's duration isn't a whole number of frames. In battles, this happens when a unit's immunity shortens a stun.</summary>
     [Fact]
     public void End_of_a_harmful_buff_is_always_reported()
     {
@@ -133,10 +133,7 @@ public sealed class SkillTests
         Assert.All(attacks, attack => Assert.True(attack.fps < death.fps));
     }
 
-    /// <summary>
-    /// The skill's buff is for one unit of the hero's own side. If buildings could get it, the core would, because it is in range and was
-    /// created before the hero.
-    /// </summary>
+    /// <summary>The buff can go to only one unit. The core is also in range, and comes before the hero in the list of units.</summary>
     [Fact]
     public void Area_buffs_are_not_spent_on_buildings()
     {

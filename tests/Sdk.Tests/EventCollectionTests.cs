@@ -54,7 +54,7 @@ public sealed class EventCollectionTests : IDisposable
         Assert.Equal(["second", AbstractDeviceEvent.Name, "first"], ReceivedWithDeviceEvents);
     }
 
-    /// <summary>Events wait on the device, also when the game ends. Those before the next sign-in belong to the player who signs in.</summary>
+    /// <summary>Events between the game's start and the sign-in belong to the player who signs in.</summary>
     [Fact]
     public void Events_from_before_and_after_a_restart_wait_for_their_own_player()
     {

@@ -46,7 +46,7 @@ public sealed class RealNameTests : IDisposable
     [Fact]
     public void Profile_contains_the_last_known_result()
     {
-        VantorConfigurationManager.Configuration.InMainlandChina = true; // elsewhere, the profile doesn't contain it
+        VantorConfigurationManager.Configuration.InMainlandChina = true; // elsewhere, players don't verify their real names
         var account = ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
         Assert.Equal(VantorRealNameVerificationState.Authorized, _player.Device.Finish(account.LoadUser).Profile!.RealNameVerificationState);
 

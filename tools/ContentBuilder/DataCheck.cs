@@ -77,7 +77,7 @@ internal sealed partial class DataCheck
         _mistakes.AddRange(ProgressCheck.Find(tables));
     }
 
-    /// <summary>Finds the mistakes in all tables and texts of a content folder, each with its file, line and place.</summary>
+    /// <summary>Returns a message for each mistake in the tables and texts of a content folder.</summary>
     /// <param name="isAsset">Returns whether an asset exists; null if this isn't known.</param>
     public static List<string> Find(string content, Func<AssetInfo, bool>? isAsset = null) => new DataCheck(content, isAsset)._mistakes;
 

@@ -18,7 +18,7 @@ internal static class ArenaSeason
         return secondsLeft <= closingSeconds;
     }
 
-    /// <summary>Returns the start of the current season, which is the season with the given start or the next one.</summary>
+    /// <summary>Returns the start of the current season, in seconds of the server clock.</summary>
     /// <param name="start">The last known start of a season, in seconds of the server clock.</param>
     /// <param name="days">Length of a season in days.</param>
     public static long GetStart(long start, int days)

@@ -10,7 +10,7 @@ public sealed partial class VantorSDKHelper
     private VantorAgreementSigning AgreementSigning => _Keelson.GetPreparedAgreementSigning();
 
     /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>
-    /// <param name="mode">The mode from the app configuration: "asap" or "kindly".</param>
+    /// <param name="mode">The mode for asking players to sign agreements: "asap" or "kindly". The modes have the same effect.</param>
     public void ShowSigningAgreementsUI(string mode)
     {
         PrepareAgreementSigningUI().InformIfMatch(mode, static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
@@ -25,7 +25,7 @@ public sealed partial class VantorSDKHelper
     }
 
     /// <summary>Loads the agreements that the player hasn't signed yet, and passes them to the callback.</summary>
-    /// <param name="mode">The mode from the app configuration: "asap" or "kindly".</param>
+    /// <param name="mode">The mode for asking players to sign agreements: "asap" or "kindly". The modes have the same effect.</param>
     public void ReqeusetVantorAgreementSigningFile(string mode)
     {
         Request().Forget();

@@ -52,7 +52,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     /// <summary>Puts down the building that the player holds, and clears the selection. Does nothing while a new building is being placed.</summary>
     public void ReleaseBuilding() => _AllianceCreateView.IfThere(view => view.ReleaseBuilding());
 
-    /// <summary>Shows a layout, except for buildings that the guild doesn't have. Changes the layout if a building's place isn't free.</summary>
+    /// <summary>Shows a layout, without buildings that the guild doesn't have. If a building's position isn't free, writes another position into the layout.</summary>
     public void ShowBuilding(BUILD_LAYOUT aLayout)
     {
         if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING)

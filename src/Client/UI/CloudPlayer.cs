@@ -71,7 +71,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     {
         if (Status is CloudStatus.In or CloudStatus.InOver)
         {
-            ClourOutEnabled = true; // so that the status doesn't stay InOver if OnClosed is still called
+            ClourOutEnabled = true; // ends the status InOver if OnClosed still sets it
             Open(CloudStatus.NONE);
         }
     }

@@ -19,7 +19,7 @@ public sealed partial class SystemGroup(EntityWorld world)
         return this;
     }
 
-    /// <summary>Adds a shared object. Every system gets it in its <see cref="InjectedAttribute"/> fields of the object's type.</summary>
+    /// <summary>Adds an object for all systems that have an <see cref="InjectedAttribute"/> field of the object's type.</summary>
     public SystemGroup Inject(object shared)
     {
         _shared.Add(shared);

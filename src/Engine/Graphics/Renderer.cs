@@ -23,7 +23,7 @@ public abstract class Renderer : Component
     /// <summary>The renderer's own shader values, which take precedence over those of its materials.</summary>
     private readonly PropertyBlock _block = new();
 
-    /// <summary>Whether the first material was created by <see cref="Material"/>.</summary>
+    /// <summary>Whether the first material is the renderer's own copy.</summary>
     private bool _ownsMaterial;
 
     /// <summary>The renderer's data for the graphics card, and the versions of everything from which it was calculated.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed class InputMethod
 {
-    /// <summary>Maximum number of seconds after which the character of a letter key arrives if nothing is composed.</summary>
+    /// <summary>Maximum number of seconds between a letter key and its character. A longer delay means that text is being composed.</summary>
     private const double _maxDelay = 0.1;
 
     /// <summary>Keys that are still held, and whose press the input method has used.</summary>

@@ -53,7 +53,7 @@ public sealed class RectTransform : Transform
             if (_sizeVersion != Version)
             {
                 _size = (ParentRect.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
-                _ = ToWorld; // without this, Version may not change again
+                _ = ToWorld; // Version changes again only after ToWorld has been read
                 _sizeVersion = Version;
             }
             return _size;

@@ -29,7 +29,7 @@ public partial class VantorSession
             session.DumpToLogCat();
             if (session.IsValid) // an invalid session would overwrite secrets that can't be read at the moment
             {
-                session.WriteSession(_currentSuffix); // this also renews the decoys, files without secrets that look like the real one
+                session.WriteSession(_currentSuffix); // also renews the decoy files, which hide the file with the secrets
             }
         }
         return currentSession!;

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Creates the object that signs the player in with a login type, so that callers can handle all types in the same way.</summary>
 public static class VantorUnifromLoginScene
 {
-    /// <param name="profile">Credentials of a third-party account. Not used for the device, for Apple, or for an account of the publisher.</param>
+    /// <param name="profile">Credentials of a third-party account.</param>
     public static VantorLoginSceneBase NewLoginScene(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile = null) => type switch
     {
         VantorLoginType.Guest => new VantorGuestLoginScene(),

@@ -10,7 +10,7 @@ public sealed class LordMonsterInfoList
 /// <summary>A lord and its guards.</summary>
 public sealed class LordMonsterInfo
 {
-    /// <summary>Id of the lord's NPC.</summary>
+    /// <summary>The lord's id in <see cref="NPCInfoList"/>.</summary>
     [RowId] public int LordId;
     /// <summary>Id of the hero who is the lord in battles.</summary>
     [RowOf(typeof(HeroInfoList))] public int BossId;

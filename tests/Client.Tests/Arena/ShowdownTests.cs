@@ -242,34 +242,34 @@ public sealed class ShowdownTests : IDisposable
     {
         Open();
         Challenge();
-        var (first, second, free) = (FindSlot(0), FindSlot(1), FindSlot(5));
-        _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // dropped beside all slots, so the hero isn't placed yet
+        var (first, second, free) = (FindPlace(0), FindPlace(1), FindPlace(5));
+        _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // dropped beside all places, so the hero isn't placed yet
         Assert.True(_game.IsShown("ArenaHero_0/img_Active"));
         _game.Touch(first.baseInfo.position); // places the hero
         var hero = HeroOn(first);
         Assert.NotNull(hero);
-        _game.Touch(second.baseInfo.position); // deselects the second slot, which was selected automatically as the next free one
-        _game.Press("ArenaHero_1/img_HeroIcon"); // only selects the second hero, because no slot is selected
+        _game.Touch(second.baseInfo.position); // deselects the second place, which was selected automatically as the next free one
+        _game.Press("ArenaHero_1/img_HeroIcon"); // only selects the second hero, because no place is selected
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
         Assert.Equal((null, hero), (HeroOn(first), HeroOn(second)));
 
-        _game.Press("ArenaHero_1/img_HeroIcon"); // places the second hero on the first slot, which is selected again
+        _game.Press("ArenaHero_1/img_HeroIcon"); // places the second hero on the first place, which is selected again
         var otherHero = HeroOn(first);
         Assert.NotNull(otherHero);
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
         Assert.Equal((hero, otherHero), (HeroOn(first), HeroOn(second)));
         _game.Touch(first.baseInfo.position, free.baseInfo.position);
         Assert.Equal((null, otherHero, hero), (HeroOn(first), HeroOn(second), HeroOn(free)));
-        _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // dropped beside all slots
+        _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // dropped beside all places
         Assert.Equal(hero, HeroOn(free));
     }
 
     [Fact]
-    public void Escape_returns_a_dragged_hero_to_their_slot()
+    public void Escape_returns_a_dragged_hero_to_their_place()
     {
         Open();
         Challenge();
-        var (first, free) = (FindSlot(0), FindSlot(5));
+        var (first, free) = (FindPlace(0), FindPlace(5));
         _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // selects the card
         _game.Touch(first.baseInfo.position);
         var hero = HeroOn(first);
@@ -401,7 +401,7 @@ public sealed class ShowdownTests : IDisposable
         static string TextIn(SceneObject row, string label) => row.Controls().Get<Label>(label).PlainText;
     }
 
-    /// <summary>Opponents from the design tables are adapted to the player. In the ranking, also those are who are too strong or too weak to be met now.</summary>
+    /// <summary>The server adapts the power of all opponents from the design tables to the power of the player's heroes.</summary>
     [Theory]
     [InlineData(10, 1)]
     [InlineData(90, 8)]
@@ -565,9 +565,9 @@ public sealed class ShowdownTests : IDisposable
         Assert.True(WinsWith(5, () => heroes.ToList().ForEach(static hero => hero.Level += 10)));
     }
 
-    private static HeroBaseActor FindSlot(int index) => Scene.FindAll<HeroBaseActor>().Single(slot => slot.index == index);
+    private static HeroBaseActor FindPlace(int index) => Scene.FindAll<HeroBaseActor>().Single(slot => slot.index == index);
 
-    /// <summary>Returns the id of the hero in a slot; null if it is free.</summary>
+    /// <summary>Returns the id of the hero on a place; null if the place is free.</summary>
     private static int? HeroOn(HeroBaseActor slot) => slot.GetHeroInfoFunc(slot.baseInfo.baseId)?.armyId;
 
     private void SetPoints(int points)

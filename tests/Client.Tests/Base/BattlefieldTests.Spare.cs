@@ -14,7 +14,7 @@ public sealed partial class BattlefieldTests
         Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
 
     [Fact]
-    public void Spell_is_cancelled_after_exactly_two_triggers()
+    public void Spell_is_cancelled_when_triggered_exactly_twice_in_a_row()
     {
         var payloads = new List<object?>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_magicPos, (_, _, payload) =>

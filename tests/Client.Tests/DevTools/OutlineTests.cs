@@ -11,8 +11,8 @@ public sealed class OutlineTests
 {
     /// <summary>Finds the hull around four cells that form an L.</summary>
     [Theory]
-    [InlineData(0.5, 6)] // loosely
-    [InlineData(-0.5, 10)] // closely: through all ten corners of the cells
+    [InlineData(0.5, 6)] // the hull fits loosely
+    [InlineData(-0.5, 10)] // the hull fits closely: it has all ten corners of the cells
     public void Concavity_determines_how_closely_the_hull_fits(double concavity, int edges)
     {
         var corners = new HashSet<(double X, double Y)>();

@@ -45,7 +45,7 @@ public sealed class ResourceBarTests : IDisposable
     }
 
     [Fact]
-    public void Count_ends_at_once_when_the_amount_changes_again_or_is_hidden()
+    public void Counting_animation_jumps_to_its_end_when_the_balance_changes_again_or_is_hidden()
     {
         SetGems(1000);
         _stage.Pass(0.1);

@@ -24,7 +24,7 @@ public sealed partial class GestureTests
     /// </param>
     [Theory]
     [InlineData("0.5 0.5 0.5 -", "tap 0.5")]
-    [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 -", "tap 0.5")] // lifted within the 0.2 seconds for a tap, although the game notices it later
+    [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 -", "tap 0.5")] // short enough for a tap
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "")] // too long for a tap, too short for a long press
     // A quick second touch is reported twice: as "double" when it begins, with the position of the first touch, and as "tap" when it ends.
     [InlineData("0.5 0.5 - - - 0.6 0.6 -", "tap 0.5, double 0.5, tap 0.6")]

@@ -274,7 +274,7 @@ public sealed class MallTests
     [Fact]
     public void Order_is_not_continued_after_signing_in_again()
     {
-        const int minFrames = 30; // earlier, the main screen can still be that of the old session
+        const int minFrames = 30; // in the first frames, the main screen of the old session can still be open
         const int maxFrames = 1000;
         using var game = InMall();
         using var proxy = new LossyProxy(BuildSettings.Get("StoreServer"), losesOrder: true);

@@ -16,7 +16,7 @@ internal sealed partial class AutomaticPlayer : IDisposable
     private const ulong _user = 100_007; // an id like those of accounts; small ids belong to simulated opponents
     private const int _secondsADay = 86_400;
 
-    /// <summary>The diary records when the player has more than this many times the storages' capacity.</summary>
+    /// <summary>The diary records when a resource exceeds the storages' capacity times this factor.</summary>
     private const int _maxOverflow = 4;
 
     private static readonly ResourceType[] _currencies =

@@ -35,7 +35,7 @@ internal sealed class MapSource : ICheckedMapFile
     /// for the other characters.
     /// </summary>
     public string[] Land = [];
-    /// <summary>Width and height in cells of the square for one character of <see cref="Land"/>.</summary>
+    /// <summary>Side length, in cells, of the square that each character in <see cref="Land"/> stands for.</summary>
     public int SignSize = 5;
     /// <summary>The objects on the land, keyed by their character in <see cref="Land"/>.</summary>
     public Dictionary<string, Sign> Signs = [];

@@ -39,7 +39,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Whether one of the tabs has a red dot.</summary>
     public static bool HasReward => Array.Exists(Enum.GetValues<UiActivityType>(), static tab => GetTabState(tab) is (true, true));
 
-    /// <summary>Whether a message explains why the panel closes when there is no activity. False if the panel has opened by itself.</summary>
+    /// <summary>Whether a message tells the player that there are no events. False if the panel has opened by itself.</summary>
     public bool ShowActivityOverMessage { get; set; } = true;
 
     /// <param name="tab">The tab to select; null for the first one.</param>

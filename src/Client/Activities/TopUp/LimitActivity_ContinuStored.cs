@@ -33,7 +33,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     {
         type1InfoList = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
         _list.Init(type1InfoList.Count, _rowTemplate);
-        // The list only has the gifts for single days. If only a larger gift can be claimed, the list scrolls to its end.
+        // Scrolls to the first gift that can be claimed; for a milestone, to the end of the list.
         var claimable = rows.FindIndex(row => StoredActivitySys.CanClaim(Data, row));
         _list.SetContentPosByItemId(claimable < 0 ? (int)Progress : claimable);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);

@@ -9,10 +9,10 @@ public sealed class StoreActiviyCtrl : ActivityStrip
     /// <summary>Text id of the first event's title. The titles of the other events follow.</summary>
     private const int _firstTitleText = 405381;
 
-    // Ids of the events for the top-ups of one day, the number of days with a top-up, and the sum of all top-ups.
-    private const int _dailyEvent = 101;
-    private const int _daysEvent = 102;
-    private const int _sumEvent = 103;
+    // Ids of the events.
+    private const int _dailyEvent = 101; // for the top-ups of one day
+    private const int _daysEvent = 102; // for the number of days with a top-up
+    private const int _sumEvent = 103; // for the sum of all top-ups
 
     protected override string TabName => "StoreActivityTab";
 

@@ -100,7 +100,6 @@ public sealed partial class SkyArenaViewPanel
         }
         else if (change != 0)
         {
-            // The points come from a raid (EArenaPlunder). The panel may offer an advert.
             UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, change, OnceAgainShow);
         }
     }
@@ -109,7 +108,7 @@ public sealed partial class SkyArenaViewPanel
     {
         if (changePoint != 0 && ArenaSys.GetInstance().GetPeakRankData() != _formerStanding)
         {
-            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPeak, changePoint, OnceAgainShow); // may offer an advert
+            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPeak, changePoint, OnceAgainShow);
             changePoint = 0;
         }
     }

@@ -33,7 +33,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     public PrefabReader() => UseTheme(Resources.Load<TextAsset>("theme"));
 
-    /// <summary>Whether skins show sample texts and sample cells, because no code fills the skins. Skins are then also found in all bundles.</summary>
+    /// <summary>Whether skins show sample texts and sample cells.</summary>
     public bool ShowsSampleContent { get; set; }
 
     /// <summary>Sets the theme and discards all cached skins and models. Called when another set of bundles is in use.</summary>

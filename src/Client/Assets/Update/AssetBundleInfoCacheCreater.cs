@@ -136,7 +136,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         CurVersionId = config.ABVersion;
         try
         {
-            // Deletes the lists before the bundles, because the game ignores bundles that aren't in a list.
+            // Deletes the lists first, so that they never contain deleted bundles.
             File.Delete(CacheFile + _committedSuffix); // the list of a downloaded set that isn't in use yet
             DeleteAssetBundleInfoCacheSerializ();
             aWwiseHotUpdater.ClearHotUpdateFiles();

@@ -141,7 +141,7 @@ public sealed partial class MapFight
     /// <summary>Lets the player zoom out to a height to which the game moves the camera. Otherwise, they couldn't return there after zooming in.</summary>
     private void AllowHeight(float height)
     {
-        // A zoom can end slightly above the limit. The next movement then raises the limit, so the limit needs a maximum.
+        // Without this maximum, the limit could rise a little after every zoom.
         const int greatestLimit = 240;
         var limit = Math.Min((int)height, greatestLimit);
         if (limit > _rules.maxY)

@@ -30,7 +30,7 @@ public sealed partial class MapFight
         var isFirstAttacker = homeDic.Count == 1;
         if (isFirstAttacker && isMid)
         {
-            // Adds the marks of the player's island, which are invisible.
+            // The marks of the player's own buildings are invisible.
             SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData!.playerDics[battleData.ownerUID]), default);
         }
         SetColorPlot(island, offset); // adds the marks of the approaching island

@@ -9,7 +9,7 @@ public sealed partial class MapView
     /// <summary>The resources that are flying.</summary>
     private readonly ResourceBursts _bursts;
 
-    /// <summary>Whether the player has added, moved or removed a building since the island was opened.</summary>
+    /// <summary>Whether a building was added, moved or removed since the island was opened, so that the island needs a new picture.</summary>
     private bool isPhto;
 
     /// <summary>Whether to take a picture as soon as all buildings are loaded.</summary>

@@ -74,7 +74,7 @@ public sealed class BuildingItem : SkinPart
         }
     }
 
-    /// <summary>Ends the press. A long press doesn't click the button, so this method handles the click.</summary>
+    /// <summary>Ends the press. After a long press, the open tip blocks the button, so this method calls <see cref="OnClick"/>.</summary>
     private void OnUp()
     {
         DownTime = 0;

@@ -4,7 +4,7 @@ namespace Vantor.Battle.Behaviours;
 
 /// <content>
 /// The part for nodes that create, show and remove entities, or do something with a single one. <c>ReadEntity</c> finds an entity by its role, such as
-/// "executor", and its name. <c>ReadFirstEntity</c> only uses the role. The parameter "eFunction" is the node's option, such as the kind of entity.
+/// "executor", and its name. <c>ReadFirstEntity</c> only uses the role. The parameter "eFunction" is the kind of entity or animation.
 /// </content>
 public sealed partial class InternalProcessSys
 {

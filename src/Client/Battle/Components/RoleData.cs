@@ -79,7 +79,7 @@ public sealed class RoleData
     /// <summary>Actions for creating units that aren't on the field yet.</summary>
     public readonly List<BaseTriggerData> unexecutedActions = [];
 
-    /// <summary>Returns the models of units that aren't on the field to their pools.</summary>
+    /// <summary>Puts all models back into their pools, except those of units on the field.</summary>
     public void ReturnModels()
     {
         foreach (var unit in Armies.Values.SelectMany(static army => army.UnitDatas).Where(static unit => !unit.used && !unit.created))

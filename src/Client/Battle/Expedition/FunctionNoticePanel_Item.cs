@@ -8,7 +8,7 @@ namespace Vantor.UI.Account;
 /// <summary>A feature that the expedition unlocks. A click claims its reward or, if this isn't possible, shows what it contains.</summary>
 public sealed class FunctionNoticePanel_Item : SkinPart
 {
-    /// <summary>How far a feature's part of the path is filled when the feature has just been unlocked, from 0 to 1.</summary>
+    /// <summary>Fill of the progress bar when the feature has just been unlocked, from 0 to 1.</summary>
     private const float _currentStageFill = 0.47f;
 
     /// <summary>The feature's number, and the stage that unlocks it.</summary>
@@ -56,12 +56,12 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     }
 
     /// <summary>Returns the world position of the flag that marks the player's progress. Call it for the last unlocked feature.</summary>
-    /// <param name="isAtStart">Whether no feature is unlocked yet. The flag then stands at the beginning of the path.</param>
+    /// <param name="isAtStart">Whether no feature is unlocked yet. The flag then stands at the beginning of the progress bar.</param>
     public Vector3 GetFlagPosition(bool isAtStart)
     {
-        var path = (RectTransform)Controls.Get("Image_Pro").Transform;
+        var bar = (RectTransform)Controls.Get("Image_Pro").Transform;
         var fill = isAtStart ? 0 : Controls.Get<Image>("Image_Pro").FillAmount;
-        return path.TransformPoint(new Vector3(path.Rect.Min.X + (fill * path.Rect.Size.X), 0, 0));
+        return bar.TransformPoint(new Vector3(bar.Rect.Min.X + (fill * bar.Rect.Size.X), 0, 0));
     }
 
     protected override void Created()

@@ -160,7 +160,7 @@ public sealed class Sys_InputOperation : ISystem
         operation.groupObj = null;
     }
 
-    /// <summary>Whether the cell lies at the left or lower edge of its owner's ground.</summary>
+    /// <summary>Whether the cell is at the left or lower edge of the ground around the player's buildings.</summary>
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
         cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } neighbour || neighbour.ID != cell.ID;
 

@@ -143,7 +143,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Called after the drop, or after a tap on the field, with whether the hero can land there.</summary>
+    /// <summary>Called when the player has dropped a hero or tapped the field. The message says whether the hero can land there.</summary>
     private void OnClientResult(BattleMessageEnum.OperationClientResult message)
     {
         if (message.armyId != data.army.ArmyId)

@@ -8,10 +8,7 @@ using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>
-/// The card of a hero whom the player can send into the battle. This part has the hero's state. <c>GarrisonHeroItem.Drag.cs</c> lets the player drag the
-/// hero onto the field, and <c>GarrisonHeroItem.Preview.cs</c> shows where the hero will land.
-/// </summary>
+/// <summary>The card of a hero whom the player can send into the battle.</summary>
 public sealed partial class GarrisonHeroItem : Component
 {
     // A fallen hero can be sent again for a higher price. Each time, a fixed share of the first price is added, up to a maximum.

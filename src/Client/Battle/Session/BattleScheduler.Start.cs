@@ -12,7 +12,7 @@ public sealed partial class BattleScheduler
 {
     private const int _startSound = 328;
 
-    /// <summary>Where the player has placed heroes in the arena: a building's id for each hero id.</summary>
+    /// <summary>The places of the player's heroes in a showdown, by hero id. In the battle rules, each place is a building with an id.</summary>
     private Dictionary<int, int> _heroBases = [];
 
     /// <summary>Whether the server was asked to start the battle and hasn't answered yet. The player can't leave then.</summary>

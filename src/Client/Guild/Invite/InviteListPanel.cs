@@ -166,7 +166,6 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Closes the panel. Then opens the guild guide, or the player's guild if there is one.</summary>
     private void Leave()
     {
         Close(Immediately: true);

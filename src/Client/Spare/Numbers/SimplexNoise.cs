@@ -196,7 +196,7 @@ public sealed class SimplexNoise
         }
 
         // The axis with the largest offset gets the highest rank.
-        // Axes with equal offsets have the order x, y, z in three dimensions, and the reverse order in two and four dimensions.
+        // If two offsets are equal, the earlier axis gets the higher rank in three dimensions, and the later axis in two and four.
         for (var axis = 0; axis < count; axis++)
         {
             for (var laterAxis = axis + 1; laterAxis < count; laterAxis++)

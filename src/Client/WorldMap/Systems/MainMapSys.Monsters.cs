@@ -45,7 +45,7 @@ public sealed partial class MainMapSys
         WorldMapSystem.LogWarning("KillAllQuestMonsters");
     }
 
-    /// <summary>Gives monsters ids and puts them on the map, where they stay wherever the camera is. Returns the ids.</summary>
+    /// <summary>Gives monsters ids and puts them on the map. Returns the ids.</summary>
     private List<ulong> Spawn(List<PrivateMonsterData> monsters)
     {
         foreach (var monster in monsters)

@@ -125,7 +125,6 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>Puts a unit on the map that stays there wherever the camera is.</summary>
     private void AddResident(UnitData unit)
     {
         mHomeLayerLogic.AddUnitLogic(unit);

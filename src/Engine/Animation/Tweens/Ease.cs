@@ -49,6 +49,6 @@ public enum Ease
     /// <summary>Like <see cref="Flash"/>, but the last swings are weak.</summary>
     OutFlash,
 
-    /// <summary>Like <see cref="InFlash"/>, but the first swings are less weak.</summary>
+    /// <summary>Like <see cref="InFlash"/>, but the first swings are stronger.</summary>
     InOutFlash,
 }

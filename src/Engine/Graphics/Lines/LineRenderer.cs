@@ -63,7 +63,7 @@ public sealed class LineRenderer : Renderer
         points.CopyTo(CollectionsMarshal.AsSpan(_points));
     }
 
-    /// <summary>Adds the ribbon. Read <see cref="Bounds"/> first, because this builds the ribbon.</summary>
+    /// <summary>Adds the ribbon that was built when <see cref="Bounds"/> was last read.</summary>
     internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
 
     private void Build()

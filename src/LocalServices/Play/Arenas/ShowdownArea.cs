@@ -92,7 +92,7 @@ internal sealed partial class ShowdownArea : ArenaArea
     private List<KeyValuePair<int, ArenaRobInfo>> FindRobots(double wantedPower) =>
         [.. Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(_robotsAtOnce).OrderBy(static row => row.Value.Combat)];
 
-    /// <summary>Describes robots. Scales their power so that the robots from <see cref="FindRobots"/> are suitable opponents.</summary>
+    /// <summary>Describes robots as opponents. The robots' power is adapted to the player's power.</summary>
     private IEnumerable<ARENA_MATCH_DATA> DescribeRobots(IEnumerable<KeyValuePair<int, ArenaRobInfo>> robots, double wantedPower)
     {
         var suitable = FindRobots(wantedPower).ConvertAll(static row => row.Value.Combat);

@@ -219,8 +219,8 @@ internal sealed class Guilds
     }
 
     /// <summary>
-    /// Lets players join a guild for a day through a link in the chat. The link must be at the beginning of the message, and come from the guild's leader or
-    /// a deputy.
+    /// Lets players join the sender's guild during the next day, if the chat message begins with a link to the guild. The sender must be the guild's leader
+    /// or a deputy.
     /// </summary>
     /// <param name="user">The sender.</param>
     public void OpenThroughLink(ulong user, string text)

@@ -163,7 +163,6 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = KindLevels[entry.BuildingId];
-            // MissingLevels keeps levels that the design tables lack. The building has the same level as its kind.
             _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;

@@ -78,7 +78,6 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // MissingLevels keeps levels that the design tables lack. The new building has the same level as its kind.
         _player.MissingLevels.Copy(from: KindKey(buildingId), to: BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;

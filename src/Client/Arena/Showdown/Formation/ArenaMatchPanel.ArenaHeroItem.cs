@@ -15,7 +15,7 @@ public sealed partial class ArenaMatchPanel
     /// </summary>
     public sealed class ArenaHeroItem : DragSelectionCellView
     {
-        /// <summary>The vertical share of the pointer's movement above which a drag moves the card. Below it, the drag scrolls the list.</summary>
+        /// <summary>Drags that are steeper than this value move the card. Flatter drags scroll the list. 0 is horizontal, 1 is vertical.</summary>
         private const float _minSteepness = 0.8f;
 
         /// <summary>Length of a drag at which the card begins to shrink and the hero appears on the field.</summary>

@@ -69,8 +69,8 @@ public sealed partial class BuildingInfoPanel
 
     /// <summary>
     /// Returns the core's health, which includes a share of the health of each building that a card unlocks. Leaves out kinds with several buildings,
-    /// and buildings without the level of their card; usually, there are none. In battles, the core can have more health, because the battle rules
-    /// also count hero camps, watchtowers and shrines.
+    /// and buildings whose level differs from the level of their card. In battles, the core can have more health, because the battle rules also count
+    /// hero camps, watchtowers and shrines.
     /// </summary>
     public static float CountCoreHP()
     {

@@ -6,7 +6,6 @@ internal sealed class CurveAnimation_Rotation(Transform target, Curve? x, Curve?
     /// <summary>The original rotation, which <see cref="Rewind"/> restores.</summary>
     private readonly Quaternion RawLocalRotation = target.LocalRotation; // before the animation
 
-    /// <summary>The original angles, for those without a curve.</summary>
     private readonly Vector3 _originalAngles = target.LocalEulerAngles;
 
     public void DoUpdate(CurveTime time) =>
