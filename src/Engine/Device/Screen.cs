@@ -48,7 +48,11 @@ public static class Screen
     /// Calls the handler whenever the window's size has changed, until the component is destroyed. At that time, the interface has been arranged for the
     /// new size, but not yet drawn.
     /// </summary>
-    public static void HearResize(this Component listener, Action handler) => _resizeHandlers.Add((listener, handler));
+    public static void HearResize(this Component listener, Action handler)
+    {
+        RemoveDestroyedListeners();
+        _resizeHandlers.Add((listener, handler));
+    }
 
     /// <summary>Calls the handlers if the window's size has changed since the last frame.</summary>
     internal static void ReportResize()
@@ -58,7 +62,7 @@ public static class Screen
             return;
         }
         _drawnSize = Loop.Platform.WindowSize;
-        _resizeHandlers.RemoveAll(static entry => entry.Listener == null);
+        RemoveDestroyedListeners();
         foreach (var (listener, handler) in _resizeHandlers.ToArray()) // a handler may add others
         {
             try
@@ -77,4 +81,6 @@ public static class Screen
         _resizeHandlers.Clear();
         _drawnSize = default;
     }
+
+    private static void RemoveDestroyedListeners() => _resizeHandlers.RemoveAll(static entry => entry.Listener == null);
 }
