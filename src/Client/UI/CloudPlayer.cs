@@ -71,7 +71,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     {
         if (Status is CloudStatus.In or CloudStatus.InOver)
         {
-            ClourOutEnabled = true; // ends the status InOver if OnClosed still sets it
+            ClourOutEnabled = true; // lets the clouds close again later
             Open(CloudStatus.NONE);
         }
     }

@@ -243,7 +243,7 @@ public sealed class ShowdownTests : IDisposable
         Open();
         Challenge();
         var (first, second, free) = (FindPlace(0), FindPlace(1), FindPlace(5));
-        _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // dropped beside all places, so the hero isn't placed yet
+        _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // dropped outside the places, so the hero isn't placed yet
         Assert.True(_game.IsShown("ArenaHero_0/img_Active"));
         _game.Touch(first.baseInfo.position); // places the hero
         var hero = HeroOn(first);
@@ -260,7 +260,7 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal((hero, otherHero), (HeroOn(first), HeroOn(second)));
         _game.Touch(first.baseInfo.position, free.baseInfo.position);
         Assert.Equal((null, otherHero, hero), (HeroOn(first), HeroOn(second), HeroOn(free)));
-        _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // dropped beside all places
+        _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // dropped outside the places
         Assert.Equal(hero, HeroOn(free));
     }
 
@@ -287,9 +287,9 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal((hero, null), (HeroOn(first), HeroOn(free)));
         Assert.True(_game.IsShown("txt_BindsCnt"));
 
-        static Vector2 PointOf(HeroBaseActor slot)
+        static Vector2 PointOf(HeroBaseActor place)
         {
-            var point = Camera.Main!.WorldToScreenPoint(slot.baseInfo.position);
+            var point = Camera.Main!.WorldToScreenPoint(place.baseInfo.position);
             return new Vector2(point.X, point.Y);
         }
     }
@@ -401,7 +401,7 @@ public sealed class ShowdownTests : IDisposable
         static string TextIn(SceneObject row, string label) => row.Controls().Get<Label>(label).PlainText;
     }
 
-    /// <summary>The server adapts the power of all opponents from the design tables to the power of the player's heroes.</summary>
+    /// <summary>The stronger the player's heroes are, the stronger the server makes the opponents of the design tables.</summary>
     [Theory]
     [InlineData(10, 1)]
     [InlineData(90, 8)]
@@ -565,10 +565,10 @@ public sealed class ShowdownTests : IDisposable
         Assert.True(WinsWith(5, () => heroes.ToList().ForEach(static hero => hero.Level += 10)));
     }
 
-    private static HeroBaseActor FindPlace(int index) => Scene.FindAll<HeroBaseActor>().Single(slot => slot.index == index);
+    private static HeroBaseActor FindPlace(int index) => Scene.FindAll<HeroBaseActor>().Single(place => place.index == index);
 
     /// <summary>Returns the id of the hero on a place; null if the place is free.</summary>
-    private static int? HeroOn(HeroBaseActor slot) => slot.GetHeroInfoFunc(slot.baseInfo.baseId)?.armyId;
+    private static int? HeroOn(HeroBaseActor place) => place.GetHeroInfoFunc(place.baseInfo.baseId)?.armyId;
 
     private void SetPoints(int points)
     {

@@ -33,7 +33,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     {
         type1InfoList = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
         _list.Init(type1InfoList.Count, _rowTemplate);
-        // Scrolls to the first gift that can be claimed; for a milestone, to the end of the list.
+        // Scrolls to the first gift that can be claimed.
         var claimable = rows.FindIndex(row => StoredActivitySys.CanClaim(Data, row));
         _list.SetContentPosByItemId(claimable < 0 ? (int)Progress : claimable);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);

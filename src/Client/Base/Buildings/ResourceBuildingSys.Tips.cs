@@ -14,7 +14,7 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Shows the tips after the buildings have been placed anew.</summary>
     public void ReportBuildingStoreInfo()
     {
-        UpdateTipsSoon(); // shows the tips over nearly empty producers within a second
+        UpdateTipsSoon();
         ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }

@@ -18,7 +18,7 @@ public sealed partial class MapFight
     /// <summary>User id of a target in the expedition that can always be attacked from all sides. The local servers have no such target.</summary>
     private const ulong _targetOpenOnAllSides = 20;
 
-    /// <summary>The side from which the player attacks; -1 for none yet. When another island approaches, the side from which this island comes.</summary>
+    /// <summary>The side from which the attacker's island comes; -1 before the player has chosen a side.</summary>
     private int dir = -1;
 
     /// <summary>The directions that <see cref="DirctionHide"/> has set; null before that, and after their arrows have been shown.</summary>

@@ -30,8 +30,7 @@ public sealed partial class MapFight
         var isFirstAttacker = homeDic.Count == 1;
         if (isFirstAttacker && isMid)
         {
-            // The marks of the player's own buildings are invisible.
-            SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData!.playerDics[battleData.ownerUID]), default);
+            SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData!.playerDics[battleData.ownerUID]), default); // adds the marks of the player's island
         }
         SetColorPlot(island, offset); // adds the marks of the approaching island
     }

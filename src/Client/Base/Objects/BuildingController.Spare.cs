@@ -15,7 +15,7 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>Returns the kind of the building whose model was loaded last, while the building's plot is still loading; -1 at all other times.</summary>
+    /// <summary>Returns the kind of the island's last building while its plot is still loading; -1 at all other times.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
     /// <inheritdoc cref="CreatebuildingSize"/>

@@ -12,7 +12,7 @@ public sealed partial class BattleScheduler
 {
     private const int _startSound = 328;
 
-    /// <summary>The places of the player's heroes in a showdown, by hero id. In the battle rules, each place is a building with an id.</summary>
+    /// <summary>Ids of the buildings at which the player's heroes stand in a showdown, by hero id.</summary>
     private Dictionary<int, int> _heroBases = [];
 
     /// <summary>Whether the server was asked to start the battle and hasn't answered yet. The player can't leave then.</summary>

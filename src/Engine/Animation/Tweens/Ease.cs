@@ -49,6 +49,6 @@ public enum Ease
     /// <summary>Like <see cref="Flash"/>, but the last swings are weak.</summary>
     OutFlash,
 
-    /// <summary>Like <see cref="InFlash"/>, but the first swings are stronger.</summary>
+    /// <summary>Like <see cref="Flash"/>, but the first swings are a little weaker.</summary>
     InOutFlash,
 }

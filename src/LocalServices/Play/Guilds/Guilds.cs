@@ -219,7 +219,7 @@ internal sealed class Guilds
     }
 
     /// <summary>
-    /// Lets players join the sender's guild during the next day, if the chat message begins with a link to the guild. The sender must be the guild's leader
+    /// Lets players join the sender's guild for 24 hours, if the chat message begins with a link to the guild. The sender must be the guild's leader
     /// or a deputy.
     /// </summary>
     /// <param name="user">The sender.</param>

@@ -68,9 +68,8 @@ public sealed partial class BuildingInfoPanel
     };
 
     /// <summary>
-    /// Returns the core's health, which includes a share of the health of each building that a card unlocks. Leaves out kinds with several buildings,
-    /// and buildings whose level differs from the level of their card. In battles, the core can have more health, because the battle rules also count
-    /// hero camps, watchtowers and shrines.
+    /// Returns the core's health, which includes a share of the health of other buildings. In battles, the core can have more health, because more
+    /// buildings count there.
     /// </summary>
     public static float CountCoreHP()
     {
