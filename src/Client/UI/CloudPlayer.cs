@@ -46,7 +46,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     /// <summary>Closes the clouds, and then calls <paramref name="whenClosed"/>. Does nothing if the clouds are closing or closed already.</summary>
     public void SearchCloudIn(Action? whenClosed = null)
     {
-        if (Status is CloudStatus.In or CloudStatus.InOver)
+        if (_isCovering)
         {
             return;
         }
@@ -66,12 +66,15 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         DoSearchCloudOut();
     }
 
-    /// <summary>Opens the clouds at once, even if they are still closing. <see cref="CloudOverEvent"/> is raised anyway.</summary>
+    /// <summary>
+    /// Opens the clouds at once. If they are still closing, <see cref="CloudOverEvent"/> is raised anyway when they would have closed. After that,
+    /// <see cref="Status"/> is <see cref="CloudStatus.InOver"/> for a second. Neither happens if the clouds begin to close again first.
+    /// </summary>
     public void RemoveSearchCloud()
     {
         if (Status is CloudStatus.In or CloudStatus.InOver)
         {
-            ClourOutEnabled = true; // lets the clouds close again later
+            ClourOutEnabled = true; // clouds that are still closing get the status InOver later; this ends it
             Open(CloudStatus.NONE);
         }
     }

@@ -26,8 +26,11 @@ public sealed class CloudTests
         Assert.Equal((CloudStatus.Out, true), (clouds.Status, Stage.Panels.GetBlocksRaycasts()));
     }
 
-    [Fact]
-    public void Clouds_can_close_again_after_being_removed()
+    /// <param name="pause">Seconds between removing the clouds and closing them again.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)] // meanwhile, the removed clouds report that they have closed
+    public void Clouds_can_close_again_after_being_removed(double pause)
     {
         using var stage = new Stage();
         var clouds = CloudPlayer.GetInstance();
@@ -37,13 +40,15 @@ public sealed class CloudTests
         stage.Pass(0.5);
         clouds.RemoveSearchCloud();
         Assert.True(Stage.Panels.GetBlocksRaycasts());
+        stage.Pass(pause);
+        calls.Clear();
         clouds.SearchCloudIn(() => calls.Add("second"));
         stage.Pass(0.7);
         Assert.Empty(calls);
 
         stage.Pass(0.5);
         Assert.Equal(["second"], calls);
-        Assert.Equal(CloudStatus.InOver, clouds.Status);
+        Assert.Equal((CloudStatus.InOver, false), (clouds.Status, Stage.Panels.GetBlocksRaycasts())); // despite its name, false means that clicks are blocked
     }
 
     [Fact]
