@@ -70,10 +70,24 @@ public sealed class TeamBattleTests : IDisposable
             TeamSys.GetInstance().RequestTeamKickout(_bjorn);
             Dungeon!.RequestMoveToTargetPos(Dungeon.GetServerWorldPosByHomePos(Monsters[0].cellPos + (2, 0)), client_ret_arg: 0); // sails to a monster, with the rest of the team
             _game.Pass(3);
-            TeamMgr.instance!.ExitMultiDungeon();
+            PressLeave();
         }
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
         Assert.Equal(!isLeavingTeam, TeamController.singleton.HasTeam(Self));
+    }
+
+    [Fact]
+    public void Member_is_asked_before_leaving_a_dungeon_and_the_team()
+    {
+        EnterDungeon();
+        TeamSys.GetInstance().RequestTeamTransferCaptain(_bjorn);
+        _game.Until(static () => TeamController.singleton.IsCaptain(_bjorn), "the new captain");
+        PressLeave();
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question whether to leave the team");
+        Assert.True(TeamController.singleton.HasTeam(Self));
+        _game.Press("Btn_Ok");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
+        Assert.False(TeamController.singleton.HasTeam(Self));
     }
 
     [Fact]
@@ -142,6 +156,18 @@ public sealed class TeamBattleTests : IDisposable
         MainMapSys.GetInstance().RequestEnterMultiDungeon(dungeon);
         _game.Until(static () => Dungeon != null && Dungeon.isEnter && Monsters.Count == 3, "the monsters");
         _game.Pass(3);
+    }
+
+    /// <summary>Taps the way out of the dungeon, and presses "Leave" in its menu.</summary>
+    private void PressLeave()
+    {
+        const int wayOut = 923; // id of the NPC
+        var exit = Dungeon!.logic.homeLayerLogic.GetUnitDataByNpcId(wayOut)!;
+        Dungeon.LocatePosByClientPos(exit.worldPos); // moves the camera there
+        _game.Pass(2);
+        _game.Touch(exit.worldPos);
+        _game.Pass(0.7);
+        _game.Press("FuncBtn_Enter");
     }
 
     /// <summary>Makes Bjorn the captain whom the player follows, and has him attack a monster.</summary>

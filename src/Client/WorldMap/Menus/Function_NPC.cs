@@ -38,6 +38,7 @@ public sealed class Function_NPC : Function_Base
     private readonly FunctionBtnStyle _btnConversation;
     private readonly FunctionBtnStyle _btnCancel;
     private readonly FunctionBtnStyle _btnMatch;
+    private readonly FunctionBtnStyle _btnLeave;
 
     /// <summary>Whether to enter the feature as soon as the player's island arrives.</summary>
     private bool _isClickEnter;
@@ -57,6 +58,7 @@ public sealed class Function_NPC : Function_Base
         _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
         _btnCancel = new(WorldBtnType.Cancel, OnCancelBtnClick, Text(SharedTexts.StopSearching));
         _btnMatch = new(WorldBtnType.Match, OnMatchClick) { isGray = () => IsFeatureClosed };
+        _btnLeave = new(WorldBtnType.Enter, OnBtnEnterClick, Text(_leaveText));
     }
 
     private NPCInfo? Npc => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId);
@@ -67,11 +69,14 @@ public sealed class Function_NPC : Function_Base
     public override void Init()
     {
         _isClickEnter = false;
-        if (Npc is { } npc)
+        if (npcId == _exitNpcId)
+        {
+            showBtns.Add(_btnLeave);
+        }
+        else if (Npc is { } npc)
         {
             showBtns.Add((FunctionOpenType)npc.Function switch
             {
-                _ when npcId == _exitNpcId => new(WorldBtnType.Enter, OnBtnEnterClick, Text(_leaveText)),
                 Feature.Expedition or Feature.Showdown or Feature.SkyArena or Feature.StrongholdBattle or
                     Feature.TeamDungeon or Feature.HomelandDefence => _btnEnter,
                 Feature.Borderland => BorderlandSys.GetInstance().isMatching ? _btnCancel : _btnMatch,

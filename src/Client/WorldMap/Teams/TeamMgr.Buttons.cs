@@ -85,7 +85,7 @@ public sealed partial class TeamMgr
 
     private void OnBtnKickingClick(SimpleMemberInfo info) => Ask(TeamBtnType.Kicking, Text(_removeMemberText, NameOf(info)), () => Server.RequestTeamKickout(info.userId));
 
-    private void OnBtnExitClick(SimpleMemberInfo info) => Ask(TeamBtnType.Exit, Text(_leaveTeamText), Server.RequestTeamExit);
+    private void OnBtnExitClick(SimpleMemberInfo info) => AskToLeaveTeam();
 
     private void OnBtnFollowingClick(SimpleMemberInfo info) => TeamSnakeJoinCheck(isInviteFollow: false);
 
@@ -94,6 +94,8 @@ public sealed partial class TeamMgr
     private void OnBtnUnFollowingClick(SimpleMemberInfo info) => Server.RequestTeamSnakeExit();
 
     private void OnBtnMoreClick(SimpleMemberInfo info) => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(info.userId, ModuleType.Common);
+
+    private void AskToLeaveTeam() => Ask(TeamBtnType.Exit, Text(_leaveTeamText), Server.RequestTeamExit);
 
     /// <summary>Asks the player for confirmation, unless that is switched off for this button, and then runs the action.</summary>
     private void Ask(TeamBtnType button, string question, Action action)

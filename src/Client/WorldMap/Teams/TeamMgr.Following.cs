@@ -135,7 +135,10 @@ public sealed partial class TeamMgr
         _isInviteFollow = false;
     }
 
-    /// <summary>Leaves a team dungeon. A captain can only leave together with all members. Any other member leaves alone, and also leaves the team.</summary>
+    /// <summary>
+    /// Leaves a team dungeon. A captain can only leave together with all members. Any other member leaves without them, and also leaves the team. The
+    /// player is asked before that.
+    /// </summary>
     public void ExitMultiDungeon()
     {
         const int allMustFollowText = 202030;
@@ -145,7 +148,7 @@ public sealed partial class TeamMgr
         }
         if (!Teams.IsCaptain(_myUserID))
         {
-            Server.RequestTeamExit();
+            AskToLeaveTeam();
             return;
         }
         var lineLength = Math.Max(1, Teams.GetTeamFollowCount(_myUserID)); // the count includes the captain, but is 0 without followers
