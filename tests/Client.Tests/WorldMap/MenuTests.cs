@@ -81,6 +81,16 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Team_member_is_refused_a_duel_before_sailing_to_it()
+    {
+        TeamController.singleton.CreateTeam(1, new SimpleMemberInfo { userId = OwnIsland.id });
+        Tap(FindNearestIsland(isOpenForDuels: true));
+        _game.Press("FuncBtn_Attack");
+        _game.WaitForMessage("Players in a team can't duel.");
+        Assert.False(_game.IsShown("Btn_Ok")); // the question whether to challenge the other player
+    }
+
+    [Fact]
     public void Player_open_for_duels_cannot_open_menus_of_other_islands()
     {
         Tap(OwnIsland);

@@ -200,6 +200,12 @@ public sealed class Function_Player : Function_Base
             AttackAndUpdateButtons(id);
             return;
         }
+        if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
+        {
+            Toast(SharedTexts.NoDuelsInTeam);
+            ToDoCloseUI?.Invoke();
+            return;
+        }
         MessagePanelMgr.GetInstance().Ask(Text(challengeText, Label.Escape(role.name)), () => AttackAndUpdateButtons(id));
     }
 
