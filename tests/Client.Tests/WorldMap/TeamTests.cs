@@ -141,7 +141,26 @@ public sealed class TeamTests : IDisposable
         TeamSys.GetInstance().RequestTeamKickout(_mirabel);
         _game.Until(static () => AcceptsDuels(_mirabel));
 
-        static bool AcceptsDuels(ulong user) => ((HomeData)IslandOf(user)!.data).role.isPVP;
+    }
+
+    /// <summary>Older versions saved games in which team members accept duels.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Team_member_who_accepts_duels_in_a_saved_game_stops_at_the_login(bool isFollowing)
+    {
+        TeamMgr.instance!.TeamInvitePlayer(_mirabel);
+        _game.Until(static () => Teams.GetSnakeTeamForwardId(_mirabel) == Self, "Mirabel's place in the line");
+        if (isFollowing)
+        {
+            TeamSys.GetInstance().RequestTeamTransferCaptain(_mirabel);
+            _game.Pass(1);
+            TeamSys.GetInstance().RequestTeamSnakeJoin();
+            _game.Until(static () => Teams.GetSnakeTeamForwardId(Self) == _mirabel, "the player's place in the line");
+        }
+        _game.Server!.Game.Map.SetAcceptsDuels(Self, acceptsDuels: true);
+        RestartAndEnterMap();
+        Assert.False(AcceptsDuels(Self));
     }
 
     [Fact]
@@ -203,6 +222,8 @@ public sealed class TeamTests : IDisposable
     }
 
     private static HomeLogic? IslandOf(ulong user) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, user) as HomeLogic;
+
+    private static bool AcceptsDuels(ulong user) => ((HomeData)IslandOf(user)!.data).role.isPVP;
 
     private static Vector3 PositionOf(ulong user) => IslandOf(user)!.data.worldPos;
 

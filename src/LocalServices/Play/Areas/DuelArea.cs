@@ -27,7 +27,14 @@ internal sealed class DuelArea : Area
         On<MSG_REQUEST_MAP_ATK_PLAYER>(request => ChallengePlayer(request.TargetUserId));
     }
 
-    public override void Enter() => ScheduleChallenger(_switchCount);
+    public override void Enter()
+    {
+        if (_teams.Of(OwnId) != null)
+        {
+            _map.SetAcceptsDuels(OwnId, acceptsDuels: false); // older versions saved games in which team members accept duels
+        }
+        ScheduleChallenger(_switchCount);
+    }
 
     /// <summary>Lets simulated players come for a duel now and then, as long as the player accepts duels.</summary>
     /// <param name="pause">Shortest time until a simulated player sets out, in seconds. The longest is twice that.</param>

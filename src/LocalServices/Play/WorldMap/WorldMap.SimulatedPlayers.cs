@@ -15,6 +15,10 @@ internal sealed partial class WorldMap
         if (Find(user) is { } island && island.Info.IsPvp != acceptsDuels)
         {
             Change(island, changed => changed.Info.IsPvp = acceptsDuels);
+            if (FindFollowedIsland(user) is { } captain)
+            {
+                Change(captain, changed => changed.TeamSnakeList[IndexOf(changed, user)].IsPvp = acceptsDuels);
+            }
         }
     }
 
