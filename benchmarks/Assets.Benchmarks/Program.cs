@@ -1,5 +1,4 @@
-// Measures how long it takes to load 200 small assets. All bundles are closed before each run. The first run is like the start of a game.
-// Also measures how long it takes to take an object from a pool and return it.
+// Measures loading 200 small assets. Also measures taking an object from a pool and returning it.
 using System.Collections;
 using System.Diagnostics;
 using Vantor.ABManager;

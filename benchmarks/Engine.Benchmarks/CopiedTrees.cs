@@ -3,7 +3,7 @@ using Vantor.Samples;
 
 namespace Vantor.Engine.Benchmarks;
 
-/// <summary>Creates a forest and a camera that looks at it. The trees are copies of one model, which are drawn together.</summary>
+/// <summary>Creates a forest and a camera. The trees are copies of one model, which are drawn together.</summary>
 internal static class CopiedTrees
 {
     private const int _rowLength = 100;

@@ -9,8 +9,7 @@ internal static class Measure
     private const int _runs = 300;
 
     /// <summary>
-    /// Prints the median time of a run, the 10th and 90th percentile, and the bytes that a run allocates. Also prints the CPU time of all cores,
-    /// which other programs disturb least.
+    /// Prints the time of a run and the bytes that it allocates. Also prints the CPU time of all cores, which other programs disturb least.
     /// </summary>
     /// <param name="goal">The milliseconds that a run should take at most. Only printed, not checked.</param>
     public static void Report(string name, double goal, Action step)

@@ -1,4 +1,4 @@
-// Measures one frame of typical scenes, and compares it with a goal in milliseconds. Run it in Release, with a screen or under a virtual one.
+// Measures one frame of typical scenes. Run it in Release, with a screen or under a virtual one.
 using Vantor.Engine;
 using Vantor.Engine.Benchmarks;
 using Vantor.Samples;

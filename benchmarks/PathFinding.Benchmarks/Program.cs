@@ -1,4 +1,4 @@
-// Measures how long path searches take: on the main map, as the last build has packed it, and on a random map with a quarter of its cells blocked.
+// Measures how long path searches take on the main map and on a random map.
 using System.Diagnostics;
 using System.IO.Compression;
 using Vantor.PathFinding;
@@ -20,7 +20,7 @@ using (var bundle = ZipFile.OpenRead(args is [var file] ? file : "build/assets/b
     }
 }
 var random = new Random(1);
-// The distances are those from each cell to the next place where a path can turn. They are computed in advance.
+// Distances from each cell to the next place where a path can turn.
 var (cells, distances) = Obstacles.Build(350, 350, (_, _) => random.Next(100) < 25).Write();
 Measure("a quarter blocked", cells, distances);
 
@@ -41,7 +41,7 @@ static void Measure(string map, byte[] cells, byte[] distances)
         {
             continue;
         }
-        // Each path is searched three times. Only the fastest search counts, because other programs may have slowed down the others.
+        // Only the fastest search counts, because other programs may have slowed down the others.
         times.Add(Enumerable.Range(0, 3).Min(_ => Time(search, from, to)));
     }
     times.Sort();

@@ -1,5 +1,4 @@
-// Measures reading the 20 design tables that the game loads at its start, in the sizes of a live game. A new process reads them
-// repeatedly, and reports the first and the last reading.
+// Measures reading the 20 design tables that the game loads at its start, in the sizes of a live game.
 using System.Diagnostics;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Info.BattleEvent;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine.Benchmarks;
 
-/// <summary>A screen as full as the fullest one of the game: 500 controls in rows, each a button with a picture and a text.</summary>
+/// <summary>A screen as full as the fullest one of the game: 500 controls.</summary>
 internal sealed class CrowdedScreen
 {
     private const int _rows = 25;

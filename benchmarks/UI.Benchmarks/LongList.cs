@@ -7,7 +7,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>A list of 10,000 rows, each with an item, two texts and a background. Only the rows in sight have objects.</summary>
+/// <summary>A list of 10,000 rows. Only the rows in sight have objects.</summary>
 internal sealed class LongList : UIBase_Panel
 {
     private const int _rows = 10_000;

@@ -4,9 +4,8 @@ using Vantor.Engine;
 using Vantor.Game;
 using Vantor.UI.Mgr;
 
-// Measures screens of the game at 1280 x 720: the time that the main thread works on a frame until it is presented. The screens are
-// only drawn with the argument "window", in the game's real window. On a PC without a graphics card, the main thread then also does some of
-// the drawing. The environment variable GALLIUM_NOOP=true leaves this work out.
+// Measures the main thread's time for a frame of the game's screens. The screens are only drawn with the argument "window". On a PC without a graphics
+// card, the environment variable GALLIUM_NOOP=true leaves out the drawing on the main thread.
 const double frame = 1.0 / 60;
 using IPlatform platform = args is ["window"] ? new WatchedWindow() : new Headless { WindowSize = new Vector2(1280, 720) };
 platform.TargetFrameRate = 0;
@@ -32,7 +31,7 @@ double RunFrame()
     return ThreadClock.Milliseconds - start;
 }
 
-// Opens a screen of 200 controls. Prints the median and the 95th percentile of 100 runs, in milliseconds. The goal for each time is 8.
+// Opens a screen of 200 controls, and prints how long it takes. The goal for each time is 8 milliseconds.
 void MeasureManyControls()
 {
     const int runs = 100;

@@ -4,7 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>The game's real window. Records the main thread's CPU time at the end of each frame, before the thread waits for the screen.</summary>
+/// <summary>The game's real window. Records the main thread's CPU time at the end of each frame.</summary>
 internal sealed class WatchedWindow : IPlatform
 {
     private readonly Desktop _window = new("Benchmark");

@@ -5,9 +5,8 @@ using Vantor.Game.WorldMap;
 using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
 
-// Measures the world map in the game's real window, with local servers: how long it takes to enter, and what a frame costs with few islands and
-// with many. The camera stands still. The cases are measured in turns, so that other programs disturb all of them alike. The median of the
-// allocated bytes shows a usual frame. Their average also includes work that is only done once a second. Needs a screen.
+// Measures how long it takes to enter the world map, and what a frame costs with few islands and with many. The cases are measured in turns, so that other
+// programs disturb all of them alike. Needs a screen.
 const int rounds = 8;
 const int framesInRound = 10;
 const int few = 2;
@@ -40,7 +39,7 @@ Report(labelCases);
 Console.WriteLine($"all names {Difference(0, 1, FrameValue.FrameTime):0.00} ms of the frame, {Difference(0, 1, FrameValue.AllCores):0.00} ms of all cores, {Difference(0, 1, FrameValue.MainThread):0.00} ms of the main thread");
 Console.WriteLine($"the menu of an island {Difference(2, 0, FrameValue.FrameTime):0.00} ms of the frame (goal 2 together with all names), {Difference(2, 0, FrameValue.AllCores):0.00} ms of all cores, {Difference(2, 0, FrameValue.MainThread):0.00} ms of the main thread");
 
-// Measures several frames of each case in turns. The first round, number -1, only warms up and isn't counted.
+// Measures several frames of each case in turns. Round -1 only warms up.
 void Measure(Case[] measuredCases, double secondsToSettle, Action<Case> show)
 {
     for (var round = -1; round < rounds; round++)
@@ -112,7 +111,7 @@ internal enum FrameValue
 /// <summary>A case to measure, with a number of islands on the map.</summary>
 internal sealed record Case(string Name, int Islands)
 {
-    /// <summary>For each measured frame: its time, the CPU time of all cores and of the main thread, in milliseconds, and the allocated bytes.</summary>
+    /// <summary>The measured frames: their time and CPU times in milliseconds, and the allocated bytes.</summary>
     public List<(double FrameTime, double AllCores, double MainThread, double Allocated)> Frames { get; } = [];
 
     public double Median(FrameValue value) => Frames.Select(frame => value switch

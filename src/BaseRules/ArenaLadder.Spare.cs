@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Info;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ArenaLadder
 {
-    /// <summary>Returns the rewards of all steps of the arena up to the given one, each item once with its total. Items of higher steps come first.</summary>
+    /// <summary>Returns the rewards of all steps up to the given one, each item once with its total.</summary>
     /// <param name="classId">Index of the arena class, from 0.</param>
     /// <param name="subId">Index of the step within the class, from 0.</param>
     public List<ArenaRewardInfo> GetAllReward(int classId, int subId)

@@ -10,7 +10,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class BaseGrid
 {
-    /// <summary>How many cells next to one side of a building must belong to other buildings. These cells needn't be neighbours.</summary>
+    /// <summary>How many cells next to one side of a building must belong to other buildings.</summary>
     private const int _requiredContacts = 2;
 
     /// <summary>Cells that a search has found, but whose neighbours it hasn't visited yet.</summary>
@@ -37,7 +37,7 @@ public sealed partial class BaseGrid
         return false;
     }
 
-    /// <summary>Whether all cells that the building would cover are free. Doesn't check whether other buildings are next to it.</summary>
+    /// <summary>Whether all cells that the building would cover are free.</summary>
     public bool IsFree(Vector2 pos, Vector2 size)
     {
         var footprint = Footprint.At(pos, size);
@@ -59,8 +59,7 @@ public sealed partial class BaseGrid
     }
 
     /// <summary>
-    /// Whether a small building can stand at a position: on the edge of another building, where units can walk, and not on another small building.
-    /// Only the first row of the small building's cells has to meet these conditions.
+    /// Whether a small building can stand at a position on the edge of another building. Only checks the first row of the small building's cells.
     /// </summary>
     public bool CanPlaceOnBuilding(Vector2 pos, Vector2 size)
     {
@@ -92,10 +91,7 @@ public sealed partial class BaseGrid
         return cells;
     }
 
-    /// <summary>
-    /// Whether all neighbours of a building stay connected to the core without it.
-    /// True for a building with a single neighbour, since it connects nothing. False for a building without neighbours.
-    /// </summary>
+    /// <summary>Whether all neighbours of a building stay connected to the core without it. False for a building without neighbours.</summary>
     public bool StaysConnectedWithout(Vector2 pos, Vector2 size)
     {
         var building = GridName.Of((int)pos.X, (int)pos.Y);
@@ -134,7 +130,7 @@ public sealed partial class BaseGrid
     /// <summary>Whether buildings can stand on a cell. They can't on the outermost ones.</summary>
     private bool IsWithin(int x, int y) => x > 0 && y > 0 && x < width && y < height;
 
-    /// <summary>Whether a side of a building begins within the grid. The side consists of the cells next to the building.</summary>
+    /// <summary>Whether a side of a building begins within the grid.</summary>
     private bool BeginsInGrid(GridSide side) => side.X > 0 && side.Y > 0 && side.X <= width && side.Y <= height;
 
     /// <summary>Whether enough cells along a side belong to other buildings for the building to count as connected.</summary>

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Vantor.Game.Map;
 
-/// <summary>
-/// The ground of an island: the building on each cell, the small buildings on top of others, and the heroes who guard each building. It also checks
-/// where a building can stand. A cell is 1.5 units wide, and cell (x, y) begins at (1.5x, 1.5y).
-/// </summary>
+/// <summary>The ground of an island: the buildings on its cells, and the heroes who guard them. Cell (x, y) begins at the position (1.5x, 1.5y).</summary>
 /// <param name="width">The largest x of a cell. Buildings can't stand on the outermost cells.</param>
 /// <param name="height">The largest y of a cell.</param>
 public sealed partial class BaseGrid(int width = 59, int height = 59)
@@ -13,7 +10,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <summary>Side length of a cell, in world units.</summary>
     public const float CellSize = 1.5f;
 
-    /// <summary>Both x and y of the core's first cell. Small buildings that stand on no other building belong to the core.</summary>
+    /// <summary>Both x and y of the core's first cell.</summary>
     public const short CoreFirstCell = 25;
 
     /// <summary>The core's <see cref="MapGridData.SeverID"/>, which is the same on every island.</summary>
@@ -24,7 +21,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
 
     private MapGridData[,]? _cells;
 
-    /// <summary>Number of cells along a side of the usable square, by level of the core, from 0. From level 4 on, it stays at the last value.</summary>
+    /// <summary>Number of cells along a side of the usable square, by level of the core, from 0. Higher levels use the last number.</summary>
     public static IReadOnlyList<int> mapSize { get; } = [42, 46, 50, 54, 58];
 
     /// <summary>The largest x of a cell, not the number of columns.</summary>
@@ -166,7 +163,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// </summary>
     public MapGridData? Find(int severID) => GridName.TryRead(buildingPositionDic.GetValueOrDefault(severID), out var x, out var y) ? Cells[x, y] : null;
 
-    /// <summary>Returns a copy of the data of a building, which can be a small one. Returns null if the building isn't there.</summary>
+    /// <summary>Returns a copy of the data of a building or small building; null if the building isn't there.</summary>
     public MapGridData? GetBuildingCopy(int severID)
     {
         if (Find(severID) is not { } cell)
@@ -189,7 +186,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         };
     }
 
-    /// <summary>Returns the first cell of the building that covers (x, y). If no building does, returns the first cell of the core.</summary>
+    /// <summary>Returns the first cell of the building that covers (x, y), or of the core if no building does.</summary>
     public MapGridData HostOf(int x, int y) =>
         GridName.TryRead(Cells[x, y].buildingName, out var hostX, out var hostY) ? Cells[hostX, hostY] : Cells[CoreFirstCell, CoreFirstCell];
 

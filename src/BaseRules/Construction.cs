@@ -2,24 +2,18 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>
-/// The rules for constructing buildings: how many can stand, what an upgrade requires, the number of builders, and the price for finishing at once.
-/// </summary>
+/// <summary>The rules for constructing and upgrading buildings.</summary>
 public static class Construction
 {
     /// <summary>
-    /// Id of the hero camp in the building table. Buildings whose <see cref="BuildingBaseInfo.ChangeType"/> is this number count towards
-    /// the limit of hero camps.
+    /// Id of the hero camp in the building table. Buildings with this <see cref="BuildingBaseInfo.ChangeType"/> count towards the limit of hero camps.
     /// </summary>
     public const int HeroCamp = 7;
 
     /// <summary>Remaining construction time that the player can skip for free, in seconds.</summary>
     public const int FreeSeconds = 300;
 
-    /// <summary>
-    /// Returns the price in gems for skipping the remaining seconds. The last <see cref="FreeSeconds"/> are free. The others cost about one gem per two
-    /// minutes, and slightly less for long times.
-    /// </summary>
+    /// <summary>Returns the price in gems for skipping the remaining seconds. The last <see cref="FreeSeconds"/> are free.</summary>
     public static int GemsFor(long seconds)
     {
         const float secondsPerGem = 120;
@@ -52,10 +46,10 @@ public static class Construction
     /// <summary>Whether buildings of this kind gain their levels together with the core, and are never upgraded on their own.</summary>
     public static bool FollowsCore(BuildingBaseInfo building) => building.ArenaUn == 1; // despite its name, the column has nothing to do with arenas
 
-    /// <summary>Whether the level requires cards, which upgrade all buildings of a kind. Otherwise builders upgrade them one by one.</summary>
+    /// <summary>Whether the level requires cards, which upgrade all buildings of a kind.</summary>
     public static bool NeedsCards(BuildingLevelInfo level) => level.UpItem.Count > 0;
 
-    /// <summary>Whether builders upgrade this kind of building. Other kinds gain levels by cards or with the core, or have only one level.</summary>
+    /// <summary>Whether builders upgrade this kind of building. Some kinds gain levels by cards or with the core instead.</summary>
     public static bool IsUpgradedByBuilders(BuildingBaseInfo building) =>
         !FollowsCore(building) && building.BuildingLevelInfoList.ElementAtOrDefault(1) is { } secondLevel && !NeedsCards(secondLevel);
 

@@ -6,7 +6,7 @@ namespace Vantor.Sys.Player;
 public static class FeatureGate
 {
     /// <summary>
-    /// Whether the player has the level, the stage and the raid class that a feature requires. If it requires a stage or class of -1, it never opens.
+    /// Whether the player has the level, stage and raid class that a feature requires. A feature with a stage or class of -1 never opens.
     /// </summary>
     /// <param name="level">The player's level.</param>
     /// <param name="stage">The last expedition stage that the player has won.</param>

@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 /// <summary>The cells that a building covers. The ends are exclusive.</summary>
 public readonly record struct Footprint(int X, int Y, int EndX, int EndY)
 {
-    /// <summary>The four rows of cells next to the building: left, down, right, top. Cells that only touch a corner of the building don't belong to them.</summary>
+    /// <summary>The four rows of cells next to the building, without the corners.</summary>
     public FourSides Sides
     {
         get

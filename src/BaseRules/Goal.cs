@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What the player has to do in a step of a quest. The values are those of the quest table and of the SQT_ names in the protocol.</summary>
+/// <summary>What the player has to do in a step of a quest. The values are those of the quest table and the protocol.</summary>
 public enum Goal
 {
     // What the player has, or has done.
@@ -88,7 +88,6 @@ public enum Goal
     SendChatMessage = 90,
 
     // Quests can't have these goals yet, because the local servers don't count them. [Unread] makes the build refuse such quests.
-    // The client can already lead the player to where the goals are reached.
     /// <summary>Things collected on the world map.</summary>
     [Unread] Collect = 3,
     /// <summary>Resources won in raids.</summary>

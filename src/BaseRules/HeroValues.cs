@@ -2,11 +2,10 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>The values of a hero, calculated from rows of the design tables. Client and servers use the same calculation.</summary>
+/// <summary>The values of a hero, calculated from rows of the design tables.</summary>
 /// <remarks>
-/// The screens show these numbers. They are calculated in single precision, so the order of the operations matters. Battles use whole numbers
-/// instead (the class Growth in the battle rules), so a value can be one point higher or lower there. Battles also
-/// add the health, attack and armour of a breakthrough once for each of its talents, so heroes can be stronger there than shown.
+/// The order of the operations matters, because the values are calculated in single precision. Battles use the class Growth in the battle rules instead,
+/// whose results can differ.
 /// </remarks>
 /// <param name="Star">The table row for the hero's number of stars.</param>
 /// <param name="Break">The hero's latest breakthrough; null if there is none.</param>

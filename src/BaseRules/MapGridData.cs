@@ -2,8 +2,8 @@ namespace Vantor.Game.Map;
 
 /// <summary>A cell in the grid of an island, with the building that stands there.</summary>
 /// <remarks>
-/// Only the first cell of a building, the one with the lowest x and y, contains all data. The other cells contain the position of the first cell,
-/// in <see cref="buildingName"/>. On the battlefield, all cells also contain the building's id, kind and owner.
+/// Only the first cell of a building, the one with the lowest x and y, contains all data. The other cells contain the position of the first cell, in <see
+/// cref="buildingName"/>.
 /// </remarks>
 public sealed partial class MapGridData
 {
@@ -64,7 +64,7 @@ public sealed partial class MapGridData
     /// <summary>The small buildings that stand on this building.</summary>
     public ChildBuilding[] childBuilding = [];
 
-    /// <summary>State of the flag on a hero camp: 0 for lowered, any other number for raised. Only affects what the camp looks like.</summary>
+    /// <summary>State of the flag on a hero camp: 0 for lowered, any other number for raised.</summary>
     public int form;
 
     /// <summary>Whether the mark for a possible upgrade is shown on the building.</summary>

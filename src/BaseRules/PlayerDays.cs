@@ -14,13 +14,10 @@ public readonly record struct PlayerDays(long Begin, long End)
         return new PlayerDays(begin, begin + (days * _secondsADay));
     }
 
-    /// <summary>Returns the period in which the player can visit heroes in the legends event. It ends when the last day of the event begins.</summary>
+    /// <summary>Returns the period in which the player can visit heroes in the legends event: all days but the last.</summary>
     public static PlayerDays OfVisits(long registered, int firstDay, int days) => Of(registered, firstDay, days - 1);
 
-    /// <summary>
-    /// Returns the period in which the player can buy funds, which pay back gems every day. The sale begins on the day of the registration, even
-    /// if the event begins later, and ends a day after the event.
-    /// </summary>
+    /// <summary>Returns the period in which the player can buy funds: from the day of the registration until a day after the event.</summary>
     public static PlayerDays OfFundSale(long registered, int firstDay, int days) => Of(registered, 1, firstDay + days);
 
     public bool Contains(long now) => now >= Begin && now < End;

@@ -2,10 +2,7 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>
-/// The bonuses that a team gets for the races of its heroes. One bonus depends on the two most frequent races, the other one on the number of heroes
-/// of the shadow race.
-/// </summary>
+/// <summary>The bonuses that a team gets for the races of its heroes.</summary>
 public sealed class TeamRaces
 {
     /// <summary>The bonus for heroes of the same race. Its level depends on the two most frequent races.</summary>

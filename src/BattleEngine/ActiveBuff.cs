@@ -15,13 +15,13 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int strength, int health
     /// <summary>Milliseconds until the buff ends; below 0 if it lasts as long as the unit lives.</summary>
     public int TimeLeft { get; set; }
 
-    /// <summary>Milliseconds until the buff acts again, for example changes the unit's health. Not used if <see cref="BuffArg.heartbeatTime"/> is 0.</summary>
+    /// <summary>Milliseconds until the buff acts again. Not used if <see cref="BuffArg.heartbeatTime"/> is 0.</summary>
     public int TimeUntilHeartbeat { get; set; } = buff.Arg.heartbeatTime;
 
     /// <summary>How many times the buff is stacked.</summary>
     public int Layers { get; set; } = 1;
 
-    /// <summary>Returns the strength of an effect in ten-thousandths. It is never 0, so that effects without a strength, such as a stun, count too.</summary>
+    /// <summary>Returns the strength of an effect in ten-thousandths; never 0, so that effects without a strength count too.</summary>
     public int StrengthOf(EffectEntry effect)
     {
         if (effect.Strength != 0)

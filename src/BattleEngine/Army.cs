@@ -1,9 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>
-/// Units of one player that enter together: a hero, alone or with soldiers; a single soldier who defends a building (<see cref="ReserveSoldier"/>);
-/// or a single summoned unit. In the battle rules, buildings belong to no army.
-/// </summary>
+/// <summary>Units of one player that enter together: a hero, alone or with soldiers; a single reserve soldier; or a single summoned unit.</summary>
 internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
 {
     /// <summary>The value of <see cref="TimeUntilReady"/> for an army that can't enter again.</summary>
@@ -36,9 +33,6 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
     /// <summary>Whether the army can enter: it isn't on the field, and doesn't have to rest.</summary>
     public bool IsReady => Units.Count == 0 && TimeUntilReady <= 0;
 
-    /// <summary>
-    /// Summon energy needed to bring the army onto the field, at most 750. Each of the first ten falls adds 60% of the original cost. The client's hero
-    /// cards use the same formula.
-    /// </summary>
+    /// <summary>Summon energy needed to bring the army onto the field. The client's hero cards use the same formula.</summary>
     public int Cost => Math.Min(Arg.cost * (10 + (6 * Math.Min(FallCount, 10))) / 10, 750);
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.BattleEngine;
 
-// Arrays of fixed length. A struct with such a field contains the elements themselves, not a reference to them.
+// Arrays of fixed length. A struct with such a field contains the elements themselves.
 
 [InlineArray(3)]
 public struct Array3<T>

@@ -1,8 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>
-/// One battle. Before the start, its frames only add players. After that, each frame updates all units, in the order in which they entered.
-/// </summary>
+/// <summary>One battle. Before the start, its frames only add players.</summary>
 internal sealed partial class Battle
 {
     /// <summary>The players' orders that aren't due yet, by time of arrival.</summary>

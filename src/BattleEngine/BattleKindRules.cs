@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>What the rules do differently in some kinds of battle. Everything else about a kind is decided by the client.</summary>
+/// <summary>What the rules do differently in some kinds of battle.</summary>
 internal static class BattleKindRules
 {
     // Values of the client's E_CombatType.

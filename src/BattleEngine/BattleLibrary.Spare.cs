@@ -22,7 +22,7 @@ public static partial class BattleLibrary
         }
     }
 
-    /// <summary>Adds an order of a recorded battle. Does the same as <see cref="PlayerOperationArg"/> for an order of a live one.</summary>
+    /// <summary>Adds an order of a recorded battle. Does the same as <see cref="PlayerOperationArg"/>.</summary>
     public static void RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
     /// <summary>Runs a frame of the usual length, see <see cref="SharedBattleRules.FrameTime"/>.</summary>

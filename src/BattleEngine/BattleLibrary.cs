@@ -85,7 +85,7 @@ public static partial class BattleLibrary
 
     public static bool IsExistSummonArg(ulong battleId, int id) => Find(battleId)?.Definitions.Summon(id) != null;
 
-    /// <summary>Adds a player's order: to send an army onto the field, or to give up. The order is carried out in the frame that it names.</summary>
+    /// <summary>Adds a player's order to send an army onto the field, or to give up.</summary>
     public static void PlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
     /// <summary>Sets the bonuses that a player's hero handbook gives to all of the player's heroes, soldiers and summoned units.</summary>
@@ -101,10 +101,7 @@ public static partial class BattleLibrary
     /// <param name="id">Id in the hero table.</param>
     public static void AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => Find(battleId)?.Deployment.Add(id, arg);
 
-    /// <summary>
-    /// Makes a player's island fly towards the others. In a showdown, which has no islands, brings in the player's heroes instead. This happens in
-    /// the given frame, or at once if that frame has passed.
-    /// </summary>
+    /// <summary>Makes a player's island fly towards the others in the given frame. In a showdown, brings in the player's heroes instead.</summary>
     public static void PlayerRequestStart(ulong battleId, long id, int fps)
     {
         if (Find(battleId)?.FindUser(id) is { } player)
@@ -143,8 +140,7 @@ public static partial class BattleLibrary
     public static void SetLogicCallBack(LogicCallBack callBack) => Reports.CallBack = callBack;
 
     /// <summary>
-    /// Destroys a player's island with everything on it. After that, the battle rules report no winner. Returns false if no island falls: the player
-    /// isn't in the battle, the island is already destroyed, or time is up.
+    /// Destroys a player's island with everything on it. After that, the battle rules report no winner. Returns false if no island falls.
     /// </summary>
     /// <param name="playerId">The player's user id.</param>
     public static bool QuitBattle(ulong battleId, long playerId)

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A kind of buff, as the client has described it. An <see cref="ActiveBuff"/> is a buff that a unit has.</summary>
+/// <summary>A kind of buff. An <see cref="ActiveBuff"/> is a buff that a unit has.</summary>
 internal sealed class Buff(in BuffArg arg)
 {
     private const int _harmfulCamp = 2; // any other value of camp stands for a good buff
@@ -27,6 +27,6 @@ internal sealed class Buff(in BuffArg arg)
         return [.. arg.crit > 0 ? effects.Append(new EffectEntry(BuffEffect.CritDamage, Strength: arg.crit, Value: 0, Source: 0)) : effects];
     }
 
-    /// <summary>Returns an effect unchanged, except the drain of a harmful buff: it becomes <see cref="BuffEffect.Drained"/>, which heals the unit's attackers.</summary>
+    /// <summary>Turns the drain of a harmful buff into <see cref="BuffEffect.Drained"/>, which heals the unit's attackers.</summary>
     private static BuffEffect EffectOf(BuffEffect effect, int camp) => effect == BuffEffect.Drain && camp == _harmfulCamp ? BuffEffect.Drained : effect;
 }

@@ -67,7 +67,7 @@ public enum BuffEffect
     Binding,
     /// <summary>Heals the unit's attackers by a share of the damage they deal.</summary>
     Drained,
-    /// <summary>Raises the damage of the unit's critical hits. Set by the buff's <c>crit</c> value, not by an effect in the tables.</summary>
+    /// <summary>Raises the damage of critical hits. Set by the buff's <c>crit</c> value, not by an effect in the tables.</summary>
     CritDamage,
     /// <summary>Not an effect, but the number of effects.</summary>
     Count,

@@ -9,7 +9,7 @@ internal sealed class Buffs(Battle battle)
     /// <summary>Gives a new unit its permanent buffs. Call it before reporting the unit to the client, since it changes the health.</summary>
     public void AddPermanentBuffs(Unit unit)
     {
-        // The talents of the unit itself. Those that a building has for heroes are given to the heroes, further below.
+        // The unit's own talents. A building's talents for heroes are given further below.
         foreach (var state in unit.Skills)
         {
             if (state.Skill.Arg.skillType == Skill.Talent && state.Skill.Arg.triggerType is not (Skill.ForIsland or Skill.ForGarrison))
@@ -51,10 +51,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>
-    /// Gives a skill's buffs to its target. If the skill is used against enemies, the target gets only the harmful ones, and
-    /// <see cref="GiveBuffsToAttacker"/> gives the others to the unit itself.
-    /// </summary>
+    /// <summary>Gives a skill's buffs to its target. If the skill is used against enemies, the target gets only the harmful buffs.</summary>
     public void GiveBuffsToTarget(Unit unit, Skill skill, Unit target)
     {
         for (var i = 0; i < _maxSkillBuffs; i++)
@@ -78,7 +75,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Revives a fallen unit at once if it has a buff for that, which is then used up. Returns false if it has none.</summary>
+    /// <summary>Revives a fallen unit if it has a buff for that, which is then used up.</summary>
     public bool TryRevive(Unit unit)
     {
         foreach (var active in unit.Buffs)
@@ -97,7 +94,7 @@ internal sealed class Buffs(Battle battle)
         return false;
     }
 
-    /// <summary>Runs once per frame for each unit: makes buffs act again at their regular heartbeats, and removes those whose time is over.</summary>
+    /// <summary>Makes a unit's buffs act at their regular heartbeats, and removes those whose time is over.</summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(Unit unit, int time)
     {
@@ -126,7 +123,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a unit the buffs of a talent permanently. A talent whose buffs go to the targets of the unit's skills is only stored.</summary>
+    /// <summary>Gives a unit the buffs of a talent permanently.</summary>
     private void AddPermanent(Unit unit, Skill talent)
     {
         unit.WeakenedTargetBonus += talent.Arg.DebuffEnhance;
@@ -152,7 +149,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a buff to a unit. A buff with an area goes to the units nearby: to enemies if it is harmful, otherwise to the giver's friends.</summary>
+    /// <summary>Gives a buff to a unit. A buff with an area goes to the units nearby.</summary>
     /// <param name="strength">In ten-thousandths, for effects of the buff that have no strength of their own; 0 for none.</param>
     private void Give(Unit unit, Buff buff, Unit giver, int strength)
     {
@@ -203,7 +200,7 @@ internal sealed class Buffs(Battle battle)
         ApplyEffects(unit, active);
     }
 
-    /// <summary>Adds an active buff to a unit. The new buff removes the buffs that it dispels, and replaces an earlier one of its kind or group.</summary>
+    /// <summary>Adds an active buff to a unit. The new buff replaces an earlier one of its kind or group.</summary>
     private void Add(Unit unit, Buff buff, ActiveBuff active)
     {
         foreach (var dispelledId in buff.Arg.dispels)
@@ -314,7 +311,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Returns the unit's buff with this id or, if the group isn't 0, of this group; null if there is none. Permanent buffs don't count.</summary>
+    /// <summary>Returns the unit's buff with this id or group; 0 stands for no group. Permanent buffs don't count.</summary>
     private static ActiveBuff? Find(Unit unit, int id, int group)
     {
         foreach (var active in unit.Buffs)
@@ -327,7 +324,7 @@ internal sealed class Buffs(Battle battle)
         return null;
     }
 
-    /// <summary>Updates the unit's total of each effect. Buffs that need low health don't count while the unit has more.</summary>
+    /// <summary>Updates the unit's total of each effect.</summary>
     private static void SumEffects(Unit unit)
     {
         Array.Clear(unit.Effects);

@@ -24,10 +24,7 @@ internal sealed class Damage(Battle battle)
     public bool IsCritical(Unit unit, Skill skill) =>
         battle.Dice.Succeeds(((unit.Values.Crit + skill.Arg.crit) * 10) + unit.EffectStrength(BuffEffect.Crit));
 
-    /// <summary>
-    /// Returns the power of a unit's attack or skill, before the target's defence. It is partly random. With a buff for rage, it grows as the unit
-    /// loses health.
-    /// </summary>
+    /// <summary>Returns the power of a unit's attack or skill, before the target's defence. The power is partly random.</summary>
     public long PowerOf(Unit unit, Skill skill)
     {
         var attack = unit.Values.Attack + battle.Dice.Next((int)Math.Clamp(unit.Values.AttackMax - unit.Values.Attack + 1, 1, int.MaxValue));
@@ -46,7 +43,6 @@ internal sealed class Damage(Battle battle)
             return 0;
         }
         var bonus = unit.EffectStrength(BuffEffect.MoreDamage) - target.EffectStrength(BuffEffect.LessDamage);
-        // Some skills do additional damage to flying units or to those on the ground, or to certain races and types of buildings.
         if (skill.Arg.extraEnhance != 0 && Targeting.Matches(target, skill.Arg.extraMarchingType, skill.Arg.extraWarriorType))
         {
             bonus += skill.Arg.extraEnhance;

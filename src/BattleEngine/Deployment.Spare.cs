@@ -3,10 +3,7 @@ namespace Vantor.BattleEngine;
 /// <content>Ready for use, called by nothing yet.</content>
 internal sealed partial class Deployment
 {
-    /// <summary>
-    /// Sets whether the heroes of a defending player wait for the player's orders, or enter without them. Doesn't affect heroes who are on the
-    /// field or have fallen.
-    /// </summary>
+    /// <summary>Sets whether a defending player's heroes enter without orders. Doesn't affect heroes who are on the field or have fallen.</summary>
     /// <param name="createType">1 if the heroes wait for orders, 0 if they enter without them.</param>
     public void SetCreateType(Player player, short createType)
     {

@@ -1,9 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>
-/// Creates players' buildings and armies, and decides when and where armies enter the field: garrisons, the heroes that players send, summoned units, and
-/// reserve soldiers. Reserve soldiers who die return until their building is destroyed.
-/// </summary>
+/// <summary>Creates players' buildings and armies, and decides when and where armies enter the field.</summary>
 internal sealed partial class Deployment(Battle battle)
 {
     // Kinds of players' orders.
@@ -98,7 +95,7 @@ internal sealed partial class Deployment(Battle battle)
         battle.Reports.QueueValue(Property.SummonEnergy, player.Id, _startEnergy);
     }
 
-    /// <summary>Runs once per frame: adds energy for bringing armies onto the field, and brings in the reserve soldiers who are ready.</summary>
+    /// <summary>Runs once per frame: adds energy for armies, and brings in the reserve soldiers who are ready.</summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {
@@ -165,7 +162,7 @@ internal sealed partial class Deployment(Battle battle)
     }
 
     /// <summary>Removes a unit from its army when the unit leaves the field. An army without units has to rest before it can enter again.</summary>
-    /// <param name="restTime">Milliseconds to rest. 0 means that the army has fallen: the fall is counted, and the army rests for the usual time.</param>
+    /// <param name="restTime">Milliseconds to rest; 0 if the army has fallen and rests for the usual time.</param>
     public void RemoveFromArmy(Unit unit, int restTime = 0)
     {
         if (unit.Army is not { } army || !army.Units.Remove(unit) || army.Units.Count > 0)
@@ -197,10 +194,7 @@ internal sealed partial class Deployment(Battle battle)
         }
     }
 
-    /// <summary>
-    /// Adds a share of the other buildings' health to the core, and a share of the core's health to them. For the core, buildings of the same kind
-    /// count only once. The client's panel about a building can show less health, because it leaves out hero camps, watchtowers and shrines.
-    /// </summary>
+    /// <summary>Adds a share of the other buildings' health to the core, and a share of the core's health to them.</summary>
     private void AddSharedHealth(Player player)
     {
         if (player.Buildings.Find(static building => building.IsCore) is not { } core)
@@ -224,7 +218,6 @@ internal sealed partial class Deployment(Battle battle)
         int CoefficientOf(Unit building) => _buildings.Find(arg => arg.playerId == player.Id && arg.id == building.BuildingId).hpCoefficient;
     }
 
-    /// <summary>Whether an army enters without an order: it is marked so, its player defends while offline, or players don't send armies in this battle.</summary>
     private bool EntersWithoutOrder(Player player, in ArmyArg army)
     {
         const int alwaysWithoutOrder = 2;

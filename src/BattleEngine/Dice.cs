@@ -5,7 +5,7 @@ internal sealed partial class Dice(int seed)
 {
     private ulong _state = ((ulong)(uint)seed * 0x9E3779B97F4A7C15) + 0x1234567;
 
-    /// <summary>The last number drawn. Part of the battle's result, so that the results of several devices can be compared.</summary>
+    /// <summary>The last number drawn. Part of the battle's result, to compare the results of several devices.</summary>
     public int Last { get; private set; }
 
     /// <summary>Returns a number from 0 up to, but not including, the limit.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The cost of the way from each cell to one target, for either the defenders' or the attackers' units. A straight step costs 10.</summary>
+/// <summary>The cost of the way from each cell to one target. A straight step costs 10.</summary>
 /// <param name="cells">Number of cells on the field.</param>
 internal sealed class DistanceMap(int cells)
 {
@@ -19,7 +19,7 @@ internal sealed class DistanceMap(int cells)
     /// <summary>The target's cell when the costs were calculated.</summary>
     public int TargetCell { get; set; }
 
-    /// <summary>The field's version when the costs were calculated. Each change of the obstacles raises it, and so makes the costs outdated.</summary>
+    /// <summary>The field's version when the costs were calculated. Each change of the obstacles raises the field's version.</summary>
     public int Version { get; set; }
 
     /// <summary>The frame in which the costs were calculated.</summary>

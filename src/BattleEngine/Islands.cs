@@ -14,7 +14,7 @@ internal sealed class Islands(Battle battle)
     private int _gap;
 
     /// <summary>Sets the size of the island in the middle, and its distance from the waiting islands.</summary>
-    /// <param name="size">Side length of the middle island's usable square, in cells. In some battles, this square is the whole island.</param>
+    /// <param name="size">Side length of the middle island's usable square, in cells.</param>
     /// <param name="gap">Number of cells between this square and that of a waiting island.</param>
     public void SetMiddleIsland(int size, int gap) => (_middleSize, _gap) = (size, gap);
 
@@ -103,7 +103,7 @@ internal sealed class Islands(Battle battle)
         return true;
     }
 
-    /// <summary>Destroys the islands of this round's attackers. Defenders who stand on one of them leave the field, and can enter again after a rest.</summary>
+    /// <summary>Destroys the islands of this round's attackers. Defenders who stand on one of them leave the field.</summary>
     public void DestroyAttackingIslands()
     {
         const int restMilliseconds = 3000;
@@ -124,7 +124,7 @@ internal sealed class Islands(Battle battle)
         }
     }
 
-    /// <summary>Runs once per frame: lets islands set out when it is their turn, and makes those that have arrived part of the field.</summary>
+    /// <summary>Lets islands set out when it is their turn, and makes those that have arrived part of the field.</summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {

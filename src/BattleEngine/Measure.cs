@@ -27,7 +27,7 @@ internal static class Measure
     /// <summary>Returns a part of a value. The share is in ten-thousandths.</summary>
     public static long Share(long value, int share) => value * share / HundredPercent;
 
-    /// <summary>Returns a value raised by a share in ten-thousandths, or lowered if the share is below 0. The result is never below 0.</summary>
+    /// <summary>Returns a value raised by a share in ten-thousandths, or lowered if the share is below 0.</summary>
     public static long Raised(long value, int share) => Share(value, Math.Max(0, HundredPercent + share));
 
     /// <summary>Returns the squared length of a vector.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Moves units in short straight sections. The client gets a message when a section begins, and moves the model until its end.</summary>
+/// <summary>Moves units in short straight sections. The client gets a message when a section begins.</summary>
 internal sealed class Movement(Battle battle)
 {
     /// <summary>Longest duration of a section, apart from jumps.</summary>
@@ -37,9 +37,7 @@ internal sealed class Movement(Battle battle)
         unit.Y = section.FromY + (int)((long)(section.ToY - section.FromY) * section.TimePassed / section.Time);
     }
 
-    /// <summary>
-    /// Begins the next section of the way to a target, unless the unit is still moving. Returns the enemy's building that blocks the way, or null.
-    /// </summary>
+    /// <summary>Begins the next section of the way to a target. Returns the enemy's building that blocks the way, or null.</summary>
     /// <param name="range">How near the unit has to come, in thousandths of a world unit.</param>
     public Unit? MoveTowards(Unit unit, Unit target, int range)
     {
@@ -111,7 +109,7 @@ internal sealed class Movement(Battle battle)
         return time;
     }
 
-    /// <summary>Moves a unit back to a position. Does nothing if the unit is moving or at most a cell away, or if the way isn't clear.</summary>
+    /// <summary>Moves a unit back to a position if the way is clear.</summary>
     public void MoveBack(Unit unit, int x, int y)
     {
         if (unit.Section.Time == 0 && Measure.Length(x - unit.X, y - unit.Y) > Measure.Cell && (unit.IsFlying || IsWayClear(unit, x, y)))
@@ -147,7 +145,7 @@ internal sealed class Movement(Battle battle)
         return moveLength > 0 && MoveOneSection(unit, unit.X + (int)((long)wayX * moveLength / length), unit.Y + (int)((long)wayY * moveLength / length));
     }
 
-    /// <summary>Moves a unit towards a position, as far as one section reaches. Returns false if the unit is there already or can't move.</summary>
+    /// <summary>Moves a unit towards a position. Returns false if the unit is there already or can't move.</summary>
     private bool MoveOneSection(Unit unit, int x, int y)
     {
         var speedShare = Math.Max(_minSpeedShare, Measure.HundredPercent + unit.EffectStrength(BuffEffect.MoveSpeed));

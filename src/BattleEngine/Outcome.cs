@@ -7,13 +7,13 @@ internal sealed class Outcome(Battle battle)
     private const int _attackersWin = 1;
     private const int _timeIsUp = 2;
 
-    /// <summary>Milliseconds between the defeat of a side and the result, in which the client shows how the last core or unit falls.</summary>
+    /// <summary>Milliseconds between the defeat of a side and the result, in which the client shows the defeat.</summary>
     private const int _resultDelay = 1200;
 
     /// <summary>Number of players for whom a message has space.</summary>
     private const int _maxPlayers = 5;
 
-    /// <summary>Whether the attackers come in several rounds. Then the defenders' victory only ends a round, not the battle.</summary>
+    /// <summary>Whether the attackers come in several rounds. The defenders' victory then ends only a round.</summary>
     private readonly bool _hasRounds = battle.HasRounds();
 
     /// <summary>The result of the battle or round; -1 while it is undecided.</summary>
@@ -39,13 +39,13 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Sets the milliseconds for the battle, or for each of its rounds.</summary>
     public void SetTime(int time) => TimeLeft = Time = time;
 
-    /// <summary>Stops looking for a winner. Called when the client ends the battle: the server then decides who has won.</summary>
+    /// <summary>Stops looking for a winner. The server then decides who has won.</summary>
     public void StopDeciding() => _hasStoppedDeciding = true;
 
     /// <summary>Reports the health of a player's cores to the client at the end of the frame.</summary>
     public void QueueCoreHealth(Player player) => player.HasUnreportedCoreHealth = true;
 
-    /// <summary>Runs once per frame: reports the health of damaged cores, and ends the battle or its round when there is a result.</summary>
+    /// <summary>Reports the health of damaged cores, and ends the battle or its round when there is a result.</summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {
@@ -84,10 +84,7 @@ internal sealed class Outcome(Battle battle)
         battle.Reports.Send(BMsgTypes._BMSG_STATISTICS_DATA, ref message);
     }
 
-    /// <summary>
-    /// Remembers the last skill that was used, apart from basic attacks. It is part of the result, so that the results of several devices can be
-    /// compared.
-    /// </summary>
+    /// <summary>Remembers the last skill that was used, apart from basic attacks.</summary>
     public void RememberSkill(Unit unit, Skill skill, Unit target) => _lastSkill = (battle.Frame, skill.Id, unit.Id, target.Id, battle.Dice.Last);
 
     private int FindResult()

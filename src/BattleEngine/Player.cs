@@ -51,7 +51,7 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>Whether the player's cores have lost health that hasn't been reported to the client yet.</summary>
     public bool HasUnreportedCoreHealth { get; set; }
 
-    /// <summary>Whether the player entered the battle with a core: a building or a hero whose fall means defeat. The core may have fallen since.</summary>
+    /// <summary>Whether the player entered the battle with a core. The core may have fallen since.</summary>
     public bool HadCore => Buildings.Exists(static building => building.IsCore) || Armies.Exists(static army => army.Arg.core == 1);
 
     /// <summary>The damage that the player has done to the cores of others.</summary>

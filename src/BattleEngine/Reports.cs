@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Vantor.BattleEngine;
 
 /// <summary>Sends the client messages about what happens. Values that change often are collected and sent once a frame.</summary>
-/// <param name="exId">Any number, chosen by the caller who created the battle. It is passed to the callback with each message.</param>
+/// <param name="exId">Any number. It is passed to the callback with each message.</param>
 internal sealed partial class Reports(Battle battle, int exId)
 {
     /// <summary>Number of entries for which a message has space.</summary>

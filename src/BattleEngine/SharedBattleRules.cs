@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The battle rules that the client uses too: the length of frames, and the positions of islands on the field.</summary>
+/// <summary>The battle rules that the client uses too: the length of frames, and the positions of islands.</summary>
 public static class SharedBattleRules
 {
     /// <summary>Number of cells along one side of an island's ground.</summary>
@@ -9,13 +9,10 @@ public static class SharedBattleRules
     /// <summary>Length of most frames, in milliseconds. See <see cref="FrameTime"/>.</summary>
     public const int MinFrameMilliseconds = 33;
 
-    /// <summary>Returns the length of a frame: 33 ms, and 34 ms for every third frame, so that three frames take exactly 100 ms.</summary>
+    /// <summary>Returns the length of a frame in milliseconds. Three frames take exactly 100 ms.</summary>
     public static int FrameTime(int frame) => (frame + 1) % 3 == 0 ? MinFrameMilliseconds + 1 : MinFrameMilliseconds;
 
-    /// <summary>
-    /// Returns the first cell of an island's ground. One island lies in the middle of the field, the others around it. Their grounds may overlap,
-    /// because each player only uses a square in the middle of the ground.
-    /// </summary>
+    /// <summary>Returns the first cell of an island's ground. Grounds may overlap, because each player only uses the middle of their ground.</summary>
     /// <param name="side">Where the island lies on the field: a <see cref="Side"/>.</param>
     /// <param name="sizeSum">The sum of the side lengths of two usable squares, in cells: this island's and the middle island's.</param>
     /// <param name="gap">Number of cells between the two usable squares.</param>

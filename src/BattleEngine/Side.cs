@@ -1,8 +1,7 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>
-/// Where a player's island lies on the field. The attacked island is in the middle, and the attackers' islands are around it. The client's
-/// <c>E_Direction</c> has the same values.
+/// Where a player's island lies on the field. The attacked island is in the middle. The client's <c>E_Direction</c> has the same values.
 /// </summary>
 internal enum Side
 {

@@ -37,10 +37,7 @@ internal sealed class Targeting(Battle battle)
         return unit.Target = chosen;
     }
 
-    /// <summary>
-    /// Makes the attacker the target of a unit that has been hit, if the unit's present target is a building. Does nothing for units that prefer
-    /// buildings.
-    /// </summary>
+    /// <summary>Makes the attacker the unit's target, if the unit's present target is a building.</summary>
     public void TurnAgainstAttacker(Unit unit, Unit attacker)
     {
         var prefersBuildings = unit.Favorite is TargetPreference.Buildings or TargetPreference.ResourcesLast or TargetPreference.TowersLast or TargetPreference.FarthestBuildings;
@@ -51,7 +48,7 @@ internal sealed class Targeting(Battle battle)
         }
     }
 
-    /// <summary>Returns the unit's preferred target, or null. For units that walk, flying targets over a gap come last, unless they are in range.</summary>
+    /// <summary>Returns the unit's preferred target, or null.</summary>
     /// <param name="onlyInRange">Whether to ignore targets that are out of the skill's range.</param>
     public Unit? FindTarget(Unit unit, Skill skill, TargetPreference favorite, bool onlyInRange)
     {
@@ -95,7 +92,7 @@ internal sealed class Targeting(Battle battle)
         return best;
     }
 
-    /// <summary>Collects all units that the skill hits when it is used on the target. The target comes first. Returns their number.</summary>
+    /// <summary>Collects all units that the skill hits, beginning with the target. Returns the number of units.</summary>
     public int CollectTargets(Unit unit, Skill skill, Unit target, Unit[] targets)
     {
         var count = 0;
@@ -134,7 +131,7 @@ internal sealed class Targeting(Battle battle)
     /// <summary>Whether a skill can be used on another unit. Doesn't check the skill's range.</summary>
     public static bool CanTarget(Unit unit, Skill skill, Unit other)
     {
-        // A small building stands on another one. It can't be a target, and falls with the building below.
+        // A small building can't be a target. It falls with the building on which it stands.
         if (!other.IsAlive || other.IsSmallBuilding || (unit.GuardPosition is { } post && other.DistanceFrom(post.X, post.Y) > _guardRadius))
         {
             return false;
@@ -159,7 +156,7 @@ internal sealed class Targeting(Battle battle)
         return (movement == 0 || unit.IsFlying == (movement == 2)) && (kinds == 0 || (kinds >> (bit & 31) & 1) != 0);
     }
 
-    /// <summary>Whether a unit needs no search for a target in this frame: its target is still valid, or its last search was a moment ago.</summary>
+    /// <summary>Whether the unit's target is still valid, or its last search was a moment ago.</summary>
     private static bool CanSkipSearch(Unit unit, Skill skill, bool isStationary)
     {
         if (unit.Target is not { } target)

@@ -9,10 +9,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Id in the design table of heroes or of buildings.</summary>
     public readonly int TableId = tableId;
     public readonly List<ActiveBuff> Buffs = [];
-    /// <summary>
-    /// The total strength of each effect of the unit's buffs, in ten-thousandths. The index is a <see cref="BuffEffect"/>. Buffs that require
-    /// low health only count while the unit's health is low.
-    /// </summary>
+    /// <summary>The total strength of each <see cref="BuffEffect"/> of the unit's buffs, in ten-thousandths.</summary>
     public readonly int[] Effects = new int[(int)BuffEffect.Count];
     public readonly List<SkillState> Skills = [];
     /// <summary>Talents (passive skills) whose buffs go to the targets of the unit's other skills.</summary>
@@ -72,7 +69,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Whether the building stands on another one. It falls with that building, and can't be a target.</summary>
     public bool IsSmallBuilding { get; init; }
 
-    /// <summary>Whether the unit is a core, or a hero who must be defeated like a core. A player who has lost all cores is beaten.</summary>
+    /// <summary>Whether the unit is a core, or a hero who must be defeated like a core.</summary>
     public bool IsCore { get; init; }
 
     public bool IsFlying { get; init; }
@@ -91,7 +88,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Whether the heroes stationed in this building stay and guard it.</summary>
     public bool KeepsGarrison => PlanMode == 1;
 
-    /// <summary>The unit that this one attacks or approaches. For a while, this can be a building that blocks its way.</summary>
+    /// <summary>The unit that this one attacks or approaches. Can temporarily be a building that blocks its way.</summary>
     public Unit? Target { get; set; }
 
     /// <summary>The target that was last reported to the client.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>The actions of units: choosing a target, approaching it, attacking, healing and falling.</summary>
 internal sealed class UnitActions(Battle battle)
 {
-    /// <summary>Milliseconds from the beginning of an attack until the hit or the shot, unless the skill has a time of its own.</summary>
+    /// <summary>Milliseconds from the beginning of an attack until the hit or the shot.</summary>
     private const int _defaultPrepareTime = 250;
     /// <summary>Milliseconds after an attack until the unit can act again, unless the skill has a time of its own.</summary>
     private const int _defaultRecoveryTime = 150;
@@ -211,10 +211,7 @@ internal sealed class UnitActions(Battle battle)
         }
     }
 
-    /// <summary>
-    /// Applies an attack to the targets that it hits in this frame. Reports all hits in one message, and then applies their consequences. Returns
-    /// whether all targets have been hit.
-    /// </summary>
+    /// <summary>Applies an attack to the targets that it hits in this frame. Returns whether all targets have been hit.</summary>
     private bool ApplyStrike(Strike strike, int time)
     {
         var (attacker, skill) = (strike.Attacker, strike.Skill);
@@ -308,7 +305,7 @@ internal sealed class UnitActions(Battle battle)
         return health;
     }
 
-    /// <summary>Hurts a unit: the shield absorbs what it can, and the unit's health the rest. Returns the lost health.</summary>
+    /// <summary>Hurts a unit: first its shield, then its health. Returns the lost health.</summary>
     private long Hurt(Unit unit, Unit cause, long loss)
     {
         if (unit.Shield > 0)

@@ -7,7 +7,7 @@ internal struct UnitValues
     public long Health;
     /// <summary>The lowest power of an attack.</summary>
     public long Attack;
-    /// <summary>The highest power of an attack. The power of each attack is drawn between <see cref="Attack"/> and this value.</summary>
+    /// <summary>The highest power of an attack.</summary>
     public long AttackMax;
     /// <summary>Reduces normal damage. Half of it also reduces magic damage. Pure damage ignores it.</summary>
     public long Armor;

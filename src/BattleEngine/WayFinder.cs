@@ -1,13 +1,9 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>
-/// Finds the way to a target. To cross an enemy's building costs as much as a detour of some cells, because the unit has to destroy it first. A gap
-/// between islands costs more, so units rather walk around it or destroy a building. Many units have the same targets, so the results are cached
-/// and shared.
-/// </summary>
+/// <summary>Finds the way to a target. To cross an enemy's building costs extra, because the unit has to destroy the building first.</summary>
 internal sealed class WayFinder(Field field)
 {
-    // The cost of a step, and what is added if it leads onto an enemy's building or over a gap between islands.
+    // The cost of a step, and the extra cost of an enemy's building or a gap.
     private const int _straightCost = 10;
     private const int _diagonalCost = 14;
     private const int _enemyBuildingCost = 50;
@@ -24,13 +20,10 @@ internal sealed class WayFinder(Field field)
     private static readonly (int X, int Y)[] _steps = [(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (-1, -1), (1, -1)];
 
     private readonly List<DistanceMap> _maps = [];
-    /// <summary>During a search, the cells whose neighbours still have to be searched. The index of a cell's list is the cell's cost modulo the number of lists.</summary>
+    /// <summary>The cells whose neighbours still have to be searched, by their cost modulo the number of lists.</summary>
     private readonly List<int>[] _cellsByCost = [.. Enumerable.Range(0, _bucketCount).Select(static _ => new List<int>())];
 
-    /// <summary>
-    /// Returns the cost of the way to a target from each cell. Calculates the costs again if the field has changed, or if the target has moved and
-    /// the costs are at least <see cref="_maxAge"/> frames old.
-    /// </summary>
+    /// <summary>Returns the cost of the way to a target from each cell.</summary>
     public DistanceMap GetDistanceMap(Unit target, bool isForDefenders, int frame)
     {
         var cell = field.Index(Measure.ToCell(target.X), Measure.ToCell(target.Y));
@@ -67,7 +60,7 @@ internal sealed class WayFinder(Field field)
         return best;
     }
 
-    /// <summary>Returns an empty map for a target. If there are too many maps, clears and reuses the least recently used map.</summary>
+    /// <summary>Returns an empty map for a target. May reuse the least recently used map.</summary>
     private DistanceMap Allocate(Unit target, bool isForDefenders)
     {
         DistanceMap? map = null;
@@ -86,7 +79,7 @@ internal sealed class WayFinder(Field field)
         return map;
     }
 
-    /// <summary>Calculates the cost of the way from each cell. The search begins at the target, and continues with the cells of the lowest cost.</summary>
+    /// <summary>Calculates the cost of the way from each cell, beginning at the target.</summary>
     private void ComputeCosts(DistanceMap map)
     {
         Array.Fill(map.Costs, DistanceMap.Unreachable);
@@ -124,8 +117,7 @@ internal sealed class WayFinder(Field field)
     private int Spread(DistanceMap map, int cell, int cost)
     {
         var (x, y, reached) = (cell % field.Width, cell / field.Width, 0);
-        // The search begins at the target, so units walk from the neighbour to this cell. An enemy's building or a gap in this cell raises the
-        // cost of the step.
+        // The search begins at the target, so units walk from the neighbour to this cell.
         var cellCost = IsEnemyBuilding(cell, map) ? _enemyBuildingCost : 0;
         cellCost = field.OwnerOf(cell) == null ? _gapCost : cellCost;
         var bounds = field.Bounds;

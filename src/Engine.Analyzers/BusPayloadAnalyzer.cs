@@ -7,8 +7,8 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Vantor.Engine.Analyzers;
 
 /// <summary>
-/// Checks the payloads of bus messages. Each kind of message declares its payload with an attribute such as
-/// [Carries(typeof(Mail))]. It is an error to send or to expect another type. Kinds without the attribute carry nothing.
+/// Checks the payloads of bus messages. Each kind of message declares its payload with an attribute such as [Carries(typeof(Mail))]. Kinds without the
+/// attribute carry nothing.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer

@@ -58,7 +58,7 @@ public sealed class DestroyedIsNullAnalyzer : DiagnosticAnalyzer
         }
     }
 
-    /// <summary>Whether a type test only tests for null, because the value always has this type. Tests for derived types are allowed.</summary>
+    /// <summary>Whether a type test only tests for null, because the value always has this type.</summary>
     private static bool IsOnlyNullTest(ITypeSymbol? value, ITypeSymbol? wanted)
     {
         for (var type = value; type != null; type = type.BaseType)

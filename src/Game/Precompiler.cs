@@ -12,10 +12,7 @@ internal static class Precompiler
     /// <summary>Time to wait before compiling, since the program needs all processors while it starts.</summary>
     private static readonly TimeSpan _startDelay = TimeSpan.FromSeconds(6);
 
-    /// <summary>
-    /// Compiles all components of these assemblies, including the classes that the compiler generates for lambdas and routines.
-    /// This doesn't run any static constructors.
-    /// </summary>
+    /// <summary>Compiles all components of these assemblies. This doesn't run any static constructors.</summary>
     public static void Begin(params Assembly[] assemblies) => new Thread(() =>
     {
         Thread.Sleep(_startDelay);

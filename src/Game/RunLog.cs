@@ -4,10 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor;
 
-/// <summary>
-/// Writes the start and the end of each run to the game's log, with the version and the system. If the end is missing, the game crashed or was
-/// killed.
-/// </summary>
+/// <summary>Writes the start and the end of each run to the game's log. If the end is missing, the game crashed or was killed.</summary>
 internal static class RunLog
 {
     /// <summary>Writes the start now, and the end when the program ends. Warns if the game crashed or was killed in the last run.</summary>
@@ -27,10 +24,7 @@ internal static class RunLog
         };
     }
 
-    /// <summary>
-    /// Opens the file that exists while the game runs. Logs a warning if the file is left over, because the last run crashed or was killed.
-    /// Returns null if the game is already running, or if the folder is read-only.
-    /// </summary>
+    /// <summary>Opens the file that exists while the game runs. Returns null if the game is already running, or if the folder is read-only.</summary>
     private static FileStream? OpenRunningFile(string path)
     {
         try

@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Keeps the version of the program that last used the servers' folder, in a file there. An older program would lose what a newer one has saved, so it
-/// copies the folder first.
+/// Keeps the version of the program that last used the servers' folder. An older program would lose what a newer one has saved, so it copies the folder
+/// first.
 /// </summary>
 internal static class FolderVersion
 {

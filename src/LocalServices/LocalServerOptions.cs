@@ -9,7 +9,7 @@ public sealed record LocalServerOptions
     /// <summary>Called with messages for developers that don't report a problem.</summary>
     public Action<string> LogInfo { get; init; } = static _ => { };
 
-    /// <summary>The folder in which the client keeps bundles (packed assets) that it has downloaded; null if it keeps none.</summary>
+    /// <summary>The folder in which the client keeps downloaded bundles; null if it keeps none.</summary>
     public string? Downloads { get; init; }
 
     /// <summary>Version of the program, such as "1.0.4". If a newer version last used the servers' folder, the folder is backed up first.</summary>

@@ -3,9 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The servers that the game starts on its own device when its settings name no others. They listen on free ports of the loopback address.
-/// </summary>
+/// <summary>The servers that the game starts on its own device when its settings name no others.</summary>
 public sealed class LocalServers : IDisposable
 {
     /// <summary>Name of the file that locks the folder.</summary>

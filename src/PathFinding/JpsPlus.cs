@@ -1,8 +1,8 @@
 namespace Vantor.PathFinding;
 
 /// <summary>
-/// Finds short paths around the obstacles of a map of square cells, by a jump point search whose result is
-/// then straightened. An instance reuses its buffers, so it can run only one search at a time.
+/// Finds short paths around the obstacles of a map of square cells, by a jump point search whose result is then straightened. An instance can run only one
+/// search at a time.
 /// </summary>
 public sealed partial class JpsPlus
 {
@@ -86,7 +86,9 @@ public sealed partial class JpsPlus
     private JPSWorldPoint MiddleOf(int cell) =>
         new((cell % _obstacles!.Width * _cellSize) + (_cellSize / 2), (cell / _obstacles.Width * _cellSize) + (_cellSize / 2));
 
-    /// <summary>Searches a path between two cells, and adds its turning points from the end back to the start. Returns false if there is no path.</summary>
+    /// <summary>
+    /// Searches a path between two cells, and adds its turning points from the end back to the start. Returns false if there is no path.
+    /// </summary>
     private bool Search(Obstacles obstacles, int start, int end)
     {
         start = FindFreeCell(obstacles, start);
@@ -164,7 +166,7 @@ public sealed partial class JpsPlus
         return columnsToEnd == 0 && y > 0 ? y : 0;
     }
 
-    /// <summary>Returns the cell itself if it is free, otherwise a free cell nearby. Searches outwards in square rings.</summary>
+    /// <summary>Returns the cell itself if it is free, otherwise a free cell nearby.</summary>
     private static int FindFreeCell(Obstacles obstacles, int cell)
     {
         var (x, y) = (cell % obstacles.Width, cell / obstacles.Width);

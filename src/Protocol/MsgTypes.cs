@@ -2,11 +2,9 @@ namespace Vantor.Net.Msg;
 
 /// <summary>Ids of messages, sorted by number. Each id has the name of its message type, with an underscore in front.</summary>
 /// <remarks>
-/// The client sends REQUEST messages, and the server answers with RESP messages. The server sends most NOTICE and PUSH messages unasked.
-/// DBSERVER messages contain saved data, which the server usually sends at login.
-/// In the names, BREAK_LINE is a lost connection, DUPLICATE is a dungeon, and HANDHOOK is the handbook of heroes.
-/// REWARD_TOKEN is a pass, and SNAKE is a row of islands that follow their captain.
-/// Ids such as _MSG_SERVER_END only mark the range of a server, and may share a number. Other ids without a message type aren't used.
+/// The server sends most NOTICE and PUSH messages unasked. DBSERVER messages contain saved data. In the names, BREAK_LINE is a lost connection, DUPLICATE
+/// is a dungeon, and HANDHOOK is the handbook of heroes. REWARD_TOKEN is a pass, and SNAKE is a row of islands that follow their captain. Ids such as
+/// _MSG_SERVER_END only mark the range of a server, and may share a number. Other ids without a message type aren't used.
 /// </remarks>
 public enum MsgTypes
 {

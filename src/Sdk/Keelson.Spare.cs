@@ -10,8 +10,8 @@ public sealed partial class Keelson
     public VantorI18N GetPreparedI18N() => Modules.Get<VantorI18N>();
 
     /// <summary>
-    /// Tells the player that the login has failed. The player can try again until it succeeds, or leave the game. Returns the new session; null if
-    /// the player leaves, or must sign in again because the last session has ended.
+    /// Tells the player that the login has failed. The player can try again or leave the game. Returns the new session; null if the player leaves, or must
+    /// sign in again.
     /// </summary>
     /// <param name="exitAction">Called when the player leaves. By default, the game ends.</param>
     /// <param name="retryAction">Called when the player tries again. By default, this is <see cref="QuickLogin"/>.</param>

@@ -15,8 +15,8 @@ public sealed partial class Keelson
     }
 
     /// <summary>
-    /// Raised when the session has expired or was ended by the service, so that the player must sign in again. The arguments are the error, the
-    /// profile of the player's account, the ended session, and an action that opens the SDK's own panel to sign in.
+    /// Raised when the session has expired or was ended by the service. The arguments are the error, the profile of the player's account, the ended
+    /// session, and an action that opens the SDK's own panel to sign in.
     /// </summary>
     public event Action<VantorError, VantorAccountManagementGuideline, VantorSession?, Action>? SessionInvalidated;
 
@@ -194,7 +194,7 @@ public sealed partial class Keelson
         }
     }
 
-    /// <summary>Stores the time of the first login, and reports a login on the day after it. The first login itself is reported as a sign-up.</summary>
+    /// <summary>Stores the time of the first login, and reports a login on the day after it.</summary>
     private void NotifyFirstLoginedOrDayTwoRetensionIfNeed(VantorSession firstSession)
     {
         var firstLogin = LocalStorage.ReadLong(_firstLoginKey);

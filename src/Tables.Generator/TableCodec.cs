@@ -24,7 +24,7 @@ internal sealed class TableCodec
     /// <summary>Whether the table keeps the fields that were read before an error. Otherwise, none are set.</summary>
     private readonly bool _keepsPartialRead;
     private readonly StringBuilder _code = new();
-    /// <summary>The records for which code is generated: first the table, then the records inside of others, as they are found.</summary>
+    /// <summary>The records for which code is generated: first the table, then the records inside of others.</summary>
     private readonly List<INamedTypeSymbol> _records;
 
     public TableCodec(INamedTypeSymbol table, AttributeData tableAttribute)
@@ -241,10 +241,7 @@ internal sealed class TableCodec
         }
     }
 
-    /// <summary>
-    /// Returns the minimum number of bytes that a value takes. With it, a count
-    /// that is too large for the file is rejected before memory is allocated.
-    /// </summary>
+    /// <summary>Returns the minimum number of bytes that a value takes.</summary>
     private static int GetMinWidth(ITypeSymbol type)
     {
         if (_widths.TryGetValue(type.SpecialType, out var width))

@@ -5,8 +5,8 @@ using Microsoft.CodeAnalysis;
 namespace Vantor.Tables.Generator;
 
 /// <summary>
-/// Generates a reader and a writer in <c>SerializeClass</c> for each record that is marked as a table,
-/// with one file per table. Also generates methods for tables whose type is only known at runtime.
+/// Generates a reader and a writer in <c>SerializeClass</c> for each record that is marked as a table. Also generates methods for tables whose type is
+/// only known at runtime.
 /// </summary>
 [Generator]
 public sealed class TableCodecGenerator : IIncrementalGenerator

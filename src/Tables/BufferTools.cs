@@ -2,10 +2,7 @@ using System.Buffers.Binary;
 
 namespace Vantor.Net.Msg.Base;
 
-/// <summary>
-/// Reads and writes values of fixed width in a byte array, little-endian. Each call moves the offset
-/// past the value. Packet heads of the game protocol and files of design tables have this format.
-/// </summary>
+/// <summary>Reads and writes values of fixed width in a byte array, little-endian. Each call moves the offset past the value.</summary>
 public static partial class BufferTools
 {
     public static void WriteBuffer(byte[] buf, ref int Offset, ushort value) => BinaryPrimitives.WriteUInt16LittleEndian(Next(buf, ref Offset, 2), value);

@@ -5,7 +5,7 @@ namespace Vantor.Data.Scheme;
 /// <summary>Describes mistakes in JSON files so that designers understand them.</summary>
 internal static class JsonMistake
 {
-    /// <summary>Returns what is wrong and what to do. A mistake that isn't known here keeps the library's message.</summary>
+    /// <summary>Returns what is wrong and what to do.</summary>
     public static string Describe(JsonException mistake)
     {
         var message = mistake.Message.Split(" Path: ")[0].Split(" LineNumber: ")[0]; // the library adds its own path and line number

@@ -9,6 +9,6 @@ public sealed class TableAttribute(params string[] files) : Attribute
 {
     public IReadOnlyList<string> Files { get; } = files;
 
-    /// <summary>Whether fields that were read before an error keep their values. Otherwise, none are set. Reading throws an exception in both cases.</summary>
+    /// <summary>Whether fields that were read before an error keep their values. Reading throws an exception in both cases.</summary>
     public bool KeepsPartialRead { get; init; }
 }

@@ -10,9 +10,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Vantor.Data.Scheme;
 
 /// <summary>
-/// Reads and writes design tables as JSON. Records and dictionaries are JSON objects, whose properties are the record's members or the dictionary's
-/// entries. An omitted member is zero, empty, or has the value that the record's constructor sets. The id of a row is its key. Unknown and duplicate
-/// members are errors.
+/// Reads and writes design tables as JSON. An omitted member is zero, empty, or has the value that the record's constructor sets. The id of a row is its
+/// key. Unknown and duplicate members are errors.
 /// </summary>
 public static class TableJson
 {
@@ -60,7 +59,7 @@ public static class TableJson
     /// <summary>Returns an error message that starts with the file, the line, and the place in the table.</summary>
     public static string DescribeMistake(string file, TablePlace place, string mistake) => $"{file}:{LineOf(File.ReadAllBytes(file), place)}: {place}: {mistake}";
 
-    /// <summary>Returns an error message for a file that can't be read. It says what to do, for designers.</summary>
+    /// <summary>Returns an error message for a file that can't be read.</summary>
     public static string DescribeMistake(string file, JsonException mistake)
     {
         var place = mistake.Path?.TrimStart('$', '.') is { Length: > 0 } path ? $"{path}: " : "";

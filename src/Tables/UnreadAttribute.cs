@@ -1,8 +1,8 @@
 namespace Vantor.Data.Scheme;
 
 /// <summary>
-/// Marks a member that nothing reads yet, so tables must omit it. If the member has no comment, its exact meaning isn't known. Remove the mark when you
-/// use the member. Members with the comment "Not used" have no effect either, but tables may contain them.
+/// Marks a member that nothing reads yet, so tables must omit it. Remove the mark when you use the member. Members with the comment "Not used" have no
+/// effect either, but tables may contain them.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class UnreadAttribute : Attribute;

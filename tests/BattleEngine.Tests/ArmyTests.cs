@@ -190,10 +190,7 @@ public sealed partial class ArmyTests
         }
     }
 
-    /// <summary>
-    /// The defender's swordsman attacks heroes first. But the only enemy hero flies over the gap between the islands, where a sword can't reach him. So
-    /// the swordsman attacks the core.
-    /// </summary>
+    /// <summary>The only enemy hero flies over the gap between the islands, where a sword can't reach him. So the swordsman attacks the core.</summary>
     [Fact]
     public void Hero_attacks_another_enemy_if_the_preferred_one_is_unreachable()
     {

@@ -27,7 +27,7 @@ public sealed class IslandTests
         Assert.Equal((1, TestBattle.Attacker, (int)UnitKind.Island, side, side, distance), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
     }
 
-    /// <summary>In the Homeland Defence, each beaten wave is followed by the next one, until the defender's core falls or time runs out.</summary>
+    /// <summary>In the Homeland Defence, each beaten wave is followed by the next one.</summary>
     [Fact]
     public void Each_wave_lands_where_the_previous_one_did()
     {

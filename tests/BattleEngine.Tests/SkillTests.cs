@@ -29,7 +29,7 @@ public sealed class SkillTests
         Assert.Equal(health, battle.Unit(110).totalHp);
     }
 
-    /// <param name="trigger">Whom the building's talent strengthens: all heroes of the island, or only those who are stationed at the building.</param>
+    /// <param name="trigger">Whom the building's talent strengthens: all heroes of the island, or only those stationed at the building.</param>
     /// <param name="stationed">Health of the hero who is stationed at the building.</param>
     /// <param name="other">Health of a hero who is stationed elsewhere.</param>
     [Theory]
@@ -74,7 +74,7 @@ public sealed class SkillTests
         Assert.Equal(8, hit.fps - thunder.fps); // by default, a skill hits after 250 milliseconds, rounded up to whole frames
 
         // The summoned units (arg 2) live for 3000 milliseconds, which are 90 frames. BMSG_CREATE_ARMY only reports armies that the rules create
-        // themselves, which are the summoned ones here.
+        // themselves.
         var summoned = battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 2).Take(2).ToArray();
         Assert.Equal(summoned.Select(static unit => unit.armyId), battle.Messages<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Take(2).Select(static army => army.armyId));
         Assert.All(summoned, unit => Assert.InRange(battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == unit.id).fps, unit.fps, unit.fps + 92));

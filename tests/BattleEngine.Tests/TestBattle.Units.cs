@@ -11,7 +11,7 @@ internal sealed partial class TestBattle
     public const int Bow = 11;
     public const int Sword = 12;
 
-    // Ids of the cores. The core of any further attacker has the player's number times 100, plus 1.
+    // Ids of the cores.
     private const int _attackersCore = 101;
     private const int _defendersCore = 201;
 

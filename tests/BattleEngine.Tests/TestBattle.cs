@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace Vantor.BattleEngine.Tests;
 
 /// <summary>
-/// A battle of the battle rules, without the game around it. The defender's island lies in the middle of the field, and the attacker's flies to it. Each
-/// island has a core. All messages that the rules send are recorded, so that tests can check them.
+/// A battle of the battle rules, without the game around it. The defender's island lies in the middle of the field, and the attacker's flies to it. All
+/// messages that the rules send are recorded.
 /// </summary>
 /// <remarks>
 /// A test calls the methods in this order: <see cref="AddBuilding"/> and <see cref="AddHero"/>, <see cref="Prepare"/>,
@@ -15,7 +15,7 @@ internal sealed partial class TestBattle : IDisposable
 {
     public const ulong Id = 7;
 
-    // The numbers of the two players in the battle. Their user ids are 1001 and 1002: the offset plus the number.
+    // The numbers of the two players in the battle. Their user ids are the offset plus the number.
     public const int Attacker = 1;
     public const int Defender = 2;
     private const int _userIdOffset = 1000;
@@ -49,7 +49,7 @@ internal sealed partial class TestBattle : IDisposable
     /// <summary>Hash of all recorded messages. Two battles with the same hash went exactly the same way.</summary>
     public string Digest => Convert.ToHexString(SHA256.HashData([.. _messages.SelectMany(static message => message.Bytes)]));
 
-    /// <summary>Adds both players with the buildings and heroes that the test has given them. The battle doesn't start yet.</summary>
+    /// <summary>Adds both players with the buildings and heroes that the test has given them.</summary>
     /// <param name="side">Where the attacker's island lies: 2 left, 3 up, 4 right, 5 down.</param>
     /// <param name="aura">Id of the attacker's only aura, a buff that all the attacker's heroes have; 0 for none.</param>
     public TestBattle Prepare(int side = 2, int aura = 0)
@@ -108,7 +108,7 @@ internal sealed partial class TestBattle : IDisposable
 
     /// <summary>Adds another attacker, with a core, to a running battle.</summary>
     /// <param name="player">The attacker's number in the battle, from 3.</param>
-    /// <param name="frame">Frame from which the attacker takes part. It can be later than the current frame, as in replays.</param>
+    /// <param name="frame">Frame from which the attacker takes part. It can be later than the current frame.</param>
     public void Join(int player, int side, int frame = 0)
     {
         AddBuilding(player, (player * 100) + 1, Core, _corePosition, _corePosition);

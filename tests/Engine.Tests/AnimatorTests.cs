@@ -141,7 +141,7 @@ public class AnimatorTests
         Assert.InRange(_doorWing.LocalPosition.X, 0, 4); // the clip moves the wing between these positions
 
         _animator.Owner.SetActive(false);
-        // The new controller has a fourth parameter. Setting it must cause no error, although the old controller had only three.
+        // The new controller has a fourth parameter. Setting the parameter must cause no error.
         _animator.Controller = AnimatorFile.Read("""{ "parameters": { "a": 1, "b": 1, "c": 1, "d": 1 }, "states": { "Only": {} } }""");
         _animator.SetFloat("d", 2); // has no effect: an animator that becomes active begins with the default values
         _animator.Owner.SetActive(true);

@@ -1,8 +1,8 @@
 namespace Vantor.Engine.Tests;
 
 /// <summary>
-/// Tests the controls on a screen of 1920 x 1080. Elements are placed relative to its middle, which is at (960, 540). Lists and other scroll views are
-/// 400 high, and input fields 200 wide.
+/// Tests the controls on a screen of 1920 x 1080. Elements are placed relative to its middle. Lists and other scroll views are 400 high, and input fields
+/// 200 wide.
 /// </summary>
 public sealed class ControlTests : IDisposable
 {

@@ -76,9 +76,8 @@ public sealed class DrawingTests : IDisposable
 
         var shell = Assert.Single(Draw()).Mesh;
 
-        // The contour is a larger copy of the mesh, whose corners move along their normals. Faces that meet share their corners, so that no gaps open.
-        // The box is 2 wide and stands on its origin, so one corner is at (1, 1, 1). The normal of this corner is equally long along x, y
-        // and z, which gives the contour an even width.
+        // The contour is a larger copy of the mesh, whose corners move along their normals. Faces that meet share their corners, so that no gaps open. One
+        // corner of the box is at (1, 1, 1).
         Assert.Equal((8, mesh.Triangles.Length), (shell.Vertices.Length, shell.Triangles.Length));
         Assert.Contains((new Vector3(1, 1, 1), new Vector3(1, 1, 1)), shell.Vertices.Zip(shell.Normals));
     }

@@ -132,7 +132,7 @@ public class InputTests
 
     /// <param name="steps">
     /// Times in milliseconds, each with a pressed key, such as "H", or the text that arrives, such as "h". Keys in brackets don't reach the game, because
-    /// the input method uses them, for example to choose Chinese characters. Letters always reach the game.
+    /// the input method uses them. Letters always reach the game.
     /// </param>
     [Theory]
     [InlineData("0 H, 80 A, 160 O, 300 [Enter], 310 hao, 500 Enter")]

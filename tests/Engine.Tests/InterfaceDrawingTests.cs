@@ -244,7 +244,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         }
     }
 
-    /// <summary>Changes an element at random. Returns a description of the change, for the message of a failed test.</summary>
+    /// <summary>Changes an element at random. Returns a description of the change.</summary>
     private static string ChangeAtRandom(RectTransform element, List<RectTransform> all, Random random)
     {
         var owner = element.Owner;
@@ -273,7 +273,7 @@ public sealed class InterfaceDrawingTests : IDisposable
 
     private static Color RandomColor(Random random) => new(random.NextSingle(), random.NextSingle(), random.NextSingle(), random.Next(3) == 0 ? 0.5f : 1);
 
-    /// <summary>Counts the pixels that differ visibly. Slight differences at soft edges, where a redrawn part begins, are ignored.</summary>
+    /// <summary>Counts the pixels that differ visibly. Slight differences at soft edges are ignored.</summary>
     private static int Difference(SKBitmap a, SKBitmap b)
     {
         var first = a.GetPixelSpan();

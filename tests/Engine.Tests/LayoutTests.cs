@@ -7,8 +7,8 @@ public sealed class LayoutTests : IDisposable
     public void Dispose() => _ui.Dispose();
 
     /// <param name="kind">
-    /// The kind of group, which is 200 wide, and its settings. With "sized", children lose their own width and get that of their content. With
-    /// "expand", the remaining width is divided equally. "Sized" children then become wider; others get empty space beside them.
+    /// The kind of group, which is 200 wide, and its settings. With "sized", children get the width of their content. With "expand", the remaining width
+    /// is divided equally.
     /// </param>
     /// <param name="children">The width of each child. A "flex" child fills the remaining width. The cells of a grid are always 60 wide.</param>
     /// <param name="expected">The left edge and the width of each child. "fit" stands for any width.</param>

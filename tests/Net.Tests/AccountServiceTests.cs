@@ -273,7 +273,7 @@ public sealed class AccountServiceTests : IDisposable
         _client = Client(device);
     }
 
-    /// <summary>Signs in to the device's account, which is created if it doesn't exist. Returns its id and the access key.</summary>
+    /// <summary>Signs in to the device's account, which is created if it doesn't exist.</summary>
     private static (string Account, string Key) SignIn(SignedClient client) => ReadLogin(client.Ask("POST /ums/member/guest", _memberVersion).Data);
 
     /// <summary>Returns the fields of a request that name a passport and prove that it is valid.</summary>

@@ -9,8 +9,8 @@ namespace Vantor.Net.Tests;
 public sealed class EventTests
 {
     /// <summary>
-    /// On the last day of the week, a player completes a quest without claiming its points. At midnight, the server adds them, and mails the reward that the
-    /// player has reached with them. It must do so even if the client asks for the new week's events before the server has begun the new day.
+    /// At midnight, the server adds the unclaimed points, and mails the reward. The server must do so even if the client asks for the new week's events
+    /// before the server has begun the new day.
     /// </summary>
     [Fact]
     public void Unclaimed_quests_of_the_last_day_count_for_the_weeks_event()

@@ -14,8 +14,7 @@ namespace Vantor.Net.Tests;
 
 /// <summary>
 /// Tests what expires on the local servers, such as seasons and mail, when the clock of their device was wrong for a while. After a long jump, the servers
-/// trust the clock when it has kept the new time for 12 hours. Until then, they delete nothing: mail and the quests of the first week stay, and everything
-/// else that has expired is only hidden.
+/// trust the clock when it has kept the new time for 12 hours. Until then, they delete nothing.
 /// </summary>
 public sealed class ExpiryTests : IDisposable
 {

@@ -47,7 +47,7 @@ public sealed class FaultTests : IDisposable
         ["a message longer than its head says"] = [.. FakeServer.Packet(_id, _invalidPayload, length: 50), .. FakeServer.Packet(_id, _invalidPayload, length: 50)],
     };
 
-    /// <summary>Packets with an invalid size, so that the client can't find the next packet. The client closes the connection and reports an error.</summary>
+    /// <summary>Packets with an invalid size. The client closes the connection and reports an error.</summary>
     private static readonly Dictionary<string, byte[]> _fatal = new()
     {
         ["a packet shorter than its head"] = FakeServer.Packet(_id, [], size: 11), // the head has 12 bytes
@@ -225,10 +225,7 @@ public sealed class FaultTests : IDisposable
         Assert.Same(socket, _client.Net.GetClientSocket());
     }
 
-    /// <summary>
-    /// Checks which game servers the client accepts from a login server. A login server on the internet must not make the client send bytes to programs
-    /// in the player's network.
-    /// </summary>
+    /// <summary>A login server on the internet must not make the client send bytes to programs in the player's network.</summary>
     [Theory]
     [InlineData("203.0.113.5", "198.51.100.7", true)]
     [InlineData("127.0.0.1", "198.51.100.7", false)]

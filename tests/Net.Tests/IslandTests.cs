@@ -323,7 +323,7 @@ public sealed class IslandTests : IDisposable
             // Only buildings that players can own, and that don't rise together with the core.
             var kinds = table.CoreCrystalInfluence[coreLevel]._List.Select(entry => table._List[entry.BuildingId]).Where(static kind => kind.UserBuild == 1 && kind.ArenaUn == 0);
             var availableExperience = kinds.Sum(kind => Enumerable.Range(1, kind.Id == _coreKind ? coreLevel : kind.BuildingLevelInfoList.Count - 1)
-                // Only levels for which the core's level is high enough. ConditionDic[_coreKind] is the level that the core must have.
+                // Only levels for which the core's level is high enough.
                 .TakeWhile(level => (table.UpConditionDic.GetValueOrDefault((kind.Id * 10_000) + level)?.ConditionDic[_coreKind] ?? 0) <= coreLevel)
                 .Sum(static level => experiencePerLevel * (level + 1)));
             Assert.True(availableExperience >= neededExperience, $"Level {playerLevel} needs {neededExperience}, but the buildings bring {availableExperience}.");

@@ -34,7 +34,7 @@ public sealed class ItemTests : IDisposable
         Assert.Equal((uint)choiceBox.GiftPackList[1].ItemId, Use(choiceBox, 1, choiceBox.GiftPackList[1].ItemId).ItemData.Single().ItemId);
     }
 
-    /// <summary>Tests the items that the player uses in the bag. Items for other screens have requests of their own.</summary>
+    /// <summary>Tests the items that the player uses in the bag.</summary>
     [Fact]
     public void All_usable_items_have_an_effect()
     {

@@ -10,7 +10,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>A player on the local servers without the game: sends requests, receives the answers and keeps track of resources and items.</summary>
+/// <summary>A player on the local servers without the game: sends requests and keeps track of resources and items.</summary>
 internal sealed class Player : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;

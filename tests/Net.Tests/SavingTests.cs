@@ -161,7 +161,7 @@ public sealed partial class SavingTests : IDisposable
         RestartServers(() =>
         {
             locked = new FileStream(IslandFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None); // locks the file against reading
-            // Puts folders in the place of two files: the lock file, which keeps other servers from using the same data, and the journal.
+            // Puts folders in the place of two files: the lock file and the journal.
             File.Delete(Path.Combine(_folder, LocalServers.LockFile));
             Directory.CreateDirectory(Path.Combine(_folder, LocalServers.LockFile));
             Directory.CreateDirectory(Path.Combine(_folder, "journal.json"));

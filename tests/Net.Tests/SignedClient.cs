@@ -24,10 +24,7 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
     /// <summary>Name of a header that is left out of the signature.</summary>
     public string UnsignedHeader { get; init; } = "";
 
-    /// <summary>
-    /// Returns JSON with a token for a passport: a name with which a player can sign in on several devices. The token contains the name, signed with
-    /// the game's key.
-    /// </summary>
+    /// <summary>Returns JSON with a token for a passport: a name with which a player can sign in on several devices. The token is signed with the game's key.</summary>
     public static string CreatePassportToken(string name, string key) =>
         $$"""{"token":"{{name}}.{{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes($"passport:{name}")))}}"}""";
 

@@ -5,7 +5,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests the world map of the local game server: how islands sail and jump, and what the player sees there.</summary>
+/// <summary>Tests the world map of the local game server.</summary>
 public class WorldMapTests
 {
     private const ulong _self = 7;
@@ -122,7 +122,7 @@ public class WorldMapTests
         var sailor = Assert.Single(player.ReceiveAfter(0.1, MSG_PUSH_MAP_EVENT.Parser).CastleMoveList);
         Assert.Equal(EM_PLAYER_CASTLE_STATUS.EMove, sailor.Status);
 
-        // When the player looks elsewhere, the client is told to remove the sailing island, which would otherwise sail on there for ever.
+        // When the player looks elsewhere, the client is told to remove the sailing island.
         var removed = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
         var far = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = viewPoint.X + 50, Y = viewPoint.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Equal(_self, Assert.Single(far.PlayerCastleList).Info.BaseInfo.UserId);

@@ -15,11 +15,10 @@ using Vantor.Net.Msg;
 namespace Vantor.Net.Tests;
 
 /// <summary>
-/// Checks that the local servers recover after the clock of their device was wrong and has been corrected. What players began at the wrong date must
-/// still end after its normal duration. The servers trust a clock that moves ahead by up to a week. After a longer jump, or a jump back, they trust
-/// the clock when it has kept the new time for 12 hours.
+/// Checks that the local servers recover after the clock of their device was wrong and has been corrected. The servers trust a clock that moves ahead by
+/// up to a week. After a longer jump, or a jump back, they trust the clock when it has kept the new time for 12 hours.
 /// </summary>
-/// <remarks>Player.Hear returns a list of all messages of a type, to which new ones are added. So <c>[^1]</c> is what the server has sent last.</remarks>
+/// <remarks>In a list from Player.Hear, <c>[^1]</c> is what the server has sent last.</remarks>
 public sealed class WrongClockTests : IDisposable
 {
     private const int _secondsADay = 86_400;
@@ -81,7 +80,7 @@ public sealed class WrongClockTests : IDisposable
         int WatchAdvert() => _player.Ask(new MSG_REQUEST_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }, MSG_RESP_AD_WELFARE.Parser).RetCode;
     }
 
-    /// <summary>A guild earns money all the time. Lords, strong monsters on the world map, leave and return; at least one appears every hour.</summary>
+    /// <summary>A guild earns money all the time. At least one lord, a strong monster on the world map, appears every hour.</summary>
     [Fact]
     public void Lords_appear_and_guilds_earn_money_after_a_correction()
     {
@@ -234,7 +233,7 @@ public sealed class WrongClockTests : IDisposable
 
     /// <summary>
     /// A weekly card gives gems for seven days, the first of them at once. At the wrong date, the player's card has ended, so they buy another. After the
-    /// correction, the first card runs again. The second one can't run too, so it gives the gems of its other six days at once.
+    /// correction, the first card runs again. The second card gives the gems of its other six days at once.
     /// </summary>
     [Fact]
     public void Weekly_card_ended_by_a_wrong_date_continues_after_correction()

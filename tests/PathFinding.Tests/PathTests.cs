@@ -113,7 +113,7 @@ public sealed class PathTests
         }
     }
 
-    /// <summary>Returns the length of the shortest path in eight directions, in cells, by trying all paths; infinite if there is no path.</summary>
+    /// <summary>Returns the length of the shortest path in eight directions, in cells; infinite if there is no path.</summary>
     private static double FindShortestLength(bool[,] blocked, JPSWorldPoint start, JPSWorldPoint end)
     {
         var side = blocked.GetLength(0);

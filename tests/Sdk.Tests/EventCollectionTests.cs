@@ -95,7 +95,7 @@ public sealed class EventCollectionTests : IDisposable
         Assert.Equal(["second.later", "first"], Received);
     }
 
-    /// <summary>The player withdraws the consent while an event is being sent. Sending fails afterwards, but must not be repeated.</summary>
+    /// <summary>The player withdraws the consent while an event is being sent. Sending fails afterwards.</summary>
     [Fact]
     public async Task Event_is_not_sent_again_after_the_consent_was_withdrawn()
     {
@@ -159,7 +159,7 @@ public sealed class EventCollectionTests : IDisposable
     public void Configuration_can_discard_events_by_name()
     {
         Consent.IsGiven = true;
-        // The first two patterns discard "secret.b" and "known". The others have no effect: one is empty, one is invalid, and one would take too long.
+        // The last three patterns have no effect: one is empty, one is invalid, and one would take too long.
         Configure($$"""{{_sendAtOnce}}, "discarded": ["^secret\\.", "(?<!un)known", "", "(", "(a+)+!"]""");
         var longName = new string('a', 50);
         foreach (var name in (string[])["secret.b", "known", "unknown", longName])

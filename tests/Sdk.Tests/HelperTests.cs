@@ -7,10 +7,7 @@ namespace Vantor.SDK.Tests;
 /// <summary>Tests the SDK's small helpers for texts, times, files and tasks.</summary>
 public sealed partial class HelperTests
 {
-    /// <summary>
-    /// A version text has three numbers. A build number can follow, and an update number after "KX". If there is no build number, the formatted version
-    /// repeats the three numbers instead. The version of an alpha or beta isn't changed.
-    /// </summary>
+    /// <summary>A version text has three numbers. A build number can follow, and an update number after "KX".</summary>
     [Theory]
     [InlineData("1.4.2.311 KX5", "1.4.2+311 with KX5", "1.4.2+311 (with KX5)")]
     [InlineData("1.4.2", "1.4.2+1.4.2", "1.4.2+1.4.2")]

@@ -18,8 +18,8 @@ public sealed class LogUploadTests : IDisposable
         CheckUpload("nobody", receivedInAll: 0);
         var attempts = 0;
         _player.Servers.Accounts.SimulatedFault = path => path.Contains("report") && attempts++ < 2 ? LocalServices.WebFault.Failure : LocalServices.WebFault.None;
-        // The server saves every file that it gets, but answers the first two requests with an error. The SDK repeats a failed request once. So the first
-        // file arrives twice, and the second one once.
+        // The server answers the first two requests with an error. The SDK repeats a failed request once. So the first file arrives twice, and the second
+        // one once.
         CheckUpload(_player.Account, receivedInAll: 3);
         CheckUpload(_player.Account, receivedInAll: 5); // both files again, because the first upload has failed
         CheckUpload(_player.Account, receivedInAll: 5); // nothing more on this day
@@ -39,8 +39,8 @@ public sealed class LogUploadTests : IDisposable
     }
 
     /// <summary>
-    /// The second bit of "filter" stands for the statuses from 201 to 299. By default, those from 400 on are reported. Status 200, a success, is never
-    /// reported, and status 0, no answer, always.
+    /// The second bit of "filter" stands for the statuses from 201 to 299. By default, those from 400 on are reported. Status 200 is never reported, and
+    /// status 0, no answer, always.
     /// </summary>
     [Theory]
     [InlineData("{ 'flow_log': { 'off': 1, 'vips': 5 }, 'remote_api': { 'filter': 2 } }", false, true, false)]

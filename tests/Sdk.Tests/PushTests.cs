@@ -8,8 +8,7 @@ public sealed class PushTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     /// <summary>
-    /// PreferedADM uses the service FCM, and PreferedBranded uses GeTui. After the end of a session, FCM and APNS must register the phone again. GeTui
-    /// needn't. In "APNS initialize 0", the 0 is the number of the publisher's brand. APNS has no call "uninitialize".
+    /// After the end of a session, FCM and APNS must register the phone again. In "APNS initialize 0", the 0 is the number of the publisher's brand.
     /// </summary>
     [Theory]
     [InlineData(VantorRemoteNotificationServicePlanEnumeration.PreferedADM, "FCM initialize,FCM SDKValueChanged gameId 5,FCM OnForciblyRegisterForNextTime,FCM uninitialize")]

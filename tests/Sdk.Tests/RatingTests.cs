@@ -2,7 +2,7 @@ namespace Vantor.SDK.Tests;
 
 /// <summary>
 /// Tests how the SDK asks the player to rate the game. The app configuration sets the mode. Standard asks whether the player likes the game, and then
-/// leads to the store or to feedback. Minimized only leads to the store. Disable asks nothing.
+/// leads to the store or to feedback. Minimized only leads to the store.
 /// </summary>
 public sealed class RatingTests : IDisposable
 {

@@ -4,15 +4,14 @@ using System.Text.Json;
 namespace Vantor.SDK.Tests;
 
 /// <summary>
-/// Simulates the services of a phone: push messages, signing in with a passport account (an account of the publisher), the real-name check
-/// and the help desk.
+/// Simulates the services of a phone: push messages, signing in with an account of the publisher, the real-name check and the help desk.
 /// </summary>
 internal sealed class TestPhone : Phone, IParleyHybridHelper
 {
     private Dictionary<string, string> _registration = [];
     private int _taskCount;
 
-    /// <summary>All calls of the phone's services, in order. Those for signing in have only their first three arguments, without the game's key.</summary>
+    /// <summary>All calls of the phone's services, in order. Those for signing in have only their first three arguments.</summary>
     public List<string> Calls { get; } = [];
 
     /// <summary>Folder in which the phone leaves tasks for the SDK.</summary>

@@ -1,9 +1,6 @@
 namespace Vantor.SDK.Tests;
 
-/// <summary>
-/// Tests the web pages that the game opens, such as the forum. Their addresses contain a token, by which the page recognises the player. A page that has
-/// recognised the player contains the account's id.
-/// </summary>
+/// <summary>Tests the web pages that the game opens, such as the forum. A page that has recognised the player contains the account's id.</summary>
 public sealed class WebPageTests : IDisposable
 {
     private readonly SignedInPlayer _player = new();
@@ -36,10 +33,7 @@ public sealed class WebPageTests : IDisposable
         Assert.StartsWith("http://publisher.example/game/forum/10000100001?sso_token=&", Finish(new VantorURLBundle().ForumURL).Address);
     }
 
-    /// <summary>
-    /// A family is a brand of the publisher. In the region TW, the family Corvale can have its own website. If Corvale has none, the default
-    /// website is used, not the region's.
-    /// </summary>
+    /// <summary>A family is a brand of the publisher. If the family Corvale has no website, the default website is used, not the region's.</summary>
     [Fact]
     public void Family_without_a_website_uses_the_default_one()
     {

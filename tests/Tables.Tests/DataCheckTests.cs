@@ -3,8 +3,7 @@ using Vantor.ContentBuilder;
 namespace Vantor.Tables.Tests;
 
 /// <summary>
-/// Tests which mistakes in the content are reported. Each test writes a small content folder without mistakes, then adds files that have some. Tables and texts
-/// that a test doesn't need are missing.
+/// Tests which mistakes in the content are reported. Each test writes a small content folder without mistakes, then adds files that have some.
 /// </summary>
 public sealed class DataCheckTests : IDisposable
 {
@@ -325,10 +324,7 @@ public sealed class DataCheckTests : IDisposable
         AssertMistake("config/Parameters.json", $$"""{ "_GroupNameList": ["a"], "_GroupValueList": [{{parameters}}] }""", $"_GroupValueList[0].ValueList: {mistake}");
     }
 
-    /// <summary>
-    /// These files say what the local servers give and sell. Players get the resource 7 for a quest, and must be able to spend it. So each file here has
-    /// something that costs this resource.
-    /// </summary>
+    /// <summary>Players get the resource 7 for a quest, and must be able to spend it. So each file here has something that costs this resource.</summary>
     [Theory]
     [InlineData("shops", """[{ "Goods": [{ "Item": 5000, "Cost": -7 }, { "Item": 5001, "Cost": -7 }] }]""", "0.Goods[1].Item: there is no item 5001")]
     [InlineData("shops", """[{ "Goods": [{ "Item": 5000, "Cost": -7 }, { "Item": 5000, "Cost": -13 }] }]""", "0.Goods[1].Cost: players never get the resource 13, which is the price here")]

@@ -19,10 +19,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Tests;
 
-/// <summary>
-/// The whole game from its first scene on, without a window and with its own local servers. The test presses controls by name,
-/// lets time pass and checks what the player would see.
-/// </summary>
+/// <summary>The whole game from its first scene on, without a window and with its own local servers.</summary>
 /// <remarks>
 /// An error in the log, or a shown text that is missing in the content, fails the running test.
 /// </remarks>
@@ -74,12 +71,11 @@ public sealed class TestGame : IDisposable
     /// <summary>Whether the login panel is confirmed as soon as it opens.</summary>
     public bool ConfirmsLogin { get; set; } = true;
 
-    /// <summary>Whether special offers stay open. Otherwise they are closed at once, since they can open whenever the player is idle on the island.</summary>
+    /// <summary>Whether special offers stay open instead of being closed at once.</summary>
     public bool KeepsOffersOpen { get; set; }
 
     /// <summary>
-    /// Whether each frame waits for the servers' answers and for background threads. Otherwise game time could outrun them on a busy device.
-    /// While this is false, the servers' clock stands still.
+    /// Whether each frame waits for the servers' answers and for background threads. While this is false, the servers' clock stands still.
     /// </summary>
     public bool WaitsForServers { get; set; } = true;
 

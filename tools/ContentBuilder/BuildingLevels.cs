@@ -3,15 +3,13 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>
-/// Completes the tables of buildings. The JSON files list only the differences from the previous level. The game's tables list everything for every level.
-/// </summary>
+/// <summary>Completes the tables of buildings. The JSON files list only the differences from the previous level.</summary>
 internal static class BuildingLevels
 {
     /// <summary>Difference between the keys of a building's models for two successive levels.</summary>
     private const int _levelKeyStep = 1_000_000;
 
-    /// <summary>Lists for each level of the core all buildings that it allows, not only the changes. The table calls these lists CoreCrystalInfluence.</summary>
+    /// <summary>Lists for each level of the core all buildings that it allows, not only the changes.</summary>
     public static void Complete(BuildingInfoList table) => Complete(
         table.CoreCrystalInfluence,
         table._List.Values.SelectMany(static building => building.BuildingLevelInfoList).Select(static level => (int)level.LevelId), // the levels of all buildings, which include all levels of the core

@@ -5,7 +5,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Checks the content, so that mistakes are found when it is packed, not by players. Builds every skin, model and animator once for that.</summary>
+/// <summary>Checks the content. Builds every skin, model and animator once for that.</summary>
 internal static class ContentCheck
 {
     public const string Usage = "content-builder check content-folder";

@@ -10,10 +10,7 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>
-/// Checks all design tables and texts, for example whether the items, texts and rows to which they refer exist. So mistakes are found when the
-/// content is packed, not by players.
-/// </summary>
+/// <summary>Checks all design tables and texts, for example whether the items, texts and rows to which they refer exist.</summary>
 internal sealed partial class DataCheck
 {
     private const string _placeholdersDiffer = "its translations have different placeholders, or the same ones in another order";
@@ -209,7 +206,7 @@ internal sealed partial class DataCheck
         || _tables.Select(static table => table.Table).OfType<HeroInfoList>()
             .Any(heroes => heroes._List.GetValueOrDefault(hero.CharacterID)?.StartInfoList.Exists(star => star.Star == hero.Star) == true);
 
-    /// <summary>Finds lists of different lengths, and values that should be numbers but aren't. The game would use a default value.</summary>
+    /// <summary>Finds lists of different lengths, and values that should be numbers but aren't.</summary>
     private static IEnumerable<string> FindMistakes(ParameterInfoList parameters)
     {
         const byte numberType = 0;

@@ -4,10 +4,7 @@ using Vantor.Data.Scheme;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>
-/// Checks the JSON files of the local servers, which list what the servers give and sell. Finds items that aren't in the
-/// tables, prices in a resource that players never get, resources that players can't spend, missing texts, and shops with too few goods.
-/// </summary>
+/// <summary>Checks the JSON files of the local servers, which list what the servers give and sell.</summary>
 internal static class GoodsCheck
 {
     private static readonly string[] _itemFields = ["Item", "item_id"];

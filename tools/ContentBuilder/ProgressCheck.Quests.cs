@@ -25,7 +25,7 @@ internal sealed partial class ProgressCheck
     /// <summary>The main quests in their order.</summary>
     private readonly List<int> _mainQuests = [];
 
-    /// <summary>Finds the order of the main quests, and checks that they form a single chain: each one names the next.</summary>
+    /// <summary>Finds the order of the main quests, and checks that they form a single chain.</summary>
     private void CheckMainQuests()
     {
         var quests = Get<QuestInfoList>()._List;
@@ -154,7 +154,7 @@ internal sealed partial class ProgressCheck
         };
     }
 
-    /// <summary>Whether players have buildings of this kind: the core from the start, others if they can place them.</summary>
+    /// <summary>Whether players can have buildings of this kind.</summary>
     private static bool IsOnIslands(BuildingBaseInfo kind) => kind.Id == _coreId || kind.WhetherBuild == 1;
 
     /// <summary>Returns how many buildings of a kind players can have when their core has its highest level.</summary>

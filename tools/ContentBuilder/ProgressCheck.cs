@@ -3,10 +3,7 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>
-/// Finds mistakes that would keep players from going on, although all references in the tables are valid. Examples are a stage that can't be attacked, or
-/// a price that is higher than the storages can hold. Each method checks one rule. Those for quests are in ProgressCheck.Quests.cs.
-/// </summary>
+/// <summary>Finds mistakes that would keep players from going on, such as a stage that can't be attacked.</summary>
 internal sealed partial class ProgressCheck
 {
     // The core's id and type in the building table.
@@ -64,8 +61,8 @@ internal sealed partial class ProgressCheck
         _mistakes.Add(TableJson.DescribeMistake(_tables[typeof(T)].File, path.Aggregate((TablePlace?)null, static (parent, step) => new TablePlace(parent, step))!, mistake));
 
     /// <summary>
-    /// Checks the guides, which are parts of the tutorial. What a guide waits for must exist, and the guides must be listed in the order of their quests:
-    /// when a guide is shown, all guides before it in the list count as seen, and never appear.
+    /// Checks the guides, which are parts of the tutorial. The guides must be listed in the order of their quests: when a guide is shown, all guides
+    /// before it count as seen.
     /// </summary>
     private void CheckGuides()
     {

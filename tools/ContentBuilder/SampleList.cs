@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Replaces the game's scrolling lists, such as <c>InfiniteScrollView2</c>, in previews: places the sample cells of a list like the game does. A list
-/// has one or more lanes: columns if it scrolls down, rows if it scrolls sideways.
+/// Replaces the game's scrolling lists, such as <c>InfiniteScrollView2</c>, in previews. A list has one or more lanes: columns if it scrolls down, rows if
+/// it scrolls sideways.
 /// </summary>
 public sealed class SampleList : Component
 {

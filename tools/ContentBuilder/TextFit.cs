@@ -63,8 +63,7 @@ internal static partial class TextFit
     }
 
     /// <summary>
-    /// Returns the faults of the visible texts on a screen. Labels that shrink their text to fit must show all of it. Other labels may cut a text, such as an
-    /// excerpt, or what players have typed.
+    /// Returns the faults of the visible texts on a screen. Labels that shrink their text to fit must show all of it. Other labels may cut a text.
     /// </summary>
     public static IEnumerable<string> Find(SceneObject screen)
     {

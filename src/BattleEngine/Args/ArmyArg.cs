@@ -11,7 +11,7 @@ public struct ArmyArg
     public int id;
     /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
-    /// <summary>Id of the building where the army is stationed. Without an order from the player, the army comes onto the field there.</summary>
+    /// <summary>Id of the building where the army is stationed.</summary>
     public int baseId;
     /// <summary>Id of the hero in the hero table.</summary>
     public int tableId;
@@ -30,7 +30,7 @@ public struct ArmyArg
     public short createType;
     /// <summary>2 if the army always enters without an order from the player, otherwise 0.</summary>
     public short createTag;
-    /// <summary>Summon energy needed to bring the army onto the field. A player begins with 300 and gains 25 a second.</summary>
+    /// <summary>Summon energy needed to bring the army onto the field.</summary>
     public int cost;
     public int num;
     /// <summary>1 if the hero's fall means defeat, like that of a core; otherwise 0.</summary>
@@ -58,6 +58,6 @@ public struct ArmyArg
     /// <summary>Number of entries in <see cref="talentSkillId"/>.</summary>
     public short talentLen;
     public Array5<short> talentType;
-    /// <summary>Skill ids of the hero's talents and rune. They give buffs to the hero, or to the targets of the hero's skill.</summary>
+    /// <summary>Skill ids of the hero's talents and rune.</summary>
     public Array5<int> talentSkillId;
 }

@@ -55,8 +55,8 @@ public struct BuffArg
     public Array5<int> damageSource;
     public Array5<short> damageType;
     /// <summary>
-    /// Strength of each effect in ten-thousandths; 0 to use the strength of the skill that gives the buff. For effect 36 (Binding), the id of the
-    /// buff that it gives.
+    /// Strength of each effect in ten-thousandths; 0 for the strength of the skill that gives the buff. For effect 36 (Binding), the id of the buff that
+    /// it gives.
     /// </summary>
     public Array5<int> enhances;
     /// <summary>Health points that each effect adds on top of its strength in <see cref="enhances"/>; below 0 for a loss.</summary>

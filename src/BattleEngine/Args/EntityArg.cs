@@ -7,7 +7,7 @@ namespace Vantor.BattleEngine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct EntityArg
 {
-    /// <summary>Number of the frame in which the player joined, not a rate. Not used; the battle reads <see cref="PlayerArg.fps"/>.</summary>
+    /// <summary>Number of the frame in which the player joined. Not used; the battle reads <see cref="PlayerArg.fps"/>.</summary>
     public int fps;
     /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
@@ -59,7 +59,7 @@ public struct EntityArg
     public int powerC;
     public int speed;
     public short type;
-    /// <summary>0 for usual buildings, and 3 for one that only looks like a core. Any other value means a core, whose fall means defeat.</summary>
+    /// <summary>0 for usual buildings, 3 for one that only looks like a core, any other value for a core.</summary>
     public short kernelTag;
     /// <summary>Sub type in the building table, for example 5 for a small building that stands on another one.</summary>
     public short subType;
@@ -103,8 +103,7 @@ public struct EntityArg
     public short handhookLv;
     public int changeType;
     /// <summary>
-    /// Share of other buildings' health that is added to this building's health: 1000 for 10%. The core gets the share from one building of each
-    /// kind. Every other building gets the share only from the core.
+    /// Share of the core's health that is added to this building's health: 1000 for 10%. For the core, the share of the other buildings' health.
     /// </summary>
     public int hpCoefficient;
     public int replaceSkillId;

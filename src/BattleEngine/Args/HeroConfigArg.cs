@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Describes a kind of hero or soldier to the battle rules. There is one record for each number of stars.</summary>
+/// <summary>Describes a kind of hero or soldier. There is one record for each number of stars.</summary>
 /// <remarks>Members without a comment don't affect the battle. The range of an attack comes from its skill.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct HeroConfigArg

@@ -52,8 +52,7 @@ public struct SkillArg
     /// <summary>What reduces the damage: 1 resistance and half of the armour, 2 nothing, any other value the armour.</summary>
     public short damageType;
     /// <summary>
-    /// Damage or healing as a share of the user's attack, in ten-thousandths. Buffs of the skill that have no strength of their own use this value, too.
-    /// Talents do no damage, so they only have it for their buffs.
+    /// Damage or healing as a share of the user's attack, in ten-thousandths. Buffs that have no strength of their own use this value, too.
     /// </summary>
     public int enhance;
     /// <summary>Points added to the damage or healing.</summary>
@@ -75,8 +74,8 @@ public struct SkillArg
     public int RepelValue;
     public int RepelSpeed;
     /// <summary>
-    /// Additional damage, in ten-thousandths, to units with a harmful buff or less than half of their health. If this skill is a talent, the additional
-    /// damage applies to all attacks and skills of its owner.
+    /// Additional damage, in ten-thousandths, to units with a harmful buff or less than half of their health. A talent's value applies to all attacks and
+    /// skills of its owner.
     /// </summary>
     public int DebuffEnhance;
     public short buffNum;

@@ -2,9 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>
-/// Describes reserve soldiers of one kind to the battle rules. They defend a building. Dead soldiers are replaced until the building is destroyed.
-/// </summary>
+/// <summary>Reserve soldiers of one kind who defend a building. Dead soldiers are replaced until the building is destroyed.</summary>
 /// <remarks>Members without a comment don't affect the battle.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct SoliderArg

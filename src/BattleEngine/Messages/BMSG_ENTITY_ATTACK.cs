@@ -34,8 +34,7 @@ public struct BMSG_ENTITY_ATTACK
     /// <summary>How much faster than usual the skill is, in ten-thousandths. These battle rules only send 0.</summary>
     public int exSpeed;
     /// <summary>
-    /// 0 if the skill is aimed at the middle of its targets, 1 if at the point (exArg, exArg1). With 2, it has no aim, and doesn't replace
-    /// the unit's current animation. These battle rules only send 0.
+    /// 0 if the skill is aimed at the middle of its targets, 1 if at the point (exArg, exArg1), 2 if it has no aim. These battle rules only send 0.
     /// </summary>
     public short exType;
     /// <summary>X coordinate of the point at which the skill is aimed, if <see cref="exType"/> is 1.</summary>

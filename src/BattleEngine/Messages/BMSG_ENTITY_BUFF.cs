@@ -33,7 +33,7 @@ public struct BMSG_ENTITY_BUFF
     public int posY;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Ids of the units on which the client shows the buff. At present, this is only the unit that has the buff.</summary>
+    /// <summary>Ids of the units on which the client shows the buff.</summary>
     public Array20<int> taretIds;
     /// <summary>Kind of each of these units, a <see cref="UnitKind"/>.</summary>
     public Array20<short> type;

@@ -36,8 +36,7 @@ public struct BMSG_ENTITY_MOVE
     /// <summary>What moves, a <see cref="UnitKind"/>.</summary>
     public int type;
     /// <summary>
-    /// For a unit that walks or jumps, the number of the player whose island it enters, or 0. For an island, the offset by which it flies
-    /// along one axis, in thousandths of a world unit; negative to the left or down.
+    /// For a unit, the number of the player whose island it enters, or 0. For an island, its offset along one axis, in thousandths of a world unit.
     /// </summary>
     public int value;
     /// <summary>Id of the unit that the moving unit attacks, which can be a building; 0 for none.</summary>
@@ -50,7 +49,7 @@ public struct BMSG_ENTITY_MOVE
     public int PosX;
     /// <inheritdoc cref="PosX"/>
     public int PosY;
-    /// <summary>Offset of a unit, which can be a building, from its current position to the new one, in thousandths of a world unit.</summary>
+    /// <summary>Offset from the unit's current position to the new one, in thousandths of a world unit.</summary>
     public int TargetX;
     /// <inheritdoc cref="TargetX"/>
     public int TargetY;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: a hero has left the field, and must rest before the player can send the hero again.</summary>
+/// <summary>Message: a hero has left the field, and must rest before returning.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_REVIVI_HERO
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: a value of units has changed, such as their energy, or the players' energy for summoning armies.</summary>
+/// <summary>Message: a value of units or players has changed, such as their energy.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_SYNC_ENTITY_PROPERTY
 {

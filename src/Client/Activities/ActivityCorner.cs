@@ -8,7 +8,7 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The activities' part of the main screen: their buttons, and the activity centre, which may open by itself after login.</summary>
+/// <summary>The activities' part of the main screen: their buttons and the activity centre.</summary>
 public sealed class ActivityCorner : MainCorner
 {
     /// <summary>Seconds between two checks whether the list of activities is out of date.</summary>
@@ -24,7 +24,7 @@ public sealed class ActivityCorner : MainCorner
     /// <summary>Whether the player has just logged in, and the list of activities hasn't been loaded yet.</summary>
     private bool _hasJustLoggedIn;
 
-    /// <summary>Shows a button for each available activity. If there are any, or special offers, also shows the button that folds them away.</summary>
+    /// <summary>Shows the buttons of the available activities, and the button that folds them away.</summary>
     public void ResizeGO_Activity_Base()
     {
         Controls.Get("Btn_OnlineReward").SetActive(SevenQuestSys.GetInstance().GetServerQuestStatus() > 0); // while the event of the first week runs
@@ -98,10 +98,7 @@ public sealed class ActivityCorner : MainCorner
         ResizeGO_Activity_Base();
     }
 
-    /// <summary>
-    /// Opens the activity centre once after login, if the player has finished the training camp and hasn't hidden the centre for today. The
-    /// centre stays closed during a battle, and for a player who has seen no guide except the opening story.
-    /// </summary>
+    /// <summary>Opens the activity centre at most once after login.</summary>
     private void AutoOpenActivityPanel()
     {
         if (!_hasJustLoggedIn)

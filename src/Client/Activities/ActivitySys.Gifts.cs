@@ -8,7 +8,7 @@ namespace Vantor.Sys.Activity;
 /// </content>
 public sealed partial class ActivitySys
 {
-    // Values of GiftType in the design table: how often the number of purchases is reset. With any other value, it never is.
+    // Values of GiftType in the design table: how often the number of purchases is reset.
     private const int _dailyGift = 1;
     private const int _giftForGems = 901; // reset each day
     private const int _weeklyGift = 7;
@@ -61,7 +61,7 @@ public sealed partial class ActivitySys
     /// <summary>Requests a gift of the mall that is free or costs gems.</summary>
     public void RequestBuyDailyGift(int giftId) => RequestBuyGift(ACTIVITY_TYPE.AtDailyGift, giftId);
 
-    /// <summary>Tells the server which item or resource the player lacks. The server may then make a special offer that contains the item or resource.</summary>
+    /// <summary>Tells the server which item or resource the player lacks. The server may then make a special offer.</summary>
     /// <param name="itemId">Id of an item. A negative id stands for a resource, such as -1 for gold.</param>
     public void CheckItemTrigerGift(int itemId)
     {
@@ -104,7 +104,7 @@ public sealed partial class ActivitySys
         }
     }
 
-    /// <summary>Updates the lists after a purchase: removes a special offer, or sets the number of purchases of a gift of the mall.</summary>
+    /// <summary>Removes a bought special offer, or sets the number of purchases of a gift of the mall.</summary>
     private void RemoveGift(ACTIVITY_TYPE giftType, int giftId, uint buyCount)
     {
         switch (giftType)
@@ -136,7 +136,7 @@ public sealed partial class ActivitySys
         }
     }
 
-    /// <summary>Handles the purchase of a gift. The server also sends this message for gifts that were bought in the app store.</summary>
+    /// <summary>Handles the purchase of a gift, including purchases in the app store.</summary>
     private void ON_MSG_RESP_ACTIVITY_BUY_GIFT(MSG_RESP_ACTIVITY_BUY_GIFT reply)
     {
         if (reply.RetCode != 0)

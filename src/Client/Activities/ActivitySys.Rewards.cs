@@ -17,8 +17,8 @@ public sealed partial class ActivitySys
     private uint OnlineRewardFlag;
 
     /// <summary>
-    /// Number of the next gift for the first top-up, from 1; 0 before the first top-up. A negative number means that the gift's day hasn't come: -2
-    /// stands for gift 2. Once all three gifts are claimed, the number is 4 or -4.
+    /// Number of the next gift for the first top-up, from 1; 0 before the first top-up. Negative if the gift's day hasn't come. Once all three gifts are
+    /// claimed, the number is 4 or -4.
     /// </summary>
     public int FirstRechargeFlag => GetFirstRechargeFlag();
 
@@ -63,7 +63,7 @@ public sealed partial class ActivitySys
             return 0;
         }
         var nextGift = (int)FirstChargeInfo.GetFirstRechargeDay; // from 1
-        // GetFirstRechargeTime is the time of the first top-up. The first gift can be claimed on that day, the others on the days after it.
+        // The first gift can be claimed on the day of the first top-up, the others on the days after it.
         return SysMgr.DayOf(FirstChargeInfo.GetFirstRechargeTime) + nextGift - 1 > SysMgr.Today ? -nextGift : nextGift;
     }
 

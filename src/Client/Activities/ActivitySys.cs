@@ -3,10 +3,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>
-/// The system of the activities that the server runs, such as check-ins: their list, the contents that screens have requested, and the rewards
-/// to claim. Other files of this class are about gifts, rewards for the time since the first login, and the first top-up.
-/// </summary>
+/// <summary>The system of the activities that the server runs, such as check-ins: their list, contents and rewards.</summary>
 public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 {
     private readonly List<ACTIVITY_ENTRY> _allActivity = [];
@@ -25,7 +22,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     /// <summary>How often the player has logged in.</summary>
     public int loginTimes { get; private set; }
 
-    /// <summary>Decides whether the activity centre opens by itself. The player can limit that to once a day, which is stored in two settings.</summary>
+    /// <summary>Decides whether the activity centre opens by itself. The player can limit that to once a day.</summary>
     public OnceADayShow OneDayShow { get; } = new("ShowActivityPanel", "ShowActivityPanel_NextTime");
 
     /// <summary>The monthly check-in's extra rewards, for certain total numbers of check-ins.</summary>
@@ -62,7 +59,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     /// <summary>Claims one of the <see cref="accumulateRewards"/>.</summary>
     public void RequestGetAccumulateReward(uint id) => SendOnce<MSG_RESP_ACCUMULATE_GET_REWARDS>(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
 
-    /// <summary>Asks the server to update its list of activities. When the server has answered, the client requests the new list.</summary>
+    /// <summary>Asks the server to update its list of activities. The client then requests the new list.</summary>
     public void RequestActivityRefresh() => Send(new MSG_REQUEST_ACTIVITY_REFRESH());
 
     /// <summary>Clears the time of the next change, until the server sends another one.</summary>
@@ -81,7 +78,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         RegisterGifts();
     }
 
-    /// <summary>Called when another player logs in. Clears values that the server doesn't always send, such as those of the first top-up.</summary>
+    /// <summary>Called when another player logs in. Clears values that the server doesn't always send.</summary>
     public void ClearPreviousPlayer()
     {
         (refreshTime, loginTimes, accumulateRewards, _accumulateAvailable) = (0, 0, null, 0);

@@ -5,8 +5,8 @@ using Vantor.UI.Account;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The gems for answering a survey, linking the account to another one and rating the game. The first two have buttons, which lead to the task
-/// and then claim the gems. In names, <c>Link</c> means the link to the survey, and <c>Bind</c> the linking of the account.
+/// The gems for answering a survey, linking the account to another one and rating the game. In names, <c>Link</c> means the link to the survey, and
+/// <c>Bind</c> the linking of the account.
 /// </summary>
 public sealed class GemGifts : MainCorner
 {
@@ -76,7 +76,7 @@ public sealed class GemGifts : MainCorner
         });
     }
 
-    /// <summary>Tells the server that the player opens the survey. If the server has already been told, claims the gems. Hides the button until the answer.</summary>
+    /// <summary>Tells the server that the player opens the survey. If the server has already been told, claims the gems.</summary>
     private void RequestSurveyReward()
     {
         Guide.RequestLinkReward();
@@ -94,7 +94,7 @@ public sealed class GemGifts : MainCorner
         }
     }
 
-    /// <summary>Handles the message that tells whether the account is linked. Only platforms with accounts send it; on others there is no reward.</summary>
+    /// <summary>Handles the message that tells whether the account is linked. Only platforms with accounts send this message.</summary>
     /// <param name="Result">1 if the account is linked.</param>
     private void UpdateAccountStatus(int Result)
     {
@@ -124,8 +124,7 @@ public sealed class GemGifts : MainCorner
     }
 
     /// <summary>
-    /// Hides the button, and shows the gems that the player has claimed. If the server has refused them, the next <see cref="UpdateAccountStatus"/> shows
-    /// the button again.
+    /// Hides the button, and shows the claimed gems. If the server has refused them, the next <see cref="UpdateAccountStatus"/> shows the button again.
     /// </summary>
     private void ShowAccountReward(int Result)
     {

@@ -11,7 +11,7 @@ public sealed partial class ArenaSys
 {
     /// <summary>
     /// Removes heroes whom the player no longer has from the stored formation, and returns the rest. Before the player's heroes are loaded, returns an
-    /// empty text and keeps the stored formation.
+    /// empty text.
     /// </summary>
     public string GetValidArenaBind(long userId)
     {
@@ -29,7 +29,7 @@ public sealed partial class ArenaSys
         return formation.ToString();
     }
 
-    /// <summary>Returns the stored formation: the id of each base on which a hero stands, with the id of the hero.</summary>
+    /// <summary>Returns the stored formation: the heroes and the bases on which they stand.</summary>
     public IEnumerable<(int BaseId, int HeroId)> GetFormation() => ParseFormation(GetValidArenaBind(OwnId));
 
     public void SaveFormation(IEnumerable<(int BaseId, int HeroId)> heroes) =>

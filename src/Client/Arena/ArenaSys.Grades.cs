@@ -11,7 +11,7 @@ public sealed partial class ArenaSys
 {
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _GradeUpgradeAwardData;
 
-    /// <summary>Returns the server's message that the player has reached a new class in this season. Null if there is none, or if it has been shown.</summary>
+    /// <summary>Returns the server's message that the player has reached a new class in this season. Null if there is none.</summary>
     public MSG_PUSH_ARENA_GRADE_UPGRADE? GetFstGradeUpgradeAwardData() => _GradeUpgradeAwardData;
 
     /// <summary>Discards the message that <see cref="GetFstGradeUpgradeAwardData"/> returns.</summary>
@@ -51,8 +51,8 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>
-    /// Returns the rewards that have been claimed: for each class a number with one bit per step. Null if the arena has no such rewards, is closed to the
-    /// player, or hasn't been loaded.
+    /// Returns the claimed rewards: for each class a number with one bit per step. Null if the arena has no such rewards, is closed to the player, or
+    /// hasn't been loaded.
     /// </summary>
     private static MapField<int, uint>? ClaimedFlagsOf(EM_ARENA_TYPE arena) => arena switch
     {
@@ -66,10 +66,7 @@ public sealed partial class ArenaSys
     /// </summary>
     public static int MaxPointsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
 
-    /// <summary>
-    /// Returns the steps of all classes. In the tables, classes and steps both have an AreaRewardInfoList: for a class it contains the steps, for a step the
-    /// rewards.
-    /// </summary>
+    /// <summary>Returns the steps of all classes. AreaRewardInfoList contains the steps of a class, or the rewards of a step.</summary>
     private static IEnumerable<(int ClassId, int SubId, int MinPoints, bool HasReward)> StepsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak
         ? _ArenaInfoMgr._PeakArenaInfo.PeekArenaClassInfoList.SelectMany(static info =>
             info.AreaRewardInfoList.Select(step => (info.Id, step.SubId, (int)step.MinFra, step.AreaRewardInfoList.Count > 0)))

@@ -15,7 +15,7 @@ public sealed partial class ArenaSys
 
     private MSG_DBSERVER_ARENA_INFO? _ArenaData;
 
-    /// <summary>When the number of bought challenges was last loaded or, on a new day, reset to 0. In seconds of the server clock.</summary>
+    /// <summary>When the number of bought challenges was last loaded or reset, in seconds of the server clock.</summary>
     private long ReceiveTime;
 
     /// <summary>Whether the player has chosen an opponent. Until that battle is over, no other opponent can be chosen.</summary>
@@ -107,10 +107,7 @@ public sealed partial class ArenaSys
     /// <summary>Buys a challenge with a ticket from the bag, or with gems.</summary>
     public void RequestByFightCount(bool IsUseItem) => SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
 
-    /// <summary>
-    /// Opens the reward box for the player's rank. The answer only contains the rewarded ranks; their rewards are in the tables. To ask only whether there
-    /// is a box, use <see cref="AskForRewardBox"/>.
-    /// </summary>
+    /// <summary>Opens the reward box for the player's rank. To ask only whether there is a box, use <see cref="AskForRewardBox"/>.</summary>
     public void RequestReward() => SendOnce<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD());
 
     private void HearShowdown()
@@ -168,7 +165,7 @@ public sealed partial class ArenaSys
         Post(SysMessageTypes.SMT_Arena_Buy, reply.RetCode);
     }
 
-    /// <summary>Handles the server's answer to the choice of an opponent. After a refusal, cancels the battle, so that the player can choose again.</summary>
+    /// <summary>Handles the server's answer to the choice of an opponent. After a refusal, cancels the battle.</summary>
     private void ON_MSG_RESP_ARENA_MATCH(MSG_RESP_ARENA_MATCH reply)
     {
         if (reply.RetCode != 0)

@@ -31,8 +31,7 @@ public sealed partial class ArenaSys
     public int GetPoint(EM_ARENA_TYPE ArenaType) => ArenaType == EM_ARENA_TYPE.EArenaPeak ? (int)(PeakRankData?.Point ?? 0) : Raids.SeasonPoint;
 
     /// <summary>
-    /// Sets the points and the rank in <see cref="GetPlunderRankData"/> to 0, because a new season has begun. <see cref="GetPoint"/> only changes when the
-    /// server sends new points.
+    /// Sets the points and the rank in <see cref="GetPlunderRankData"/> to 0. <see cref="GetPoint"/> only changes when the server sends new points.
     /// </summary>
     public void ResetPlunderRankData()
     {
@@ -41,7 +40,7 @@ public sealed partial class ArenaSys
         _ClassId = 0;
     }
 
-    /// <summary>Returns the player's class: from 0 in raids, from 1000 in the Peak Arena. Some buildings and heroes need a certain class.</summary>
+    /// <summary>Returns the player's class: from 0 in raids, from 1000 in the Peak Arena.</summary>
     public int GetClassId()
     {
         if (_ClassId == 0)

@@ -13,10 +13,7 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
-    /// <summary>
-    /// Asks the server whether there are new rewards. In the showdown, this is a box for the player's rank at the end of each day; in the other arenas,
-    /// the reward for an ended season. Does nothing in the last half hour of a season.
-    /// </summary>
+    /// <summary>Asks the server whether there are new rewards. Does nothing in the last half hour of a season.</summary>
     public void RequestReward(EM_ARENA_TYPE ArenaType)
     {
         if (ArenaType == EM_ARENA_TYPE.EArenaPlunder)

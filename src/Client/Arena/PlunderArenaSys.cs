@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>The system of the Sky Arena, in which players raid islands: the season, and the player's points and claimed rewards in it.</summary>
+/// <summary>The system of the Sky Arena, in which players raid islands.</summary>
 public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PLUNDER_INFO? _PlunderArenaData;
@@ -45,7 +45,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         return start;
     }
 
-    /// <summary>Returns the player's class in the arena and the step in it, both from 0. They depend on the season's points.</summary>
+    /// <summary>Returns the player's class in the arena and the step in it, both from 0.</summary>
     public ClassInfo GetClassInfo() => _ArenaInfoMgr.GetPlunderArenaClassId(SeasonPoint);
 
     /// <summary>Whether a reward box for today's raids can be opened.</summary>
@@ -73,10 +73,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         }
     }
 
-    /// <summary>
-    /// Asks the server to let the player join this season of raids. From then on, the player's island can be raided. The first raid of a season has the
-    /// same effect.
-    /// </summary>
+    /// <summary>Asks the server to let the player join this season of raids. From then on, the player's island can be raided.</summary>
     public void RequestJoinPlunderSeason() => SendOnce<MSG_RESP_ARENA_PLUNDER_JOIN_SEASON>(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON());
 
     public void RegisterMessageCallback()

@@ -6,7 +6,7 @@ using Vantor.UI.Arena.Peak;
 
 namespace Assets.Scripts.Sys.Arena;
 
-/// <summary>The system of the Peak Arena: its season, and the search for an opponent. When one is found, the server starts the battle.</summary>
+/// <summary>The system of the Peak Arena: its season, and the search for an opponent.</summary>
 public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PEAK_INFO? _PeakArenaData;
@@ -42,7 +42,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
         }
     }
 
-    /// <summary>Requests the search for an opponent. The battle will be loaded behind a panel that introduces both players.</summary>
+    /// <summary>Requests the search for an opponent.</summary>
     public void RequestArenaMatchFind()
     {
         BattleScheduler.singleton.SetLoading(OpenLoadingPanel, onAfterLoad: static _ => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_RealTimeArena_LoadOver, 0, null));

@@ -2,10 +2,7 @@ using RewardBarMsg;
 
 namespace Assets.Scripts.Sys.Arena;
 
-/// <summary>
-/// The system of the boxes won in raids and in the Peak Arena. Opening a box takes a while, which gems and adverts shorten. Only one box can be opened
-/// at a time.
-/// </summary>
+/// <summary>The system of the boxes won in raids and in the Peak Arena. Opening a box takes a while. Only one box can be opened at a time.</summary>
 /// <remarks>The Chinese log lines say the same as the names of the messages in them.</remarks>
 public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 {
@@ -15,7 +12,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>The player's boxes; null until the server has sent the whole list.</summary>
     private List<REWARD_BAR_INFO>? _rewardBarInfoList;
 
-    /// <summary>Item ids of the boxes that the player wants to empty, until the server has answered. The oldest request is first.</summary>
+    /// <summary>Item ids of the boxes that the player wants to empty, until the server has answered.</summary>
     private readonly Queue<uint> _requestedItemIds = new();
 
     /// <summary>The item id of the box that was emptied last.</summary>

@@ -6,7 +6,7 @@ public sealed partial class AssemblyManager
     /// <summary>Whether code has been loaded from bundles. Always false, because the game never runs code from bundles.</summary>
     public bool LoadAssemblyOver => false;
 
-    /// <param name="typeName">Name of the type including its namespace, as in the other methods. An unknown name throws an exception.</param>
+    /// <param name="typeName">Name of the type including its namespace. An unknown name throws an exception.</param>
     public object CreateInstance(string typeName) => Activator.CreateInstance(Find(typeName))!;
 
     public Component AddComponent(SceneObject owner, string typeName)

@@ -40,9 +40,7 @@ public sealed partial class AssetBundleMgr
         AssetBundleLoader.GetInstance().UnloadAll(unloadAllLoadedObjects: true);
     }
 
-    /// <summary>
-    /// Returns the time at which a bundle can be unloaded after one of its assets was used, in seconds since the program's start; -1 for never.
-    /// </summary>
+    /// <summary>Returns when a bundle can be unloaded after one of its assets was used, in seconds since the program's start; -1 for never.</summary>
     private static int GetUnloadTime(AssetBundleObjInfo bundle)
     {
         var name = bundle.BundleInfo.bundleName;

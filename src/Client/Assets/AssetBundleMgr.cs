@@ -1,8 +1,7 @@
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Unloads bundles: the bundle of a closed screen, all bundles, or those that have not been used for a while. Unused bundles are only found if callers
-/// report each use with <see cref="UpdateLastLoadTime(AssetInfo)"/>, which none does yet.
+/// Unloads bundles. Unused bundles are only found if callers report each use with <see cref="UpdateLastLoadTime(AssetInfo)"/>, which none does yet.
 /// </summary>
 public sealed partial class AssetBundleMgr
 {
@@ -42,7 +41,7 @@ public sealed partial class AssetBundleMgr
         record.AssetInfoList.Clear();
     }
 
-    /// <summary>Unloads a screen's bundle together with all assets that were loaded from it. For screens that won't open again soon.</summary>
+    /// <summary>Unloads a screen's bundle together with all assets that were loaded from it.</summary>
     public void UnloadUI(AssetInfo assetInfo)
     {
         if (AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(assetInfo.BundleName) is { } bundle)

@@ -21,10 +21,7 @@ public sealed partial class ResourcesManager
     /// <summary>Largest number of queued objects that are created per frame, minus 1.</summary>
     public int instatiateMaxCountPeFrame { get; set; } = 10;
 
-    /// <summary>
-    /// Loads an asset and calls back once: immediately if this class has already loaded the asset, otherwise later. Requests for
-    /// the same asset are combined.
-    /// </summary>
+    /// <summary>Loads an asset and calls back once, immediately if this class has already loaded the asset.</summary>
     public void LoadAsync(AssetInfo assetInfo, CallBackDelegate? callback)
     {
         if (assetInfo.AssetObject != null && m_resource_dict.ContainsKey(assetInfo.path))

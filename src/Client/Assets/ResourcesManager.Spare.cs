@@ -7,8 +7,8 @@ public sealed partial class ResourcesManager
     public void Clear() => _AssetBundleMgr.Clear();
 
     /// <summary>
-    /// Creates a pool for a template, and returns the first object from it: a copy of the template, without a parent. Only for the parameter <c>add</c> of
-    /// <see cref="Instantiate(AssetInfo, Transform, bool)"/>, which no caller sets yet.
+    /// Creates a pool for a template, and returns the first object from it. Only for the parameter <c>add</c> of <see cref="Instantiate(AssetInfo,
+    /// Transform, bool)"/>, which no caller sets yet.
     /// </summary>
     private static SceneObject? InstantiateWithNewPool(AssetInfo assetInfo, SceneObject template)
     {

@@ -3,8 +3,8 @@ using GameUtils;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Loads assets and creates scene objects from them, at once or spread over several frames. A template with the component <see cref="GoPoolItem"/> has a
-/// pool: its objects return there when they are destroyed, and are reused. No template has this component yet.
+/// Loads assets and creates scene objects from them. Objects of a template with the component <see cref="GoPoolItem"/> are reused. No template has this
+/// component yet.
 /// </summary>
 public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
 {
@@ -26,9 +26,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
         return GetSharedAsset(assetInfo);
     }
 
-    /// <summary>
-    /// Creates an object without a parent, or takes it from the template's pool. Returns null if there is no such template or the pool's limit is reached.
-    /// </summary>
+    /// <summary>Creates an object without a parent. Returns null if there is no such template or the pool's limit is reached.</summary>
     /// <param name="add">Not used.</param>
     public SceneObject? Instantiate(AssetInfo assetInfo, bool add = false) => Instantiate(assetInfo, null, false);
 
@@ -60,7 +58,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
         EngineObject.Destroy(obj);
     }
 
-    /// <summary>Unloads the bundle with a panel's skin, and all assets that were loaded from it. For panels that won't open again soon.</summary>
+    /// <summary>Unloads the bundle with a panel's skin, and all assets that were loaded from it.</summary>
     public void UnloadUI(AssetInfo assetInfo) => _AssetBundleMgr.UnloadUI(assetInfo);
 
     /// <summary>Frees the memory of assets that nothing uses any more. Unloads no bundles yet, see <see cref="AssetBundleMgr"/>.</summary>
@@ -82,9 +80,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
         }
     }
 
-    /// <summary>
-    /// Removes unused objects and assets. Only done during the opening story, which is full of objects that are never needed again.
-    /// </summary>
+    /// <summary>During the opening story, removes unused objects and assets, which are never needed again.</summary>
     private static void UnloadUnusedAssets()
     {
         if (Sys.Guide.GuideSys.FirstShow)
@@ -94,7 +90,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
         }
     }
 
-    /// <summary>Returns the loaded asset. All callers that use the same path share the asset that was loaded first, until it is destroyed.</summary>
+    /// <summary>Returns the loaded asset. All callers that use the same path share the asset that was loaded first.</summary>
     private EngineObject? GetSharedAsset(AssetInfo assetInfo)
     {
         if (m_resource_dict.TryGetValue(assetInfo.path, out var known) && known.AssetObject != null)

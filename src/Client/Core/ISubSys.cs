@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>A system of the game: registered once by <see cref="SysMgr"/>, cleared whenever the game loads again, for example after a lost connection.</summary>
+/// <summary>A system of the game: registered once, cleared whenever the game loads again.</summary>
 public interface ISubSys
 {
     /// <summary>Registers message handlers, and does other work that is needed only once.</summary>

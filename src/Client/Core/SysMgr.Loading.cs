@@ -34,9 +34,7 @@ public sealed partial class SysMgr
     /// <summary>Number of reloads since the program started, not counting reloads during loading.</summary>
     public int Loading_Count { get; private set; }
 
-    /// <summary>
-    /// Called twice by <see cref="LoadingController"/>: with 1 when the last step has finished, then with 2 when the loading screen has closed.
-    /// </summary>
+    /// <summary>Called with 1 when the last step has finished, and with 2 when the loading screen has closed.</summary>
     public void SetLoadStatus(int LoadStatus)
     {
         const int lastStepFinished = 1;
@@ -126,7 +124,7 @@ public sealed partial class SysMgr
         _LoadingMgr = null;
     }
 
-    /// <summary>Adds or removes the connection handlers for the time in which the game is being played. Loading has its own.</summary>
+    /// <summary>Adds or removes the connection handlers that are used while playing. Loading has its own.</summary>
     private void ListenToConnection(bool isPlaying)
     {
         var net = NetManager.GetInstance();
@@ -154,10 +152,7 @@ public sealed partial class SysMgr
         CurStatus = GameStatus.Reload; // from now on, each frame calls AskToReconnect
     }
 
-    /// <summary>
-    /// Asks the player whether to reconnect. Called every frame until the player has answered, so the question returns even
-    /// after another dialog has replaced it.
-    /// </summary>
+    /// <summary>Asks the player whether to reconnect. Called every frame until the player has answered.</summary>
     private void AskToReconnect()
     {
         if (UIMgr.instance.PanelOpened<ConfirmPanel>() || UIMgr.instance.PanelOpened<ReloginPanel>())
@@ -182,9 +177,7 @@ public sealed partial class SysMgr
         }
     }
 
-    /// <summary>
-    /// Handles the back key: closes what is on top or, if nothing is left to close, asks whether to quit. Does nothing on the way to another view.
-    /// </summary>
+    /// <summary>Handles the back key: closes what is on top or, if nothing is left to close, asks whether to quit.</summary>
     private void GoBack()
     {
         if (CurStatus == GameStatus.Playing && (CloudMask.IsClosed() || CameraMove.GetInstance().IsChangingScene))

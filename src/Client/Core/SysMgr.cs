@@ -9,10 +9,7 @@ using Vantor.Sys.Chat;
 
 namespace Vantor.Sys;
 
-/// <summary>
-/// The root of the running game. It holds the game's status, the server's clock and the systems. In each frame, it updates
-/// first the clock, then the timers and the bus.
-/// </summary>
+/// <summary>The root of the running game. It holds the game's status, the server's clock and the systems.</summary>
 public sealed partial class SysMgr : Component, ISubSys
 {
     private static SysMgr? _Instance;

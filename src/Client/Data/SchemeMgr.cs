@@ -3,8 +3,7 @@ using GameUtils;
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>
-/// Access to the design tables, with a manager for each group of tables. The tables that <c>Loading_GameData</c> loads at the start are empty until then.
-/// All others are read at first use.
+/// Access to the design tables, with a manager for each group of tables. The tables that <c>Loading_GameData</c> loads are empty before it runs.
 /// </summary>
 public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 {

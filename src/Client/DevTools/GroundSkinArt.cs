@@ -1,6 +1,6 @@
 namespace Vantor.Game.Building;
 
-/// <summary>Lets artists check the looks of an island. Shows tiles of its ground, each with a building, and the sky and clouds of the chosen look.</summary>
+/// <summary>Lets artists check the looks of an island.</summary>
 public sealed partial class GroundSkinArt : Component
 {
     /// <summary>Number of levels from which a random one is chosen.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Building;
 
-/// <summary>A tile of <see cref="GroundSkinArt"/>, with which artists check the looks of an island. The tile's child "g" contains the ground, and "b" a building.</summary>
+/// <summary>A tile of <see cref="GroundSkinArt"/>. The tile's child "g" contains the ground, and "b" a building.</summary>
 public sealed partial class GroundSkinArtList : Component
 {
     /// <summary>Number of models from which the ground is chosen at random. Further models in the lists below aren't used.</summary>

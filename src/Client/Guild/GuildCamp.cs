@@ -5,10 +5,10 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The evening camp beside the member list: figures of the strongest members, the strongest one closest to the fire.</summary>
+/// <summary>The evening camp beside the member list, with figures of the strongest members.</summary>
 public sealed class GuildCamp : Component
 {
-    /// <summary>Start of the names of the slots for figures. A number follows: 1 for the slot closest to the fire, then 2, and so on.</summary>
+    /// <summary>Start of the names of the slots for figures. A number follows: 1 for the slot closest to the fire.</summary>
     private const string _slotPrefix = "Place";
 
     /// <summary>Ids of the heroes in the portraits of the shown members, strongest member first.</summary>

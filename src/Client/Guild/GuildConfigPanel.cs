@@ -6,7 +6,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The panel that shows either the applications to join the guild or the guild's log.</summary>
 public sealed class GuildConfigPanel : UIBase_Panel
 {
-    /// <summary>The applications that the panel shows. When the player answers an application, it stays here until the server has replied.</summary>
+    /// <summary>The applications that the panel shows. An answered application stays here until the server has replied.</summary>
     private List<APPLY_LIST_ITEM> applyItemList = [];
     private List<GUILD_LOG_ITEM> logItemList = [];
 

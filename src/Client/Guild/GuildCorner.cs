@@ -9,15 +9,15 @@ using Vantor.UI.Guild.Invite;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The guild's part of the main screen: invitations, joining and losing a guild, and the maps that are for members only.</summary>
+/// <summary>The guild's part of the main screen: invitations, joining and losing a guild, and the maps for members.</summary>
 public sealed class GuildCorner : MainCorner
 {
     private const int _noLongerInGuildText = 80098;
 
-    /// <summary>Whether the server has answered the latest request about the player's next divination card. Before that, no other request is sent.</summary>
+    /// <summary>Whether the server has answered the latest request about the player's next divination card.</summary>
     private bool beginCountRefreshTime = true;
 
-    /// <summary>Whether the guild button has a red dot: for news in the player's guild or, without a guild, for unread invitations.</summary>
+    /// <summary>Whether the guild button has a red dot.</summary>
     public static bool ShowGuildRedFlag() => GuildSys.GetInstance().hasGuild
         ? GuildViewPanel.HasActivityNews() || GuildConfigPanel.HasApplications() || GuildUpgradeView.CanPlayerBuyLevel()
         : MailSys.GetInstance().GuildInviteUnread > 0;
@@ -61,8 +61,8 @@ public sealed class GuildCorner : MainCorner
         UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
 
     /// <summary>
-    /// Tells the player that a guild has accepted their application. If the panel for players without a guild is on top, also opens the guild's screen.
-    /// Does nothing while the list of guilds is open, because the list opens the guild's screen itself.
+    /// Tells the player that a guild has accepted their application. Does nothing while the list of guilds is open, because the list shows this message
+    /// itself.
     /// </summary>
     private static void WelcomeToGuild(int result)
     {
@@ -87,7 +87,7 @@ public sealed class GuildCorner : MainCorner
         LeaveMapIfNotMember(); // the player may have lost the guild during a battle
     }
 
-    /// <summary>When the time for the player's next divination card has come, asks the server for it. Called every second.</summary>
+    /// <summary>Asks the server for the player's next divination card when its time has come.</summary>
     private void CountDivinationRefreshTime(float elapsed)
     {
         if (beginCountRefreshTime && GuildQuestSys.GetInstance().GetDivinationRefreshData() is { HasRewards: false } divination
@@ -137,7 +137,7 @@ public sealed class GuildCorner : MainCorner
         return true;
     }
 
-    /// <summary>Shows the guild to which the player is invited, once the server has described it. If the guild is full or gone, shows a message instead.</summary>
+    /// <summary>Shows the guild to which the player is invited. If the guild is full or gone, shows a message instead.</summary>
     private static void ShowInvitingGuild(int result, MSG_RESP_GUILD_SUMMARY summary)
     {
         if (result != 0)

@@ -15,7 +15,7 @@ public sealed class GuildData
     /// <summary>The player's applications to guilds. Free entries have a guild id and timeout of 0. Null after joining a guild.</summary>
     public RepeatedField<MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO>? GuildApplyInfo;
 
-    /// <summary>When the player last left a guild, in seconds of the server clock. For a while after that, the player can't join another one.</summary>
+    /// <summary>When the player last left a guild, in seconds of the server clock.</summary>
     public long GuildExitLeftTime;
 
     /// <summary>The guild's data; null until the server has sent them. Can still be there after the player's membership has ended.</summary>

@@ -51,7 +51,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Replaces this panel with the list of invitations, which are part of the player's mail. Called when the mail has been loaded.</summary>
+    /// <summary>Replaces this panel with the list of invitations, which are part of the player's mail.</summary>
     private void OpenInvitations(int result)
     {
         if (result != 0)

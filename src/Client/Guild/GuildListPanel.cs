@@ -3,7 +3,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The list of all guilds, loaded page by page. A player without a guild can apply to the selected one.</summary>
+/// <summary>The list of all guilds, where a player without a guild can apply.</summary>
 public sealed class GuildListPanel : UIBase_Panel
 {
     private const int _appliedText = 80019;
@@ -63,7 +63,7 @@ public sealed class GuildListPanel : UIBase_Panel
         Guild.RequestGuildList(language, kind, name);
     }
 
-    /// <summary>Hides the icon in the title bar. For players who already have a guild and only look at others.</summary>
+    /// <summary>Hides the icon in the title bar, for players who already have a guild.</summary>
     public void HideTitle() => Controls.Get("Btn_Title").SetActive(false);
 
     private void InitFilters()
@@ -104,7 +104,7 @@ public sealed class GuildListPanel : UIBase_Panel
         firstShow = false;
     }
 
-    /// <summary>Fills a row. The extra row after the last guild requests the next page when it comes into view.</summary>
+    /// <summary>Fills a row. The extra row after the last guild requests the next page.</summary>
     private void OnItemShow(SceneObject row, int index)
     {
         var item = row.GetOrAddComponent<GuildListPanel_ListItem>(added => added.LeagueItemClickEvent += OnItemClick);

@@ -17,7 +17,7 @@ public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
     /// <summary>The numbers of all ranks, from 1 for the leader to 5 for common members.</summary>
     private static IEnumerable<int> Ranks => Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER);
 
-    /// <summary>Returns the members for display: the player first, then those online, then the others, each group by rank, highest first.</summary>
+    /// <summary>Returns the members for display: the player, those online, then the others, each group by rank.</summary>
     /// <param name="members">Sorted in place by rank and user id.</param>
     public List<MEMBER_LIST_ITEM> MemberListSort(IList<MEMBER_LIST_ITEM>? members)
     {

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Guild;
 
-/// <summary>The messages for refused guild requests, by result code. Founding a guild and changing its settings have messages of their own.</summary>
+/// <summary>The messages for refused guild requests, by result code.</summary>
 public static class GuildRefusals
 {
     private const int _failedText = 59;

@@ -55,7 +55,7 @@ public static partial class GuildSettingMgr
         return problemText == 0;
     }
 
-    /// <summary>Sends the settings that have changed, if any. A new name costs gems, so the player is asked first.</summary>
+    /// <summary>Sends the settings that have changed. Asks the player first about a new name, which costs gems.</summary>
     /// <param name="language">Name of the language as shown on the screen.</param>
     /// <param name="warFlagIndex">Index of the picture that the guild has as its flag.</param>
     /// <param name="review">How new members join: 1 at once, 2 by approval, 0 for no change.</param>
@@ -85,7 +85,7 @@ public static partial class GuildSettingMgr
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        // Asks whether the player agrees to the price in gems. A negative ResId is a type of resource. The panel has no text and no input field.
+        // Asks whether the player agrees to the price in gems. A negative ResId is a type of resource.
         MessagePanelMgr.GetInstance().ShowInputPanel(StringId: -1, OnAnswered, titleTextId: renameText, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
 
         void OnAnswered(bool isAgreed, string text)

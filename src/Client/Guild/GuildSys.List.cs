@@ -67,7 +67,7 @@ public sealed partial class GuildSys
         _LastRequstCursor = -2;
     }
 
-    /// <summary>Adds a page to the list. If no guild on this page fits the search, requests the next one at once.</summary>
+    /// <summary>Adds a page to the list. If no guild fits the search, requests the next page.</summary>
     private void ON_MSG_RESP_GET_GUILD_LIST(MSG_RESP_GET_GUILD_LIST reply)
     {
         _pendingRequests = Math.Max(0, _pendingRequests - 1);

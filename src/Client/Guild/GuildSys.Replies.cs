@@ -83,7 +83,7 @@ public sealed partial class GuildSys
         Post(SysMessageTypes.SMT_Guild_CREATE, reply.RetCode, 0);
     }
 
-    /// <summary>Handles the answer to an application. Some guilds admit the player at once, others review the application first.</summary>
+    /// <summary>Handles the answer to an application. Some guilds admit the player at once.</summary>
     private void ON_MSG_RESP_APPLY_JOIN_GUILD(MSG_RESP_APPLY_JOIN_GUILD reply)
     {
         if (reply.RetCode == 0)
@@ -100,9 +100,7 @@ public sealed partial class GuildSys
         Post(SysMessageTypes.SMT_Guild_Join, reply.RetCode, reply);
     }
 
-    /// <summary>
-    /// Writes the player's application into the entry for the same guild, or into a free entry. The server creates and frees the entries.
-    /// </summary>
+    /// <summary>Writes the player's application into the entry for the same guild, or into a free entry.</summary>
     private void StoreApplication(MSG_RESP_APPLY_JOIN_GUILD reply)
     {
         var entry = GuildData!.GuildApplyInfo?.FirstOrDefault(entry => entry.GuildId == reply.GuildId || entry is { GuildId: 0, Timeout: 0 });

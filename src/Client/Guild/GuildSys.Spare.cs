@@ -8,10 +8,10 @@ public sealed partial class GuildSys
     /// <summary>Returns the id of the server that stores a guild; 0 if the guild isn't in the loaded list.</summary>
     public int GetGuildServerId(ulong guildId) => _GuildList?.FirstOrDefault(guild => guild.Id == guildId)?.GuildServerId ?? 0;
 
-    /// <summary>Whether the player is the guild's leader. Other ranks can change the layout of the territory, too, despite this name.</summary>
+    /// <summary>Whether the player is the guild's leader. Despite this name, other ranks can change the layout, too.</summary>
     public bool CanEditLayout => GuildData?.GuildRank == (int)EM_GuildRankType.E_MASTER;
 
-    /// <summary>Returns the id of the guild's territory on the world map: always 0, because the server sends no such id.</summary>
+    /// <summary>Returns the id of the guild's territory: always 0, because the server sends none.</summary>
     public static int GetTerritoryId() => 0;
 
     /// <summary>Ends the search for more guilds at the next empty page.</summary>

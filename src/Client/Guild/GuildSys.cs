@@ -6,7 +6,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The player's guild: its record, members and log as last sent by the server. Screens share these lists and see their changes.</summary>
+/// <summary>The player's guild: its record, members and log as last sent by the server.</summary>
 public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 {
     private const int _timeUntilJoiningText = 150053;
@@ -53,7 +53,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         return timeout > now ? (int)(timeout - now) : 0;
     }
 
-    /// <summary>Returns the seconds until the player can join a guild again after leaving one; 0 if that is possible now.</summary>
+    /// <summary>Returns the seconds until the player can join a guild again; 0 if that is possible now.</summary>
     public long GetCoolDown() =>
         SysMgr.GetInstance().SecondsUntil((GuildData?.GuildExitLeftTime ?? 0) + SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime);
 
@@ -72,7 +72,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     /// <summary>Sets the seconds until the player can invite others to the guild in the world chat again.</summary>
     public void SetInviteCDTime(int seconds) => NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)seconds;
 
-    /// <summary>Whether the guild is new and still needs members, called signatures. Until it has enough, most of its features are locked.</summary>
+    /// <summary>Whether the guild is new and still needs members, called signatures.</summary>
     public bool IsGuildBeingFounded() => GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;
 
     /// <summary>Clears everything except the page and the filters of the guild list, which are reset whenever the list is opened.</summary>
@@ -86,7 +86,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     }
 
     /// <summary>Clears the id and record of the guild that the player has left. Its lists stay until the player joins a guild again.</summary>
-    /// <param name="exitTime">When the player left, in seconds of the server clock. For a while after that, the player can't join another guild.</param>
+    /// <param name="exitTime">When the player left, in seconds of the server clock.</param>
     private void EixtGuild(long exitTime)
     {
         GuildData!.GuildId = 0;
@@ -102,7 +102,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         GuildData.GuildExitLeftTime = 0;
     }
 
-    /// <summary>Sets the player's guild. If it has changed, clears the data of the former guild and requests the new guild's activities.</summary>
+    /// <summary>Sets the player's guild. If it has changed, clears the former guild's data.</summary>
     private void SetGuild(ulong guildId)
     {
         if (GuildData!.GuildId != guildId)
@@ -126,10 +126,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         GuildHuntingSys.GetInstance().RequestGuildHuntInfo();
     }
 
-    /// <summary>
-    /// Clears the guild's lists and all version numbers, because another guild may have the same numbers. Also lets the player invite others to the
-    /// guild in the world chat again at once.
-    /// </summary>
+    /// <summary>Clears the guild's lists and all version numbers, because another guild may have the same numbers.</summary>
     private void ClearLists()
     {
         _MemberList = null;

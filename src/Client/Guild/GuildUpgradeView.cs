@@ -4,7 +4,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The panel for raising the guild's level. This is paid from the guild's funds, and makes room for more members.</summary>
+/// <summary>The panel for raising the guild's level with the guild's funds.</summary>
 public sealed class GuildUpgradeView : UIBase_Panel
 {
     /// <summary>Seconds after a level-up in which clicks are ignored, so that a double click doesn't buy two levels.</summary>

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The page of a tab on the guild's screen. While it is visible, it is updated with every change of the guild.</summary>
+/// <summary>The page of a tab on the guild's screen.</summary>
 public abstract class GuildView : SkinPart
 {
     /// <param name="members">Sorted by <see cref="Sys.Guild.GuildMemberMgr.MemberListSort"/>; empty until they are loaded.</param>

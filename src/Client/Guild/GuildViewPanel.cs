@@ -46,13 +46,13 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     /// <summary>The player's rank, an <see cref="EM_GuildRankType"/>.</summary>
     private int selfRankType;
 
-    /// <summary>Whether a member's rank has just changed. The next update of the member list then scrolls to that member.</summary>
+    /// <summary>Whether the next update of the member list scrolls to a member whose rank has changed.</summary>
     private bool modifyRankResult;
 
-    /// <summary>Whether the player has looked at the guild's next level. Its red dot then stays hidden until the screen opens again.</summary>
+    /// <summary>Whether the player has looked at the guild's next level. If so, its red dot is hidden.</summary>
     private bool _hasSeenUpgrade;
 
-    /// <summary>Raised when the screen closes; the argument is whether anything in the guild still needs the player's attention.</summary>
+    /// <summary>Raised when the screen closes; the argument is whether anything still needs the player's attention.</summary>
     public event Action<bool>? GuildViewPanelCloseEvent;
 
     private static GuildSys Guild => GuildSys.GetInstance();
@@ -80,7 +80,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         tabCtrl.SetSelectedTab(_infoTab);
     }
 
-    /// <summary>Informs the mail list and the rankings, if they are open: the player may have joined or left a guild.</summary>
+    /// <summary>Informs the mail list and the rankings that the player may have joined or left a guild.</summary>
     public override void OnClosed()
     {
         base.OnClosed();
@@ -102,7 +102,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     /// <summary>Whether anything in the guild still needs the player's attention.</summary>
     public bool GetRedPointFlag() => HasActivityNews() || HasAdministrationNews();
 
-    /// <summary>Whether the guild has enough members to be founded. If not, tells the player so. The game calls these members signatures.</summary>
+    /// <summary>Whether the guild has enough members to be founded. If not, tells the player so.</summary>
     /// <param name="refusalText">Text id of the message, which can have a placeholder for the number of signatures.</param>
     public static bool CheckFounded(int refusalText = _needsSignaturesText)
     {
@@ -225,7 +225,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         return $"{Text(failed, kind == SysMessageTypes.SMT_Guild_RemoveMember ? Label.Escape(memberName ?? "") : $"{result}")} {reason}";
     }
 
-    /// <summary>Opens the applications if the player has asked for them. Called when the guild's data, which contain them, have arrived.</summary>
+    /// <summary>Opens the applications if the player has asked for them.</summary>
     private void ShowApplications()
     {
         if (tabCtrl.GetTabId() == _administrationTab && panelArray[_administrationTab] is GuildViewPanel_ConfigView view && view.IsGetCheckList())

@@ -55,7 +55,7 @@ public sealed partial class GuildViewPanel_ConfigView : GuildView
             guilds.HideTitle();
             guilds.RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, name: "");
         });
-        // R80007 is the right to change the guild's territory. RequestLockEdit opens the territory, unless another member is changing it.
+        // R80007 is the right to change the guild's territory. RequestLockEdit opens the territory.
         OnClick("Button_Territory", static rank => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007), static () => GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true));
         Controls.OnClick("Button_Out", () => OnOutButtonClickEvent?.Invoke());
     }

@@ -70,10 +70,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
-    /// <summary>
-    /// Shows how many signatures a new guild has and needs: one for each member who joins. For other guilds, shows the button to the territory.
-    /// Members who can't enter the territory see the text of <see cref="GetMemberHint"/>.
-    /// </summary>
+    /// <summary>Shows how many signatures a new guild has and needs. For other guilds, shows the button to the territory.</summary>
     private void ShowFounding(GUILD_INFO guild, int selfRank)
     {
         const int signaturesText = 683080;
@@ -112,7 +109,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         Toast(SharedTexts.RankTooLow);
     }
 
-    /// <summary>Shows the guild's territory on the world map. Members arrange its buildings in another view, which the territory button opens.</summary>
+    /// <summary>Shows the guild's territory on the world map.</summary>
     private static void OnLandClick()
     {
         if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.WorldMap)

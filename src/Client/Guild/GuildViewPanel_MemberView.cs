@@ -4,7 +4,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The tab with the guild's members: the player on top, and the others in a list that can be sorted by rank or power.</summary>
+/// <summary>The tab with the guild's members.</summary>
 public sealed class GuildViewPanel_MemberView : GuildView
 {
     private const int _membersText = 80026;
@@ -12,14 +12,14 @@ public sealed class GuildViewPanel_MemberView : GuildView
     /// <summary>The camp beside the list, where the members' figures stand.</summary>
     public GuildCamp Camp { get; set; } = null!;
 
-    /// <summary>Id of the member whose card the player has last opened. On the card, members of a high rank can change that member's rank.</summary>
+    /// <summary>Id of the member whose card the player has last opened.</summary>
     public ulong clickMemberUserId { get; private set; }
 
     private InfiniteScrollView2 memberContentSV = null!;
     private SceneObject go_MemberItemPfb = null!;
     private List<MEMBER_LIST_ITEM> memberItemList = [];
 
-    /// <summary>Whether the highest rank numbers are on top when the list is sorted by rank. They stand for the lowest ranks.</summary>
+    /// <summary>Whether the highest rank numbers are on top. They stand for the lowest ranks.</summary>
     private bool rankHigh2Low;
 
     /// <summary>Whether the highest power is on top when the list is sorted by power.</summary>

@@ -22,7 +22,7 @@ public sealed class MemberItem : SkinPart
         controls.Get<Label>("Text_OnLineState").Text = GetState(member, showsFullAbsence);
     }
 
-    /// <summary>Returns the usual name of a rank, even if the guild has its own. An unknown rank has the name of an ordinary member.</summary>
+    /// <summary>Returns the usual name of a rank, even if the guild has its own.</summary>
     public static string GetRankName(int rank)
     {
         const int rankNameOffset = 80030;
@@ -37,7 +37,7 @@ public sealed class MemberItem : SkinPart
 
     protected override void Created() => Controls.OnClick("Image_Head", () => OnHeadBtnClickEvent?.Invoke(_member));
 
-    /// <summary>Returns "Online" or how long the member has been offline, a week if unknown. Always "Online" for the player.</summary>
+    /// <summary>Returns "Online" or how long the member has been offline, a week if unknown.</summary>
     private static string GetState(MEMBER_LIST_ITEM member, bool showsFullAbsence)
     {
         const int onlineText = 80122;

@@ -5,8 +5,8 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Role;
 
 /// <summary>
-/// Adds and removes the guards of an island's buildings: one hero, or several soldiers. Each guard is a figure on the building, and is listed in the
-/// island's grid. The field <c>ArmySeverID</c> of a building's first cell is the building's id if it has guards, otherwise -1 or 0.
+/// Adds and removes the guards of an island's buildings: one hero, or several soldiers. <c>ArmySeverID</c> of a building's first cell is the building's id
+/// if it has guards; -1 or 0 if not.
 /// </summary>
 public sealed class HeroController : Sys_Singleton<HeroController>
 {
@@ -14,7 +14,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     private const string _figureNamePrefix = "Hero";
     private const float _heightAboveGround = 0.04f;
 
-    /// <summary>Adds a guard to a building: a figure and an entry in the grid. Returns the parent of the figure; null if the building has no object.</summary>
+    /// <summary>Adds a guard to a building: a figure and an entry in the grid. Returns the parent of the figure, or null.</summary>
     /// <param name="serverId">Id of the building, here and in the other methods.</param>
     /// <param name="heroId">Id of the hero or soldier.</param>
     /// <param name="x">Column of the building's first cell.</param>
@@ -89,10 +89,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         data.SetGlLsHeroInfo((short)firstX, (short)firstY, serverId, heroId);
     }
 
-    /// <summary>
-    /// Reads the position of a building's first cell, such as "12,7". Any other text means that the player has lifted a building. In that case, returns the
-    /// position where the player holds the building.
-    /// </summary>
+    /// <summary>Reads the position of a building's first cell, such as "12,7". Any other text means that the player has lifted a building.</summary>
     private static (int X, int Y) ReadCell(string cellName)
     {
         if (GridName.TryRead(cellName, out var x, out var y))

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.Sys.Hero.Data;
 
-/// <summary>A hero or soldier of a player. Lists of heroes also use it for heroes that the player doesn't have yet.</summary>
+/// <summary>A hero or soldier of a player, or a hero that the player doesn't have yet.</summary>
 public class HeroData
 {
     // Values of StatusId. Those below 0 tell what the player has collected for a hero that isn't owned yet.
@@ -54,7 +54,7 @@ public class HeroData
     /// <summary>The hero's own level, without the resonance.</summary>
     public ushort RawLevel => _Level;
 
-    /// <summary>The hero's own level at the last breakthrough, such as 40; 0 before the first one. Heroes need breakthroughs to rise further.</summary>
+    /// <summary>The hero's own level at the last breakthrough, such as 40; 0 before the first one.</summary>
     public int RawBreakLv => _BreakLv;
 
     /// <summary>The hero's level in battles. In a slot of the resonance crystal, it is the level of the weakest hero who guards the crystal.</summary>
@@ -89,8 +89,8 @@ public class HeroData
     };
 
     /// <summary>
-    /// Copies the hero, to calculate values for another level or star. The hero's level in battles becomes the copy's own level. The copy has no handbook
-    /// page, but <c>new HeroAttribute(copy)</c> still adds the bonuses from the page of the player's hero.
+    /// Copies the hero, to calculate values for another level or star. The copy has no handbook page, but <c>new HeroAttribute(copy)</c> still adds the
+    /// bonuses from the page of the player's hero.
     /// </summary>
     public HeroData Clone()
     {

@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Role;
 
-/// <summary>Moves a figure on an island: it stands for a while, then walks from corner to corner of a square on its building.</summary>
+/// <summary>Moves a figure on an island from corner to corner of a square on its building.</summary>
 public sealed class HeroMove : RoleBase
 {
     /// <summary>Half the width of the square, which leads around the tent of a hero camp.</summary>
@@ -117,7 +117,7 @@ public sealed class HeroMove : RoleBase
         forwardStep();
     }
 
-    /// <summary>Turns the figure to the next corner and lets it walk there. A figure far from the square stays where it is.</summary>
+    /// <summary>Turns the figure to the next corner and lets it walk there.</summary>
     private void forwardStep()
     {
         if (stopStep)
@@ -176,7 +176,7 @@ public sealed class HeroMove : RoleBase
     private void Stand(float seconds, Action next) =>
         tween = Tween.To(static () => 0f, static _ => { }, 1, seconds).SetTarget(Transform).OnComplete(next);
 
-    /// <summary>Returns the point nearest to the figure, which may have been stopped on its way; IDLE if all points are too far away.</summary>
+    /// <summary>Returns the point nearest to the figure; IDLE if all points are too far away.</summary>
     private E_HeroStatus FindNearestPoint()
     {
         var position = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Z);

@@ -25,7 +25,7 @@ public sealed partial class HeroSys
     /// <summary>Whether any hero can get a star now.</summary>
     public bool CanUpgrade() => HeroList.Exists(CanUpgrade);
 
-    /// <summary>Whether the hero can get another star now. Always false for guest heroes, who only stay for some days.</summary>
+    /// <summary>Whether the hero can get another star now. Always false for guest heroes.</summary>
     public bool CanUpgrade(HeroData hero) =>
         !hero.IsGuest && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.StartInfoList.ElementAtOrDefault(hero.Star) is { } next
         && (next.UpStarItem ?? []).TrueForAll(static cost => ItemSys.GetInstance().GetItemCount(cost.ItemId) >= cost.ItemNum)

@@ -19,7 +19,7 @@ public sealed partial class HeroSys
     /// <summary>Returns the two most frequent races among the heroes that guard buildings.</summary>
     public (int Main, int Second) GetBindRace() => aRaceRelationShip.GetBindRace();
 
-    /// <summary>Returns how many guards the current race bonus requires: of the most frequent race, and of the second most frequent one.</summary>
+    /// <summary>Returns how many guards of the two most frequent races the current race bonus requires.</summary>
     public (int Main, int Second) GetBindRace_Num() => aRaceRelationShip.GetBindRace_Num();
 
     /// <summary>The player's choice to see the tip about the guards' race bonus only once a day.</summary>

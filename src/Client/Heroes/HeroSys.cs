@@ -209,7 +209,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         Post(SysMessageTypes.SMT_Hero_UnBind, reply.RetCode, reply.HeroId);
     }
 
-    /// <summary>Makes a hero guard a building. The building's former guard leaves. If the hero guarded another building before, the hero leaves that one.</summary>
+    /// <summary>Makes a hero guard a building. The building's former guard leaves.</summary>
     private void SetGuard(int heroId, int baseId)
     {
         if (GetHeroDataByBaseId(baseId) is { } guard && guard.HeroId != heroId)

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>The bonuses that a group of the player's heroes gets for its two most frequent races, and for heroes of the shadow race.</summary>
+/// <summary>The bonuses that a group of the player's heroes gets for its races.</summary>
 public sealed partial class RaceRelationShip
 {
     /// <summary>Ids of the heroes in the group.</summary>
@@ -46,7 +46,7 @@ public sealed partial class RaceRelationShip
         RemoveHero(hero.HeroId);
     }
 
-    /// <summary>Returns the level of a type of bonus, from 1. It is 0 if no hero counts for this bonus, and -1 if there are too few for level 1.</summary>
+    /// <summary>Returns the level of a type of bonus. It is 0 if no hero counts for this bonus, and -1 if too few do.</summary>
     /// <param name="type"><see cref="TeamRaces.SameRaceBonus"/> or <see cref="TeamRaces.ShadowBonus"/>.</param>
     public int GetRelationId(int type) => CreateRelationInfo().GetRelationId(type);
 

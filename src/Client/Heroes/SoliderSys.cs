@@ -4,8 +4,8 @@ using Vantor.Sys.Solider.Data;
 namespace Vantor.Sys.Solider;
 
 /// <summary>
-/// The system of the player's soldiers, who gain levels over time and stand on the buildings of the island. The game has no soldiers yet, so this
-/// system isn't registered. Names are as in the data of heroes: HeroId is the soldier's id, Star the level, and BaseId the building's id.
+/// The system of the player's soldiers. The game has no soldiers yet, so this system isn't registered. HeroId is the soldier's id, Star the level, and
+/// BaseId the building's id.
 /// </summary>
 public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
 {
@@ -45,7 +45,7 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         Send(new MSG_REQUEST_SOLDIER_LEVEL_UP_COMPLETE { HeroId = soldier.HeroId });
     }
 
-    /// <summary>Returns the number of figures that represent a soldier of this level. For soldiers, the table stores it as Consumption.</summary>
+    /// <summary>Returns the number of figures that represent a soldier of this level, which the table calls Consumption.</summary>
     private static int FiguresOf(int soldier, int level) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(soldier, level)?.aHeroStarInfo?.Consumption ?? 0;
 
     private static void LeaveBuilding(SoliderData soldier)

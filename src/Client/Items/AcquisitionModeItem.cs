@@ -27,7 +27,7 @@ public sealed class AcquisitionModeItem : SkinPart
     private AcquisitionModeTypeInfo _aAcquisitionModeTypeInfo = new();
     private ItemInfo? _ItemInfo;
 
-    /// <summary>The number on the button that uses several items at once, such as 5 for "x5"; 0 hides the button.</summary>
+    /// <summary>The number on the button that uses several items at once; 0 hides the button.</summary>
     private int _MultiNum;
 
     /// <summary>Price of the missing amount, in gems.</summary>
@@ -106,10 +106,7 @@ public sealed class AcquisitionModeItem : SkinPart
         }
     }
 
-    /// <summary>
-    /// Returns how much one item of this kind brings. Reward boxes, and items that bring the production of some hours, have no fixed amount.
-    /// For them, returns how much the first use has brought; for boxes at least 1, because their contents can be random.
-    /// </summary>
+    /// <summary>Returns how much one item of this kind brings. For items without a fixed amount, returns how much the first use has brought.</summary>
     private static int GetYield(ItemInfo? item, int firstYield)
     {
         if (item == null)

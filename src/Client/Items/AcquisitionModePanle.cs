@@ -4,13 +4,10 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.AcquisitionMode;
 
-/// <summary>
-/// The panel with what the player lacks, and the ways to get it: items from the bag, gems, or a feature of the game. After the player has used
-/// one item of a kind, a second button uses several at once.
-/// </summary>
+/// <summary>The panel with what the player lacks, and the ways to get it: items from the bag, gems, or a feature of the game.</summary>
 public sealed partial class AcquisitionModePanle : UIBase_Info
 {
-    /// <summary>How much the first use of each item has brought. The key is the item's row in the list of ways.</summary>
+    /// <summary>How much the first use of each item has brought.</summary>
     private readonly Dictionary<AcquisitionModeTypeInfo, int> ItemUsedList = [];
 
     private List<AcquisitionMode_ItemInfo> _ItemList = [];
@@ -54,7 +51,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => Refresh(isUsed: false));
     }
 
-    /// <summary>Shows a tab for each item and resource that the player lacks. If there are more of them than tabs, the last ones are left out.</summary>
+    /// <summary>Shows a tab for each item and resource that the player lacks.</summary>
     /// <param name="SelectedId">Index of the tab to open.</param>
     public void Show(List<AcquisitionMode_ItemInfo> ItemList, int SelectedId)
     {
@@ -73,7 +70,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         _GO_Button_Item.SetSelectedTab(SelectedId);
     }
 
-    /// <summary>Whether the list shows a way to get the item. Features that aren't open yet are shown, but not those that never open.</summary>
+    /// <summary>Whether the list shows a way to get the item. Features that aren't open yet are shown.</summary>
     private bool IsAvailable(AcquisitionModeTypeInfo mode) => mode.AccessType switch
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(mode.AccessValue) > 0,
@@ -97,7 +94,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         Content_AcquisitionMode.Init(TypeInfoList.Count, row.LoadTemplate(), Refresh: true);
     }
 
-    /// <summary>Adapts the height of the panel to its contents: up to four ways, and the tabs beside them.</summary>
+    /// <summary>Adapts the height of the panel to its contents.</summary>
     private void FitHeight()
     {
         const int maxRows = 4;

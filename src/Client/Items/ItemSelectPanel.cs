@@ -59,9 +59,7 @@ public sealed class ItemSelectPanel : UIBase_Tips
     private static string GetHint(int itemId) =>
         (GetCardObstacle(itemId) ?? DescribeFragments(itemId)) is { } advice ? $"  <size=18><color=#AFC0EC>{advice}</color></size>" : "";
 
-    /// <summary>
-    /// Returns why the card of a building is no use now: the player can't place the building yet, or the card has its highest level. Otherwise null.
-    /// </summary>
+    /// <summary>Returns why the card of a building is no use now, or null.</summary>
     private static string? GetCardObstacle(int itemId)
     {
         var buildings = BuildingSys.GetInstance();

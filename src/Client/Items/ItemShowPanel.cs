@@ -1,6 +1,6 @@
 namespace Vantor.UI.Item;
 
-/// <summary>The tip that explains an item or a resource. Most screens show it when the player clicks an item.</summary>
+/// <summary>The tip that explains an item or a resource.</summary>
 public sealed class ItemShowPanel : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemShowPanel_prefab;

@@ -45,7 +45,7 @@ public sealed partial class ItemSys
     public void RequestCellItem(uint ItemId, uint Count) =>
         SendOnce<MSG_RESP_SELL_ITEM>(new MSG_REQUEST_SELL_ITEM { Data = new ITEM_INFO { ItemId = ItemId, Count = Count } });
 
-    /// <summary>Reports the items that the player has for a limited time and that haven't expired. What the server does with the report isn't known.</summary>
+    /// <summary>Reports the player's limited-time items that haven't expired. What the server does with the report isn't known.</summary>
     public void RequestActivityItem(List<ulong> Ids) => Send(new MSG_REQUEST_ACTIVITY_ITEM { Ids = { Ids } });
 
     private void ON_MSG_RESP_GET_ITEM(MSG_RESP_GET_ITEM reply)

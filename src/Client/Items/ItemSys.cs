@@ -26,7 +26,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     /// <summary>Returns the contents of the bag; null until the server has sent them.</summary>
     public List<ITEM_INFO>? GetItemDataList() => ItemDataList;
 
-    /// <summary>Returns how many of an item the player has. Returns 0 for a resource, whose id is negative.</summary>
+    /// <summary>Returns how many of an item the player has; 0 for a resource, whose id is negative.</summary>
     public int GetItemCount(int ItemId) => ItemId < 0 ? 0 : (int)GetItemSelfOwenCount((uint)ItemId);
 
     /// <summary>Returns how many of an item the player has.</summary>
@@ -39,7 +39,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     /// <summary>Whether the item is the card or a fragment of a hero.</summary>
     public bool IsHeroItem(int ItemId) => FindItem((uint)ItemId) is { } item && (EM_SuperType)item.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
 
-    /// <summary>Whether the item causes a red dot on the bag. Packs of resources and reward boxes do, unless the bag hides them.</summary>
+    /// <summary>Whether the item causes a red dot on the bag.</summary>
     public bool CheckItemRedPoint(ITEM_INFO item) =>
         FindItem(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
 
@@ -47,7 +47,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     public static bool IsCardOfNewHero(int ItemId) =>
         SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytHeroCardId(ItemId) is > 0 and var hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero) == null;
 
-    /// <summary>Whether the player can open the item in the bag now: a box, a hero's card or a pack of resources.</summary>
+    /// <summary>Whether the player can open the item in the bag now, such as a box.</summary>
     public static bool CanOpenInBag(int ItemId) =>
         FindItem((uint)ItemId) is { ShowFlag: not 0 } info
         && (EM_SuperType)info.SuperType switch
@@ -89,10 +89,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             || (items.GetHeroFragment(heroId) is { } fragment && GetItemCount(fragment.ItemId) >= fragment.Num);
     }
 
-    /// <summary>
-    /// Called once a second. Reports which limited-time items haven't expired; what the server does with the report isn't known. Expired items
-    /// stay in the client's list until the server removes them.
-    /// </summary>
+    /// <summary>Reports once a second which limited-time items haven't expired.</summary>
     private void OnTiemr(float seconds)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;

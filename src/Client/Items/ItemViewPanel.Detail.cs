@@ -8,17 +8,14 @@ namespace Vantor.UI.Item;
 public sealed partial class ItemViewPanel
 {
     /// <summary>
-    /// The resources that one piece of the selected item brings; empty for most kinds of items. The key is the type of the resource, or
-    /// <see cref="SuperType15Item.StarDust"/>.
+    /// The resources that one piece of the selected item brings. The key is the type of the resource, or <see cref="SuperType15Item.StarDust"/>.
     /// </summary>
     private readonly List<(int Key, int Amount)> singleCountList = [];
 
     /// <summary>The id of the selected item, and how many of it the selected cell holds.</summary>
     private ITEM_INFO curItemInfo = new();
 
-    /// <summary>
-    /// The selected item's row in the design table. What its value1 to value6 mean depends on the kind of item; content/data/Numbers.md lists all meanings.
-    /// </summary>
+    /// <summary>The selected item's row in the design table. content/data/Numbers.md lists the meanings of value1 to value6.</summary>
     private ItemInfo _info = new();
     private GoodsItem _picture = null!;
 
@@ -52,7 +49,7 @@ public sealed partial class ItemViewPanel
         return $"{held}/{usedAtOnce}";
     }
 
-    /// <summary>Shows what the player can do with the item. Some kinds have no buttons, others no field for the number of items to use.</summary>
+    /// <summary>Shows what the player can do with the item.</summary>
     private void ShowFunctions()
     {
         Controls.Get("Go_FuncArea").SetActive(Kind is not (EM_SuperType.E_None or EM_SuperType.E_CardShard or EM_SuperType.E_Shard or EM_SuperType.E_Speedup));
@@ -110,10 +107,7 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    /// <summary>
-    /// Returns how much of a resource the player gains in some minutes. Star dust and experience depend on the expedition's stage, other resources on the
-    /// player's buildings.
-    /// </summary>
+    /// <summary>Returns how much of a resource the player gains in some minutes.</summary>
     private static int GetSingleCount(int key, int minutes)
     {
         var stages = SchemeMgr.singleton.GetExpStageInfoMgr();

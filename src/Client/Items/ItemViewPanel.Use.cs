@@ -45,10 +45,10 @@ public sealed partial class ItemViewPanel
     /// <summary>Whether the list of rewards has larger icons than usual.</summary>
     private bool fullCellShow;
 
-    /// <summary>Number of items that are used at a time. For soul stones, this is value2, the number of stones for one hero card.</summary>
+    /// <summary>Number of items that are used at a time. For soul stones, this is the number of stones for one hero card.</summary>
     private uint Step => Kind == EM_SuperType.E_HeroSoulStone ? (uint)Math.Max(1, _info.value2) : 1;
 
-    /// <summary>Whether the selected cell holds enough items to use them. Always false for equipment, which can't be used from the bag.</summary>
+    /// <summary>Whether the selected cell holds enough items to use them. Always false for equipment.</summary>
     private bool isCanUsed => curItemInfo.Count >= Step && Kind is not (EM_SuperType.E_Equip or EM_SuperType.E_EquipCurrency);
 
     /// <summary>Whether the use button is locked, as it is for a second after each click.</summary>

@@ -4,7 +4,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Item;
 
-/// <summary>The screen of the bag: the player's items in tabs, and beside them the selected item with its actions.</summary>
+/// <summary>The screen of the bag: the player's items in tabs, and the selected item with its actions.</summary>
 public sealed partial class ItemViewPanel : UIBase_Panel
 {
     private const int _notLoadedText = 100010;

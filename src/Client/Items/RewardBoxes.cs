@@ -3,7 +3,7 @@ using RewardBarMsg;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Opens reward boxes from the bag, raids and the Peak Arena, one after the other, once the player has closed other rewards.</summary>
+/// <summary>Opens reward boxes one after the other, once the player has closed other rewards.</summary>
 public sealed class RewardBoxes : MainCorner
 {
     private readonly Queue<RewardBoxData> _rewardBoxCache = new();

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Item;
 
-/// <summary>The tip that lists the items in a box. When the player opens the box, they choose one of these items.</summary>
+/// <summary>The tip that lists the items in a box, from which the player can choose one.</summary>
 public sealed class SelectBoxTip : UIBase_Tips
 {
     private InfiniteScrollView2 content = null!;

@@ -1,9 +1,6 @@
 namespace Vantor.UI.Item;
 
-/// <summary>
-/// A row of the bag that shows how much of a resource, or of star dust, the selected item brings. Named after items of type 15, which bring
-/// as much of a resource as the player gains in some hours.
-/// </summary>
+/// <summary>A row of the bag that shows how much of a resource, or of star dust, the selected item brings.</summary>
 public sealed class SuperType15Item : SkinPart
 {
     /// <summary>The item id of star dust, which is also the number of its icon.</summary>

@@ -2,10 +2,7 @@ using System.Security.Cryptography;
 
 namespace Vantor.Tools.AES;
 
-/// <summary>
-/// Decrypts payloads with the key that the login server has sent for this login. Each payload is decrypted separately, starting
-/// from the initialisation vector.
-/// </summary>
+/// <summary>Decrypts payloads with the key that the login server has sent for this login.</summary>
 public static class AESHelper
 {
     private const int _blockSize = 16;

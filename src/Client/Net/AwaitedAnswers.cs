@@ -2,10 +2,7 @@ using Google.Protobuf;
 
 namespace Vantor.Net;
 
-/// <summary>
-/// Requests that have not been answered yet. They aren't sent again, so that a player who clicks a button twice on a slow
-/// connection pays only once.
-/// </summary>
+/// <summary>Requests that have not been answered yet. They aren't sent again, so that a player who clicks a button twice pays only once.</summary>
 internal sealed class AwaitedAnswers
 {
     /// <summary>Seconds after which an answer counts as lost, if a later request has been answered. The request can then be sent again.</summary>

@@ -164,10 +164,7 @@ public sealed partial class ClientSocket
         OnClientSocketWriteCallback?.Invoke();
     }
 
-    /// <summary>
-    /// Returns the host name or address to connect to. In a network with only IPv6, replaces an IPv4 address by a host name in the domain from
-    /// the settings: "1.2.3.4" becomes "1-2-3-4.DOMAIN".
-    /// </summary>
+    /// <summary>Returns the host name or address to connect to. In a network with only IPv6, replaces an IPv4 address by a host name.</summary>
     private static async Task<string> CreateIPAddress(string host)
     {
         var domain = BuildSettings.Get("IPV6DomainName");

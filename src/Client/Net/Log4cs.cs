@@ -6,10 +6,7 @@ using Vantor.Tools;
 
 namespace Vantor.Net;
 
-/// <summary>
-/// Sends warnings and errors to the log server in the settings "LogIP" and "LogPort". Each record begins with its length and
-/// its type, 16 bits each. The component destroys itself when the connection is closed.
-/// </summary>
+/// <summary>Sends warnings and errors to the log server. The component destroys itself when the connection is closed.</summary>
 public sealed class Log4cs : Component
 {
     private const int _textLength = 256;

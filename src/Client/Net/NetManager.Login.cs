@@ -16,7 +16,7 @@ public sealed partial class NetManager
     /// <summary>Seconds between two heartbeats.</summary>
     private const int HEAD_TIMER_INTERVAL = 15;
 
-    /// <summary>Seconds without a message after which the connection counts as lost. This applies from the first step of the login.</summary>
+    /// <summary>Seconds without a message after which the connection counts as lost.</summary>
     private const int _silenceTimeout = 30;
 
     /// <summary>The heartbeat, ready to be sent.</summary>
@@ -163,8 +163,7 @@ public sealed partial class NetManager
     }
 
     /// <summary>
-    /// Stores that a socket has connected or failed; the next fixed step reacts to it. Ignores sockets that have been closed or replaced.
-    /// Called on the socket's thread, or on the main thread if sending fails at once.
+    /// Stores that a socket has connected or failed; the next fixed step reacts to it. Called on the socket's thread or on the main thread.
     /// </summary>
     private void SetConnectionState(ClientSocket socket, ClientSocketErrorCode error)
     {
@@ -233,7 +232,7 @@ public sealed partial class NetManager
         _SocketConnected = true;
     }
 
-    /// <summary>Continues at the game server that the login server names. A game server can't send the player to another one.</summary>
+    /// <summary>Continues at the game server that the login server names.</summary>
     private void On_MSG_LOGINSERVER_VALIDATE(MsgHead head)
     {
         if (!_isLoginServer)
@@ -255,9 +254,7 @@ public sealed partial class NetManager
         Connect(ip, answer.Port, isLoginServer: false);
     }
 
-    /// <summary>
-    /// Removes leading zeros from the numbers of an IP address. The numbers are decimal, but an address parser would read them as octal.
-    /// </summary>
+    /// <summary>Removes leading zeros from the numbers of an IP address. An address parser would read such numbers as octal.</summary>
     private static string RemoveLeadingZeros(string ip) =>
         string.Join('.', ip.Split('.').Select(part => int.TryParse(part, out var number) ? number.ToString() : part));
 

@@ -4,10 +4,7 @@ using Vantor.Net.Msg.ProtoBuf;
 
 namespace Vantor.Net;
 
-/// <summary>
-/// The game's connection to its servers. All systems send their requests and register their message handlers here.
-/// <see cref="ConnectServer"/> starts the login. A lost connection isn't restored, only reported by <see cref="OnClientSocketErrorCallback"/>.
-/// </summary>
+/// <summary>The game's connection to its servers. A lost connection isn't restored, only reported by <see cref="OnClientSocketErrorCallback"/>.</summary>
 public sealed partial class NetManager : Component
 {
     private static NetManager? _Instance;
@@ -62,7 +59,7 @@ public sealed partial class NetManager : Component
 
     private static int IdOf(Type messageType) => (int)MsgBinding.IdOf(messageType);
 
-    /// <param name="isLogin">Whether the message is the login to a server. It is sent at once; others are kept until the game server is connected.</param>
+    /// <param name="isLogin">Whether the message is the login to a server. Other messages are kept until the game server is connected.</param>
     private bool SendMessage_ProtoBuf(byte[] payload, MsgTypes type, bool isLogin)
     {
         if (payload.Length > ClientSocket.BufferSize - ProtobufContainer.ProtobufHeadSize)

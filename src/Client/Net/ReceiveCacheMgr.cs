@@ -7,20 +7,19 @@ using Vantor.Tools.AES;
 namespace Vantor.Net;
 
 /// <summary>
-/// Converts received bytes to messages and passes these to their handlers. The socket's thread splits the bytes into packets, joins the
-/// packets of a message and queues complete messages. The main thread decrypts, decompresses and delivers them in its next fixed step.
+/// Converts received bytes to messages and passes these to their handlers. The socket's thread queues complete messages. The main thread decrypts,
+/// decompresses and delivers them in its next fixed step.
 /// </summary>
 /// <remarks>
-/// A payload is compressed if bit 15 of the message id is set. It is encrypted if bit 31 of the sequence number is set; the
-/// other bits are then its length before encryption. A message that doesn't fit into one packet is sent in several consecutive packets.
-/// The head of the first packet applies to the whole message and contains its length. From the other heads, only the packet's size and the message id are used.
+/// A message that doesn't fit into one packet is sent in several consecutive packets. The head of the first packet applies to the whole message and
+/// contains its length.
 /// </remarks>
 public sealed partial class ReceiveCacheMgr
 {
     /// <summary>Bit 15 of a message id, which marks a compressed payload.</summary>
     private const ushort LZMsgType = 32768;
 
-    /// <summary>Bit 31 of a sequence number, which marks an encrypted payload. Despite the name, it isn't about compression or the type.</summary>
+    /// <summary>Bit 31 of a sequence number, which marks an encrypted payload.</summary>
     private const uint LZMsgType2 = 2147483648;
     private const int _firstBufferSize = 1 << 20;
 
@@ -54,9 +53,7 @@ public sealed partial class ReceiveCacheMgr
     private byte[] AESDecodeBuffer = [];
     private byte[] LZ4DecodeBuffer = [];
 
-    /// <summary>
-    /// Whether the game server has answered the login. From then on, all messages except those of the world map are accepted. Guarded by the lock.
-    /// </summary>
+    /// <summary>Whether the game server has answered the login, so that all its messages are accepted. Guarded by the lock.</summary>
     private bool GameServerLoginStatus;
 
     /// <summary>Whether messages of the world map are accepted too. Guarded by the lock.</summary>
@@ -229,9 +226,8 @@ public sealed partial class ReceiveCacheMgr
     }
 
     /// <summary>
-    /// Whether a message is accepted now; despite the name, nothing is decoded. Until the game server has answered the login, only messages of the
-    /// login are accepted. Messages of the world map are accepted after the answer to the request for the map. Also stores that the answer to
-    /// the login, or to the request for the map, has arrived.
+    /// Whether a message is accepted now; despite the name, nothing is decoded. Also stores that the answer to the login, or to the request for the map,
+    /// has arrived.
     /// </summary>
     private bool DecodeMsgType(int id)
     {
@@ -342,10 +338,7 @@ public sealed partial class ReceiveCacheMgr
         return true;
     }
 
-    /// <summary>
-    /// Decompresses a payload into <see cref="LZ4DecodeBuffer"/>, and returns the new length; 0 or less if it fails. The length isn't known
-    /// before: if the buffer is too small, tries again with the largest size.
-    /// </summary>
+    /// <summary>Decompresses a payload into <see cref="LZ4DecodeBuffer"/>, and returns the new length; 0 or less if it fails.</summary>
     private int Decompress(ReadOnlySpan<byte> payload)
     {
         EnsureLength(ref LZ4DecodeBuffer, length: 0); // creates it with its first size

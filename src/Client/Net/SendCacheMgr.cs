@@ -8,7 +8,7 @@ public sealed class SendCacheMgr(NetManager net)
 
     private readonly Queue<MsgHead> _SendMsgCache = new();
 
-    /// <summary>Number of messages for which the queue has room. It grows up to the maximum when the queue is full.</summary>
+    /// <summary>Number of messages for which the queue has room. Grows when the queue is full.</summary>
     private int _SendMsgCacheCount = 30;
 
     /// <summary>Drops the messages that haven't been sent yet.</summary>
@@ -30,7 +30,7 @@ public sealed class SendCacheMgr(NetManager net)
         return true;
     }
 
-    /// <summary>Sends as many messages as fit into the send buffer. The others keep their order and are sent by the next call.</summary>
+    /// <summary>Sends as many messages as fit into the send buffer. The others are sent by the next call.</summary>
     public void DoSendMsg()
     {
         if (!net.GetCanWrite())

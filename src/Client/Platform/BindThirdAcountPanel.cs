@@ -82,7 +82,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         Platform.RequestBindStatus();
     }
 
-    /// <summary>Shows the given text in a row if the login is linked, otherwise a button for linking it. The row for this device always shows a text.</summary>
+    /// <summary>Shows the given text in a row if the login is linked, otherwise a button for linking it.</summary>
     private void SetBindButton(string row, bool isLinked, string text)
     {
         Log.Info($"SetBindButton {isLinked} BindName{text}");

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.UI.Login;
 
-/// <summary>Keeps short lists of what players have entered before, such as account names. Each is a text file with the latest entry first.</summary>
+/// <summary>Keeps short lists of what players have entered before. Each is a text file with the latest entry first.</summary>
 public sealed partial class CacheMgr
 {
     private const int _maxLines = 10;

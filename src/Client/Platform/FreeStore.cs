@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>A store for devices without a real one. It charges nothing, and tells the player so. The game server delivers the products.</summary>
+/// <summary>A store for devices without a real one. It charges nothing. The game server delivers the products.</summary>
 internal static class FreeStore
 {
     private const int _notAvailableText = 686010;
@@ -20,10 +20,10 @@ internal static class FreeStore
     /// <summary>Number of attempts to send an order. All attempts have the same order number, so the store delivers the product only once.</summary>
     private const int _maxAttempts = 3;
 
-    /// <summary>Setting with the day on which the player last received a pack of gems. The store also checks the day itself.</summary>
+    /// <summary>Setting with the day on which the player last received a pack of gems.</summary>
     private const string _dayOfGemsKey = "DayOfGems";
 
-    /// <summary>The product that is being ordered, and the login in which that happens. Keeps a second click from ordering it again.</summary>
+    /// <summary>The product that is being ordered, and the login. A second click doesn't order the product again.</summary>
     private static (int Product, int LoginNumber) _currentOrder;
 
     /// <summary>Number of the current login since the program started, counted from 0.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>Explains a feature of the game step by step, with pictures or scrollable texts. A feature with several topics has a tab for each.</summary>
+/// <summary>Explains a feature of the game step by step, with pictures or texts.</summary>
 public sealed class HelpPanel : UIBase_Tips
 {
     /// <summary>Minimum height of the part that shows a text. Steps with pictures have a fixed height.</summary>
@@ -53,7 +53,7 @@ public sealed class HelpPanel : UIBase_Tips
         ShowTab(_HelInfo?.PageInfoList ?? []);
     }
 
-    /// <summary>Shows a tab for each topic, and selects the first one. If there is only one topic, shows the panel's title instead of tabs.</summary>
+    /// <summary>Shows a tab for each topic, and selects the first one.</summary>
     private void ShowTab(List<PageInfo> pages)
     {
         Controls.Get("TabList").SetActive(pages.Count > 1);

@@ -4,8 +4,8 @@ using Vantor.Tools;
 namespace Vantor.Sys;
 
 /// <summary>
-/// A platform, which provides the services around the game: accounts, the app configuration, the login server, and the publisher's
-/// other services. Members that a platform doesn't support do nothing.
+/// A platform, which provides the services around the game, such as accounts and the app configuration. Members that a platform doesn't support do
+/// nothing.
 /// </summary>
 public partial interface IPlateform
 {
@@ -19,7 +19,7 @@ public partial interface IPlateform
     /// <summary>Signs the player in, without a question if possible. The account is then set in <see cref="PlayerSys"/>.</summary>
     void AutoLogin();
 
-    /// <summary>Returns the time at which the app configuration was loaded, in seconds since 1970. The dates in the configuration are compared with it.</summary>
+    /// <summary>Returns the time at which the app configuration was loaded, in seconds since 1970.</summary>
     long GetServerTime();
 
     /// <summary>Returns the app configuration, which the publisher sets for all players; null if there is none.</summary>
@@ -60,8 +60,7 @@ public partial interface IPlateform
     }
 
     /// <summary>
-    /// Signs the player in again after a failed login or an ended session, with the account of this device. The result is posted as
-    /// <c>SMT_PLATE_Relogin_Callback</c>, 0 for success.
+    /// Signs the player in again with the account of this device. The result is posted as <c>SMT_PLATE_Relogin_Callback</c>, 0 for success.
     /// </summary>
     void CheckCandidateByGuest();
 
@@ -181,20 +180,14 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>
-    /// Buys a product from the store after the player has confirmed. The game server delivers the product at once or at the next login.
-    /// Platforms without a real store charge nothing.
-    /// </summary>
+    /// <summary>Buys a product from the store after the player has confirmed. The game server delivers the product at once or at the next login.</summary>
     /// <param name="product">The code of the product in the store.</param>
     /// <param name="onBought">Called when the product has been bought.</param>
     void Purchase(int product, string name, Action onBought) => FreeStore.Purchase(product, name, onBought);
 
-    /// <summary>
-    /// Whether the game has rewards for watching adverts. Stays true while the publisher has suspended these rewards. Without an advert network,
-    /// players get the rewards at once.
-    /// </summary>
+    /// <summary>Whether the game has rewards for watching adverts. Stays true while the publisher has suspended these rewards.</summary>
     bool RewardAdOpened() => true;
 
-    /// <summary>Whether players can get rewards for watching adverts now: the game has them, and the publisher hasn't suspended them.</summary>
+    /// <summary>Whether players can get rewards for watching adverts now.</summary>
     bool GetIsOpenAds() => true;
 }

@@ -33,15 +33,13 @@ public partial interface IVantorSDKHelp_Callback
     void BindVantorCallback(int Status);
 
     /// <summary>
-    /// Called when the player can't switch to an account of the publisher.
-    /// Otherwise, the player is asked to confirm, and <see cref="ReloginCallback"/> reports the login that follows.
+    /// Called when the player can't switch to an account of the publisher. If they can, <see cref="ReloginCallback"/> reports the login that follows.
     /// </summary>
     /// <param name="Status">1 for a failure, 3 if the player already uses this account.</param>
     void SwitchVantorCallback(int Status);
 
     /// <summary>
-    /// Called when the player can't switch to the device's guest account.
-    /// Otherwise, the player is asked to confirm, and <see cref="ReloginCallback"/> reports the login that follows.
+    /// Called when the player can't switch to the device's guest account. If they can, <see cref="ReloginCallback"/> reports the login that follows.
     /// </summary>
     /// <param name="Status">3 for a failure, 4 if the device has no account, 5 if the player already uses this account.</param>
     void SwitchDeviceCallback(int Status);

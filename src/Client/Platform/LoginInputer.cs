@@ -5,7 +5,7 @@ using Vantor.Tools;
 
 namespace Vantor.UI.Login;
 
-/// <summary>The login panel for platforms without an account service. New players enter their name. Only developers change the user id and the server.</summary>
+/// <summary>The login panel for platforms without an account service. Only developers change the user id and the server.</summary>
 public sealed class LoginInputer : UIBase_Input
 {
     /// <summary>Name of the file with the ids of earlier players, for <see cref="CacheMgr"/>.</summary>
@@ -53,7 +53,7 @@ public sealed class LoginInputer : UIBase_Input
         }
     }
 
-    /// <summary>Logs the player in with the entered values. If the port or the user id isn't a number, the panel stays open.</summary>
+    /// <summary>Logs the player in with the entered values.</summary>
     public void OnEnterClick()
     {
         var player = PlayerSys.GetInstance();
@@ -105,7 +105,7 @@ public sealed class LoginInputer : UIBase_Input
         }
     }
 
-    /// <summary>Fills an input field with the latest of the earlier values, and its dropdown with all of them. Returns the input field.</summary>
+    /// <summary>Fills an input field with the latest of the earlier values, and its dropdown with all of them.</summary>
     private InputField SetUpInputField(string fieldName, string dropdownName, IReadOnlyList<string> earlierValues, string defaultValue)
     {
         var field = Controls.Get<InputField>(fieldName);

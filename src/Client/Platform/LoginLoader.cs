@@ -24,7 +24,7 @@ public sealed class LoginLoader : UIBase_Panel
     /// <summary>Whether the screen shows the progress of loading, and makes the game visible again when it closes. Always true so far.</summary>
     private bool _LoadGame;
 
-    /// <summary>Whether the line of text shows a message, for example that the server is slow. Otherwise it shows a tip.</summary>
+    /// <summary>Whether the line of text shows a message instead of a tip.</summary>
     private bool _showsMessage;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LoginLoader_prefab;

@@ -6,7 +6,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The platform's part of the main screen: switching accounts, and questions about agreements and the rating of the game.</summary>
+/// <summary>The platform's part of the main screen: switching accounts, agreements, and rating the game.</summary>
 public sealed class PlatformCorner : MainCorner
 {
     /// <summary>Id of the player whose first login was after the start of the program; 0 for none.</summary>

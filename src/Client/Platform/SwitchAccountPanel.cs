@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>The panel for switching to another account: an account of the publisher, or the guest account of this device.</summary>
+/// <summary>The panel for switching to an account of the publisher or to this device's guest account.</summary>
 public sealed class SwitchAccountPanel : UIBase_Info
 {
     private const int _isCurrentText = 92610;
@@ -34,7 +34,7 @@ public sealed class SwitchAccountPanel : UIBase_Info
         Controls.Get("Button_Bind_Device").SetGrey(true);
     }
 
-    // Each way to sign in has its own result codes. Nothing sends 0 (success) yet: after a successful switch, PlatformCorner reloads the game.
+    // Each way to sign in has its own result codes. Nothing sends 0 (success) yet.
     private void On_SMT_PLATE_SwitchVantor_Callback(int result)
     {
         const int cannotBeUsedText = 92609;

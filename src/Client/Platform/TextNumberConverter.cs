@@ -5,8 +5,7 @@ using Vantor.Tools;
 namespace Vantor.Sys;
 
 /// <summary>
-/// Reads numbers that the app configuration stores as texts. Dates at UTC-5 become seconds since 1970. Invalid and negative values become
-/// 0, and values beyond the last possible date become that date.
+/// Reads numbers that the app configuration stores as texts. Dates at UTC-5 become seconds since 1970. Invalid and negative values become 0.
 /// </summary>
 internal sealed class TextNumberConverter : JsonConverter<long>
 {

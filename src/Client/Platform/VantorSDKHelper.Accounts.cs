@@ -87,7 +87,7 @@ public sealed partial class VantorSDKHelper
         return AccountHelper.IsBind(profile, VantorLoginType.Guest) ? GuestBindState.BIND_NO_CURRENT_DEVICE : GuestBindState.NONE;
     }
 
-    /// <summary>Whether the player has closed the sign-in page. This is reported to no screen, because it isn't a failure.</summary>
+    /// <summary>Whether the player has closed the sign-in page, which isn't reported as a failure.</summary>
     private static bool IsCancelled(VantorError error) => error.Code == VantorAccountLoginManager.Cancelled;
 
     /// <summary>Reports the result of linking the player's account to another account: 0 for success, 1 if the other account belongs to another player.</summary>
@@ -107,7 +107,7 @@ public sealed partial class VantorSDKHelper
     }
 
     /// <summary>Switches to another account after the player has confirmed.</summary>
-    /// <param name="profile">Credentials of the player's account at a third party, such as Facebook. Null for guests and accounts of the publisher.</param>
+    /// <param name="profile">Credentials of the player's account at a third party. Null for guests and accounts of the publisher.</param>
     /// <param name="failedStatus">The status to report for a failure.</param>
     /// <param name="sameAccountStatus">The status to report if the player already uses the account.</param>
     private async Task Switch(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, int failedStatus, int sameAccountStatus, Action<int> report)

@@ -37,7 +37,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    /// <summary>Asks the player to rate the game. Depending on the app configuration, the game only offers to open the app store.</summary>
+    /// <summary>Asks the player to rate the game.</summary>
     public void AppRating()
     {
         Ask().Forget();

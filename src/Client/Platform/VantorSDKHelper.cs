@@ -128,6 +128,6 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         return true;
     }
 
-    /// <summary>Returns the server's time, which came with the app configuration. Returns this device's time if the configuration is cached or missing.</summary>
+    /// <summary>Returns the server's time from the app configuration; this device's time if the configuration is cached or missing.</summary>
     private static long GetServerTime(VantorAppConf? config) => config?.EasternStandardTime?.Timestamp ?? DateTimeHelper.GetNowTimeStamp();
 }

@@ -18,8 +18,8 @@ public sealed partial class VantorSDK_Interface
     private long _ServerTime;
 
     /// <summary>
-    /// The time that decides whether a maintenance is in progress, in seconds since 1970. With a cached configuration, this is the
-    /// device's time. The time saved in the cache never advances, so a maintenance would never end.
+    /// The time that decides whether a maintenance is in progress, in seconds since 1970. With a cached configuration, this is the device's time, because
+    /// the cached time never advances.
     /// </summary>
     private long _maintenanceCheckTime;
 
@@ -59,7 +59,7 @@ public sealed partial class VantorSDK_Interface
 
     public void ReloadAppConfig() => _VantorSDKHelper?.ReloadAppConfig();
 
-    /// <summary>Chooses the next login server in the list, at first a random one. If the list has several servers, the last server isn't used.</summary>
+    /// <summary>Chooses the next login server in the list, at first a random one.</summary>
     public void ResetLonginIp()
     {
         Win_Interface.SetDefaultIP();
@@ -72,10 +72,7 @@ public sealed partial class VantorSDK_Interface
         }
     }
 
-    /// <summary>
-    /// Applies the app configuration. If there is none or it can't be read, the login server comes from the build settings, and a known
-    /// maintenance stays in effect.
-    /// </summary>
+    /// <summary>Applies the app configuration. If there is none or it can't be read, a known maintenance stays in effect.</summary>
     void IVantorSDKHelp_Callback.GetConfigCallback(long Timestamp)
     {
         const int configRead = 0;
@@ -104,7 +101,7 @@ public sealed partial class VantorSDK_Interface
         Post(SysMessageTypes.SMT_LOADING_APPConfig, configRead);
     }
 
-    /// <summary>Chooses the review server if an app store is reviewing this version of the game. Returns false for other versions.</summary>
+    /// <summary>Chooses the review server if an app store is reviewing this version. Returns false for other versions.</summary>
     private bool SetExamineIP()
     {
         const int reviewPort = 6002;

@@ -6,8 +6,7 @@ using GameUtils;
 namespace Vantor.Sys;
 
 /// <summary>
-/// A platform with the publisher's account service, which signs the player in without a question. <see cref="VantorSDKHelper"/>
-/// does the work; this class reports the results to the game, by messages and dialogs.
+/// A platform with the publisher's account service. <see cref="VantorSDKHelper"/> does the work; this class reports the results to the game.
 /// </summary>
 public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Callback
 {

@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel for signing in with an account of the publisher. It asks for the name, but not for a password.</summary>
+/// <summary>The panel for signing in with an account of the publisher, by name and without a password.</summary>
 public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
 {
     private readonly TaskCompletionSource<string?> _answer = new();
@@ -32,7 +32,7 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
     }
 
     /// <summary>Asks the player for an account. Returns its name; null if the player closes the panel.</summary>
-    /// <param name="mockType">The kind of account, such as "facebook", which decides the title. This game only asks for accounts of the publisher.</param>
+    /// <param name="mockType">The kind of account, such as "facebook", which decides the title.</param>
     /// <param name="accounts">Accounts to choose from, the most likely one first.</param>
     public Task<string?> Show(string mockType, IReadOnlyList<string> accounts)
     {

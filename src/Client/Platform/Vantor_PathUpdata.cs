@@ -3,7 +3,7 @@ namespace Vantor.Sys;
 /// <summary>The section "PathUpdata" of the app configuration, about updates that players can skip.</summary>
 public sealed class Vantor_PathUpdata
 {
-    /// <summary>Latest version of the game. Players with an older one are told about it, but can go on playing.</summary>
+    /// <summary>Latest version of the game. Players with an older version can go on playing.</summary>
     public string packageVersion = "";
 
     /// <summary>Not used.</summary>

@@ -3,13 +3,10 @@ using Vantor.UI.Login;
 
 namespace Vantor.Sys;
 
-/// <summary>A platform without an account service: players enter a user id, and new players also their name. There is no app configuration.</summary>
+/// <summary>A platform without an account service: players enter a user id. There is no app configuration.</summary>
 public sealed class Win_Interface : IPlateform
 {
-    /// <summary>
-    /// Lets loading continue without an app configuration. If the program has found a reason why the game can't be played, shows the reason and
-    /// quits instead.
-    /// </summary>
+    /// <summary>Lets loading continue without an app configuration. If the game can't be played, shows the reason and quits instead.</summary>
     public void InitVantorSDK()
     {
         if (int.TryParse(BuildSettings.Get("Refusal"), out var reasonText))

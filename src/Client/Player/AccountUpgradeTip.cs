@@ -40,7 +40,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     /// <summary>Whether a new stage of the expedition is to be shown after the level.</summary>
     private bool _ShowStage;
 
-    /// <summary>The first new level that the banner announces; 0 for none. The player can gain several levels before the banner appears.</summary>
+    /// <summary>The first new level that the banner announces; 0 for none.</summary>
     private int _first;
 
     /// <summary>The last new level that the banner announces; 0 for none.</summary>
@@ -91,7 +91,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         DelayShow = _appearDelay;
     }
 
-    /// <summary>Announces the current stage of the expedition, after a new level if there is one. No screen calls this yet.</summary>
+    /// <summary>Announces the current stage of the expedition, after a new level if there is one.</summary>
     public void ShowStage()
     {
         const int newStageText = 504005;
@@ -130,7 +130,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private static bool IsNamed(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature)
         && SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature) is { } info && info.DescId2 != info.DescId; // equal if no text introduces the feature
 
-    /// <summary>Shows the gifts for the new levels. The player gets them automatically, and no other panel announces them.</summary>
+    /// <summary>Shows the gifts for the new levels, which the player gets automatically.</summary>
     private void ShowGifts()
     {
         var receivedFlags = LordLvGiftSys.GetInstance().lordLvGiftInfo?.FreeRewardFlag ?? 0;

@@ -19,7 +19,7 @@ public sealed class PlayerData
     /// <summary>The player's amount of hero experience at login. <see cref="PlayerResource.Exp"/> has the current value.</summary>
     public long Exp;
 
-    /// <summary>The player's portrait: the id of its row in the profile table. "1" until the player chooses another one.</summary>
+    /// <summary>Id of the player's portrait in the profile table; "1" until the player chooses another one.</summary>
     public string FaceId = "1";
 
     /// <summary>Id of the frame around the portrait. No screen shows it yet.</summary>
@@ -48,7 +48,7 @@ public sealed class PlayerData
 
     public int PosY;
 
-    /// <summary>Time when the island was last raided. It is then protected for some hours. 0 if it was never raided, or the player has ended the protection.</summary>
+    /// <summary>Time when the island was last raided. 0 if it was never raided, or the player has ended the protection after the raid.</summary>
     public ulong BeAttackedTime;
 
     /// <summary>Time when the player last logged in or emptied the expedition's chest, whichever was later.</summary>

@@ -55,10 +55,7 @@ public sealed partial class PlayerSys
         return false;
     }
 
-    /// <summary>
-    /// Whether a feature is open. If not, tells the player what is missing, even if it is only the level. For buttons that are visible before
-    /// their feature opens.
-    /// </summary>
+    /// <summary>Whether a feature is open. If not, tells the player what is missing.</summary>
     public bool CheckFunctionOrExplain(FunctionOpenType aFunctionOpenType)
     {
         var isOpen = CheckFunctionOpened(aFunctionOpenType);
@@ -101,10 +98,7 @@ public sealed partial class PlayerSys
         }
     }
 
-    /// <summary>
-    /// Returns the text that says what is missing. A required stage or arena class is named instead of the level, because playing for it raises
-    /// the level as well.
-    /// </summary>
+    /// <summary>Returns the text that says what is missing. A required stage or arena class is named instead of the level.</summary>
     private static string DescribeMissing(FunctionInfo function, int TextId)
     {
         return function switch

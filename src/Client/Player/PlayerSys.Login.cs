@@ -45,10 +45,7 @@ public sealed partial class PlayerSys
         }
     }
 
-    /// <summary>
-    /// Clears the former player's data if another player has signed in, because the player's record doesn't replace all of it.
-    /// <see cref="SetUserId"/> also calls this, because the server may send some of the new data before the record.
-    /// </summary>
+    /// <summary>Clears the former player's data if another player has signed in, because the player's record doesn't replace all of it.</summary>
     private void ClearFormerPlayerData(ulong newUserId)
     {
         if (newUserId == _dataOwner)

@@ -115,7 +115,7 @@ public sealed partial class PlayerSys
 
     private void ON_MSG_RESP_QUERY_ROLE_INFO(MSG_RESP_QUERY_ROLE_INFO reply) => Post(SysMessageTypes.SMT_QueryPlayerInfo, 0, reply);
 
-    /// <summary>Stores when the player's island was last raided. For some hours from then on, it is protected from further raids.</summary>
+    /// <summary>Stores when the player's island was last raided.</summary>
     private void ON_MSG_NOTICE_LOOT_DEFENSE_TIME(MSG_NOTICE_LOOT_DEFENSE_TIME notice)
     {
         _PlayerData.BeAttackedTime = notice.BeAttackedTime;
@@ -147,8 +147,7 @@ public sealed partial class PlayerSys
         }
     }
 
-    // After a raid or a battle in the Peak Arena, the game offers an advert. Its reward: the lost points are returned, or the gained ones doubled. The game
-    // has no real adverts, so players get the reward at once. The members below are only for this advert.
+    // The members below are for the advert after a raid or a battle in the Peak Arena. The game has no real adverts, so players get the reward at once.
 
     /// <summary>How often the player has watched this advert today, and when last. Null until the server has sent the data.</summary>
     private ST_AD_DATA? Advert => _PlayerData.playerAdData is [var advert, ..] ? advert : null;

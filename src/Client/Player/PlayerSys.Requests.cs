@@ -71,7 +71,7 @@ public sealed partial class PlayerSys
         SendOnce<MSG_RESP_ACTIVE_FACE_ID>(new MSG_REQUEST_ACTIVE_FACE_ID { FaceCfgId = FaceId });
     }
 
-    /// <summary>Called when an advert has closed. Requests the reward if it was an advert for arena points that the player has watched to its end.</summary>
+    /// <summary>Requests the reward if the player has watched an advert for arena points to its end.</summary>
     public void OnAdCloseEvent(bool isWatched)
     {
         const int arenaPointsAdvert = 1; // AdPlayPanel stores this number when the advert begins

@@ -3,7 +3,7 @@ namespace Vantor.Sys.Player;
 /// <content>The part of the player's system for the looks of the island on the world map. In the code, a look is called a skin. Some looks expire.</content>
 public sealed partial class PlayerSys
 {
-    /// <summary>Whether the island can use a look now: a permanent one, whose ExpireTime is 0, or one that hasn't expired.</summary>
+    /// <summary>Whether the island can use a look now. ExpireTime is 0 for permanent looks.</summary>
     /// <param name="skinId">0 for the original look, which is always available.</param>
     public bool HasSkin(int skinId) =>
         _PlayerDataEx.skinInfoDic.TryGetValue(skinId, out var owned) ? owned.ExpireTime < 1 || owned.ExpireTime >= SysMgr.Now : skinId == 0;

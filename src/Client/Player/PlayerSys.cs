@@ -4,10 +4,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>
-/// The system for the player's own data: profile, resources, looks of the island, and open features. The server sends the data at login and after
-/// every change, and the system passes changes on to the bus.
-/// </summary>
+/// <summary>The system for the player's own data: profile, resources, looks of the island, and open features.</summary>
 public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 {
     private readonly PlayerResource _PlayerResource = new();
@@ -15,7 +12,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 
     private readonly PlayerExtraData _PlayerDataEx = new();
 
-    /// <summary>The day to which the number of watched adverts belongs. The number starts again at 0 on the next day.</summary>
+    /// <summary>The day to which the number of watched adverts belongs.</summary>
     private long LoadDay;
 
     public PlayerSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(RenewAdverts);
@@ -85,7 +82,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>Returns the position of the player's island on the current map, in the server's coordinates.</summary>
     public (int X, int Y) GetUserPos() => (_PlayerData.PosX, _PlayerData.PosY);
 
-    /// <summary>Whether the player has never changed the name. The first change is free, because new players own a rename card.</summary>
+    /// <summary>Whether the player has never changed the name. The first change is free.</summary>
     public bool CheckChangeName() => _PlayerData.ChangeNameTime == 0;
 
     /// <summary>Whether enough days have passed since the last change of the name.</summary>

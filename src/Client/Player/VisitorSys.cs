@@ -2,13 +2,13 @@ using BattleServerMsg;
 
 namespace Vantor.Sys.Visitor;
 
-/// <summary>The system for visits to other players' islands. It requests an island from the server and keeps the answer.</summary>
+/// <summary>The system for visits to other players' islands.</summary>
 public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
 {
     /// <summary>Registers the system. Most systems are created when the game starts, this one at the first visit.</summary>
     public VisitorSys() => SysMgr.GetInstance().AddSubSys(this);
 
-    /// <summary>The player whose island was visited last, with buildings and heroes; null for none, or if the server couldn't send it.</summary>
+    /// <summary>The player whose island was visited last, with buildings and heroes; null for none or after a failure.</summary>
     public ST_PLAYER_SIMPLE_DATA? _VisitorData { get; private set; }
 
     /// <summary>Whether an answer from the server is still expected.</summary>

@@ -4,8 +4,7 @@ using Vantor.UI.Shop;
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// Creates a <see cref="QuestDecomposer_Base"/> for a step of a quest: an object that says what the step requires, and leads the player to where it is
-/// done. The dictionary _kinds says where that is for each kind of step. A kind without an entry leads nowhere.
+/// Creates a <see cref="QuestDecomposer_Base"/> for a step of a quest. The dictionary _kinds says where each kind of step leads the player.
 /// </summary>
 public sealed class QuestDecomposerFactory
 {
@@ -101,7 +100,7 @@ public sealed class QuestDecomposerFactory
     /// Number of the text to show instead while the player's island follows the captain of a team; 0 if the player can go there all the same.
     /// </param>
     /// <param name="NeedsGuild">Whether the step needs a guild. Players without one are told so.</param>
-    /// <param name="ClosesQuests">Whether the quest panel closes first. It can stay open for steps that are done on another of its tabs.</param>
+    /// <param name="ClosesQuests">Whether the quest panel closes first.</param>
     /// <param name="Function">The feature that the player must have unlocked for the step; null for none.</param>
     internal sealed record StepKind(Action<QuestDecomposer_Base> LeadPlayer, int CannotLeaveText = 0, bool NeedsGuild = false, bool ClosesQuests = true, FunctionOpenType? Function = null);
 

@@ -10,10 +10,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>
-/// A step of a quest: says what the player has to do, and leads the player to where it is done. Created by
-/// <see cref="QuestDecomposerFactory"/>.
-/// </summary>
+/// <summary>A step of a quest: says what the player has to do, and leads the player to where it is done.</summary>
 public sealed class QuestDecomposer_Base
 {
     /// <summary>The tab of <see cref="Feature.Construction"/> with all kinds of buildings. The usual tab is for placing buildings.</summary>
@@ -41,10 +38,10 @@ public sealed class QuestDecomposer_Base
     public string GetGoalText() =>
         Text(_QuestStepInfo.Desc2, Goal == Goal.ExpeditionStage ? KingExpeditionSys.StageNumber(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
 
-    /// <summary>Returns the text that says what the player still needs to unlock the feature for this step; null if nothing is locked.</summary>
+    /// <summary>Returns what the player still needs to unlock the feature for this step; null if nothing is locked.</summary>
     public string? DescribeMissing() => _kind.Function is { } feature && !PlayerSys.GetInstance().CheckFunctionOpened(feature) ? PlayerSys.GetInstance().DescribeMissing(feature) : null;
 
-    /// <summary>Returns the text that says what a quest requires: a stage of the expedition, or else a level of the player.</summary>
+    /// <summary>Returns the text that says what a quest requires: a stage of the expedition or a level.</summary>
     public static string DescribeMissing(QuestInfo quest)
     {
         return KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage
@@ -59,7 +56,7 @@ public sealed class QuestDecomposer_Base
     public bool RequiresPlacing(BuildingBaseInfo building) => Goal switch
     {
         Goal.BuildingsOfType => building.BuildingType == _QuestStepInfo.QuestValue1,
-        // A building with a certain level. Unlike BuildingLevel, this goal leads the player to the island, not to the building's page.
+        // A building with a certain level. Unlike BuildingLevel, this goal leads the player to the island.
         Goal.BuildingLevelShownOnIsland => building.Id == _QuestStepInfo.QuestValue1 && Buildings.IsNewBuilding(building.Id),
         Goal.HeroesOnGuard => building.Id == Construction.HeroCamp && (FindHeroCamp() is not { } camp || HasHero(camp)), // if no camp is free
         _ => false,
@@ -84,10 +81,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>
-    /// Leads the player to what a quest requires. For a stage this is the expedition. For a level it is a building to upgrade, because upgrades raise
-    /// the player's level.
-    /// </summary>
+    /// <summary>Leads the player to what a quest requires. For a level this is a building to upgrade, because upgrades raise the player's level.</summary>
     public static void LeadToRequirement(QuestInfo quest)
     {
         const int opensAtLevelText = 670157;
@@ -142,14 +136,14 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Returns to the island, and starts a conversation there. The step is done when the conversation has ended.</summary>
+    /// <summary>Returns to the island, and starts a conversation there.</summary>
     internal void HomeDialog()
     {
         GoHome();
         Post(SysMessageTypes.SMT_OpenNpcDialoguePanel, _QuestStepInfo.QuestValue2, (Action<int, bool>)OnHomeDialog);
     }
 
-    /// <summary>Shows the required building with the highest level. Players without such a building are led to place one.</summary>
+    /// <summary>Shows the required building with the highest level, or leads the player to place one.</summary>
     internal void LookAtHighestBuilding() => LookAtOrPlace(Buildings.GetBuildingData_MaxLevel(_QuestStepInfo.QuestValue1));
 
     /// <summary>Shows the newest building of the required kind.</summary>
@@ -165,7 +159,7 @@ public sealed class QuestDecomposer_Base
         LookAt(FindUpgradableBuilding());
     }
 
-    /// <summary>Shows a building that can be upgraded. If there is none, opens the list of all kinds, whose pages say what is missing.</summary>
+    /// <summary>Shows a building that can be upgraded. If there is none, opens the list of all kinds of buildings.</summary>
     internal static void LookAtUpgradableBuildingOrOpenList()
     {
         GoHome();
@@ -203,10 +197,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>
-    /// Opens the panel for stationing a hero in a hero camp, if possible in one without a hero. If the player has no camp, opens the panel for
-    /// placing buildings.
-    /// </summary>
+    /// <summary>Opens the panel for stationing a hero in a hero camp. If the player has no camp, opens the panel for placing buildings.</summary>
     internal static void OpenGarrisonPanel()
     {
         GoHome();
@@ -234,7 +225,7 @@ public sealed class QuestDecomposer_Base
         LookAtOrPlace(Barracks);
     }
 
-    /// <summary>Opens a feature. If it isn't open to the player, leads the player to what helps to unlock it.</summary>
+    /// <summary>Opens a feature, or leads the player to what helps to unlock it.</summary>
     /// <param name="tab">The tab or shop to open within the feature; null for the usual one.</param>
     internal static void OpenFunction(FunctionOpenType feature, int? tab)
     {
@@ -245,10 +236,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>
-    /// Whether a feature is open. If not, leads the player to what helps to unlock it: the expedition, or a building to upgrade if the player's
-    /// level is too low.
-    /// </summary>
+    /// <summary>Whether a feature is open. If not, leads the player to what helps to unlock it.</summary>
     private static bool IsOpen(FunctionOpenType feature)
     {
         if (PlayerSys.GetInstance().CheckFunctionOrExplain(feature))
@@ -263,8 +251,7 @@ public sealed class QuestDecomposer_Base
     }
 
     /// <summary>
-    /// Starts the guide that shows the way to the expedition, because its stages bring the experience that opens most features. Returns false for players
-    /// who are too far in the expedition to need this guide.
+    /// Starts the guide that shows the way to the expedition. Returns false for players who are too far in the expedition to need this guide.
     /// </summary>
     private static bool StartGuide()
     {
@@ -279,7 +266,7 @@ public sealed class QuestDecomposer_Base
         return true;
     }
 
-    /// <summary>Whether the player's island follows the captain of a team and can't leave. If so, shows the text.</summary>
+    /// <summary>Whether the player's island must follow the captain of a team. If so, shows the text.</summary>
     private static bool CheckFollowStatus(int text)
     {
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.OwnId)?.state != EUnitState.Follow)
@@ -333,7 +320,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Returns a hint for the place to which the step has led the player; null if none is needed.</summary>
+    /// <summary>Returns a hint for the place to which the step has led the player; null for none.</summary>
     private string? GetHint()
     {
         const int gainExperienceText = 670201;

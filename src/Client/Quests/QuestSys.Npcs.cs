@@ -20,7 +20,7 @@ public sealed partial class QuestSys
 
     private const int _noConversation = -1;
 
-    /// <summary>Ids of the monsters that were created for a step of a quest. They are created only once.</summary>
+    /// <summary>Ids of the monsters that were created for a step of a quest.</summary>
     private readonly Dictionary<(int Quest, int Step), List<ulong>> QuestMonsterList = [];
 
     /// <summary>The last conversation that <see cref="GetDialogId"/> has found, with its quest and NPC.</summary>
@@ -57,7 +57,7 @@ public sealed partial class QuestSys
         _QuestNPCList.Clear();
         foreach (var quest in QuestData?.Data.AsEnumerable() ?? [])
         {
-            // quest.Value counts the defeated monsters, and QuestValue6 is the number of all monsters. QuestValue1 is the id of the NPC.
+            // quest.Value counts the defeated monsters, QuestValue6 all monsters. QuestValue1 is the NPC's id.
             if (StepOf(quest) is { SubType: Dialogue or KillMonster or SpecialDialogue } step && (quest.Value == 0 || quest.Value < step.QuestValue6)
                 && (!_QuestNPCList.TryGetValue(step.QuestValue1, out var other) || quest.Id < other.QuestId))
             {

@@ -3,13 +3,10 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>
-/// The system for the player's quests, as sent by the server: their progress, and how many rewards can be claimed. Daily and weekly quests
-/// are in QuestSys.Days.cs, conversations and monsters on the world map in QuestSys.Npcs.cs.
-/// </summary>
+/// <summary>The system for the player's quests, as sent by the server: their progress, and how many rewards can be claimed.</summary>
 public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 {
-    // Types of quests. Each quest of the last three types is shown as a reward box: for today's raids, the showdown, and the Peak Arena.
+    // Types of quests. Each quest of the last three types is shown as a reward box.
     public const int Main = 1;
     public const int Side = 2;
     public const int Daily = 3;
@@ -23,10 +20,10 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     /// </summary>
     public const int NewDay = -1;
 
-    /// <summary>Id of the special offer for opening a weekly reward box; -1 for none. Shown after a click on the quest panel's close button.</summary>
+    /// <summary>Id of the special offer for opening a weekly reward box; -1 for none.</summary>
     public int weeklyTrigerGiftId = -1;
 
-    /// <summary>Id of the special offer for completing a quest; -1 for none. Shown when the player closes the list of received rewards.</summary>
+    /// <summary>Id of the special offer for completing a quest; -1 for none.</summary>
     public int taskTrigerGiftId = -1;
 
     /// <summary>The player's quests; null until the server has sent them.</summary>

@@ -3,10 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>
-/// The system for the event of a new player's first seven days, with quests for each day. Its state and its quests are part of
-/// <see cref="QuestSys.QuestData"/>. Days are counted from 0.
-/// </summary>
+/// <summary>The system for the event of a new player's first seven days. Days are counted from 0.</summary>
 public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
 {
     /// <summary>
@@ -35,7 +32,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
         return (int)Math.Clamp((SysMgr.Now - (Data?.Start7DayTime ?? SysMgr.Now)) / SysMgr.SecondsADay, 0, days - 1);
     }
 
-    /// <summary>Returns how many quests of a day are done, with their rewards claimed. The server then sets their step to 0.</summary>
+    /// <summary>Returns how many quests of a day were claimed. Their step is then 0.</summary>
     public int GetOverCount(int DayId) =>
         Info?.DayQuestList.ElementAtOrDefault(DayId)?.QuestIdList.Count(static quest => QuestSys.GetInstance().GetQuestData(quest)?.Step == 0) ?? 0;
 
@@ -61,7 +58,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
     /// <summary>Claims the last box, for the quests of all days.</summary>
     public void RequestUltimate() => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, 0);
 
-    /// <summary>Whether a reward of a day can be claimed, from one of its quests or from the box for completing all its quests.</summary>
+    /// <summary>Whether a reward of a day can be claimed, from a quest or from the day's box.</summary>
     public bool CheckFinished(int DayId) =>
         Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day
         && (day.QuestIdList.Exists(static quest => QuestSys.GetInstance().CheckQuestFinished(quest)) || (CheckDayQuestOver(DayId) && !HasReward(DayId)));
@@ -77,7 +74,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
         SendOnce<MSG_RESP_BUY_7DAY_GIFT>(new MSG_REQUEST_BUY_7DAY_GIFT { Day = day + 1 }); // the request counts days from 1
     }
 
-    /// <summary>Asks for the next event when the current one has ended. The local servers have no other, and remove the ended one.</summary>
+    /// <summary>Asks for the next event when the current one has ended.</summary>
     public void RequestNextQuest() => Send(new MSG_REQUEST_7DAYS { Id = Data?.Activity7DaysId ?? 0 });
 
     public void RegisterMessageCallback()

@@ -3,10 +3,7 @@ using RankMsg;
 
 namespace Assets.Scripts.Sys.RankList;
 
-/// <summary>
-/// The system of the rankings of players and guilds, and of the player's league: a group of players who compete for weekly rewards. Requests the lists
-/// and posts them to the screens.
-/// </summary>
+/// <summary>The system of the rankings of players and guilds, and of the player's league: a group of players who compete for weekly rewards.</summary>
 public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
 {
     /// <summary>The server's last notice about the league; null before the first one.</summary>
@@ -40,7 +37,7 @@ public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
         Hear(MSG_NOTICE_RANK_GROUP_REFRESH.Parser, ON_MSG_NOTICE_RANK_GROUP_REFRESH);
     }
 
-    /// <summary>Does nothing. The server sends a new notice about the league after each login, which replaces the last one.</summary>
+    /// <summary>Does nothing, because the server sends a new notice about the league after each login.</summary>
     public void Clear()
     {
     }

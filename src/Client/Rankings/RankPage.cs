@@ -8,7 +8,7 @@ public abstract class RankPage : SkinPart
     protected InfiniteScrollView2 List { get; private set; } = null!;
 
     /// <summary>Scrolls to a row.</summary>
-    /// <param name="index">Index of the row. Below 0 for the first three ranks, which have no row: scrolls to the top.</param>
+    /// <param name="index">Index of the row; below 0 scrolls to the top, for the first three ranks.</param>
     public void TurnToSelfRank(int index)
     {
         StartRoutine(Turn());

@@ -90,7 +90,7 @@ public sealed partial class RankPanel
     /// <summary>Shows or hides the remaining time of the league.</summary>
     private void ShowTimeOfLeague() => Controls.Get("Text_Time").SetActive(curTabId == League && rewardsStatus != REWARDS_STATUS.RsAvailable);
 
-    /// <summary>Stores the reward that the player has earned. Without one, stores the reward for the player's current rank.</summary>
+    /// <summary>Stores the reward that the player has earned, or the reward for the current rank.</summary>
     private void StoreReward(MSG_RESP_RANK_GROUP_LOAD list)
     {
         if (list.GotRewards.Count > 0)

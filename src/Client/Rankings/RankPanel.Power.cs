@@ -56,7 +56,7 @@ public sealed partial class RankPanel
     private void OnRequestTopGuildList(bool global)
     {
         isGlobalGuild = global;
-        // The server only uses the language if the ranking isn't global. Members see the guilds with the language of their own guild.
+        // The server only uses the language if the ranking isn't global.
         var guildLanguage = GuildSys.GetInstance().hasGuild ? GuildSys.GetInstance().GuildData?.GuildMsgData?.LanguageType : null;
         var playerLanguage = (int)LanguageType.GetType(LanguageType.NameOf(GameStringMgr.GetInstance().CurLanguageId));
         var language = guildLanguage ?? (global ? (int)EM_LanguageType.E_ALL : playerLanguage);

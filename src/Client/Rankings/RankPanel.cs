@@ -7,7 +7,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The screen of the rankings, one tab each, with the player's own rank below. The caller has to select a tab.</summary>
+/// <summary>The screen of the rankings, one tab each. The caller has to select a tab.</summary>
 public sealed partial class RankPanel : UIBase_Panel
 {
     /// <summary>The tab of a weekly competition with rewards for the ranks.</summary>
@@ -25,7 +25,7 @@ public sealed partial class RankPanel : UIBase_Panel
     /// <summary>Ids of the titles, by tab.</summary>
     private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
 
-    /// <summary>The pages, by the number of their tab. A page is created when its tab is first selected.</summary>
+    /// <summary>The pages created so far, by the number of their tab.</summary>
     private readonly Dictionary<int, RankPage> panelArray = [];
 
     private TabCtrl rankingCtrl = null!;

@@ -11,9 +11,7 @@ public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab;
 
-    /// <summary>
-    /// Shows the league. If it has ended, requests the next one after some seconds, unless the page is hidden or lists fewer than three players.
-    /// </summary>
+    /// <summary>Shows the league. If it has ended, requests the next one after some seconds.</summary>
     public void InitRankGroupLoadData(MSG_RESP_RANK_GROUP_LOAD list)
     {
         Show(list.RankList, seconds: null); // without a countdown

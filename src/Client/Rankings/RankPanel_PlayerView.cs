@@ -7,7 +7,7 @@ public sealed class RankPanel_PlayerView : RankView<RANK_ROLE_INFO>
 {
     private RankScope _scope = null!;
 
-    /// <summary>Raised to request the list; the argument is whether to include all players, or only those with the player's language.</summary>
+    /// <summary>Raised to request the list; the argument is true for all languages.</summary>
     public event Action<bool>? RequestTopRankList;
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab;

@@ -4,7 +4,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The podium with the figures and names of the first three in a ranking. A click on a player opens the player card.</summary>
+/// <summary>The podium with the figures and names of the first three in a ranking.</summary>
 public sealed class RankPodium : SkinPart
 {
     private static readonly string[] _placeNames = ["GO_Top1", "GO_Top2", "GO_Top3"];

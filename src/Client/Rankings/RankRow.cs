@@ -2,7 +2,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>Base class of the rows in rankings. A click on a player's row opens the player card; a click on a guild's row does nothing.</summary>
+/// <summary>Base class of the rows in rankings. A click on a player's row opens the player card.</summary>
 public abstract class RankRow : SkinPart
 {
     private const int _maxShownRank = 1000;

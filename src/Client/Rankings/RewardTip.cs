@@ -2,7 +2,7 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The panel with the reward for the player's rank in the league, the weekly ranking by power. A button leads to the rewards of all ranks.</summary>
+/// <summary>The panel with the reward for the player's rank in the league, the weekly ranking by power.</summary>
 public sealed class RewardTip : UIBase_Info
 {
     private MSG_RESP_RANK_GROUP_LOAD? groupRankData;

@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Scene;
 
-/// <summary>The views: what fills the window behind the panels, such as the island, the world map, or a battle.</summary>
+/// <summary>The views: what fills the window behind the panels.</summary>
 public enum E_ViewStatus
 {
     /// <summary>No view, for example after the player has left the game.</summary>

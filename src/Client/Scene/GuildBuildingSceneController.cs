@@ -152,10 +152,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         statue = (short)(building.OverTime == 0 ? 0 : 1), // 1 while it is being built or upgraded
     };
 
-    /// <summary>
-    /// Stores the position of the new building, when it has appeared and after each drag. If the building doesn't fit there, the player can't confirm the
-    /// position.
-    /// </summary>
+    /// <summary>Stores the position of the new building.</summary>
     private void On_SMT_GuildBuilding_CreateMove(SM_AddBuilding message)
     {
         CreateBuildingId = message.BuildingID;
@@ -163,9 +160,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Create_PosY = message.posY;
     }
 
-    /// <summary>
-    /// Stores the position of a building that was put down. Nothing uses it, because <see cref="On_SMT_GuildBuilding_CreateMove"/> replaces it first.
-    /// </summary>
+    /// <summary>Stores the position of a building that was put down. Nothing uses this position.</summary>
     /// <param name="Result">0 if the building fits where the player has put it.</param>
     private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding message)
     {
@@ -176,9 +171,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         }
     }
 
-    /// <summary>
-    /// Opens the territory for changes when the player has received the right to change it. Only one member of the guild has it at a time.
-    /// </summary>
+    /// <summary>Opens the territory for changes when the player has received the right to change it.</summary>
     private void On_SMT_GuildBuilding_LockEdit()
     {
         if (GuildBuildingSys.GetInstance().EditLock)

@@ -50,7 +50,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         RefreshBuildingFlag(ServerId);
     }
 
-    /// <summary>Shows a building in a free place, from which the player can move it. Returns false if there is none.</summary>
+    /// <summary>Shows a building in a free place. Returns false if no place is free.</summary>
     public bool CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.IfThere(view => view.CreateBuilding(CreateRecord(ServerId, BuildingId, -1, -1)));
 
     public void RemoveBuilding(int ServerId)
@@ -153,7 +153,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
     }
 
-    /// <summary>Returns the level that buildings of a kind get when the player uses the layout: the level of the kind's building card.</summary>
+    /// <summary>Returns the level that buildings of a kind get when the player uses the layout.</summary>
     private static short LevelInLayout(int buildingId)
     {
         var cardLevel = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);
@@ -163,7 +163,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Returns the highest level of the buildings of this kind that are on the island now. If there are none, returns the level of a new one.</summary>
     private static short PresentLevel(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
 
-    /// <summary>Creates the record of a building that the view needs. A position of -1 stands for any free place.</summary>
+    /// <summary>Creates the view's record of a building. A position of -1 stands for any free place.</summary>
     private static SM_AddBuilding CreateRecord(int serverId, int buildingId, short x, short y) => new()
     {
         SeverID = serverId,

@@ -118,7 +118,7 @@ public sealed partial class SceneController
         SetViewStatus(E_ViewStatus.TEAM_DUNGEON);
     });
 
-    /// <summary>Leaves the dungeon for the world map. Called when the server has removed the player from the dungeon, which it may report twice.</summary>
+    /// <summary>Leaves the dungeon for the world map. Called when the server has removed the player, which it may report twice.</summary>
     public void LeaveMultiDungeon()
     {
         if (MultiDungeonSys.GetInstance().map == null && historyList.All(static entry => entry.view != E_ViewStatus.TEAM_DUNGEON))

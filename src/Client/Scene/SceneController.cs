@@ -4,10 +4,7 @@ using Utils.Collections;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>
-/// Controls which view of the game is live, such as the island, the world map, or a battle. It keeps the history of views, and calls
-/// the steps that end one view and set up the next.
-/// </summary>
+/// <summary>Controls which view of the game is live, such as the island, the world map, or a battle.</summary>
 public sealed partial class SceneController : Singleton<SceneController>
 {
     public const E_ViewStatus DefaultView = E_ViewStatus.LOGIN;
@@ -21,7 +18,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>A view that couldn't be entered yet, because a full-screen panel hides the scene.</summary>
     private (E_ViewStatus View, Action Enter)? _postponed;
 
-    /// <summary>A change of the view that the servers have caused during a battle. It is made after the battle.</summary>
+    /// <summary>A change of the view that the servers have caused during a battle.</summary>
     private (E_ViewStatus View, Action Change)? _afterBattle;
 
     private SceneController()
@@ -124,7 +121,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         Leave(E_ViewStatus.BATTLE_ARENA);
     }
 
-    /// <summary>Returns to the previous view. To end a certain view, use <see cref="Leave"/>, as another one may have been entered since.</summary>
+    /// <summary>Returns to the previous view. To end a certain view, use <see cref="Leave"/>.</summary>
     public void Back()
     {
         var ending = historyList.HeadData;
@@ -172,7 +169,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>Returns to the view before <see cref="BeginSceneLoading"/>.</summary>
     public void SceneLoadingFailed() => CurView = Loading_LastView;
 
-    /// <summary>Enters the views that had to wait. Called when the last full-screen panel has closed, and after each <see cref="Back"/>.</summary>
+    /// <summary>Enters the views that had to wait.</summary>
     internal void OnSceneVisible()
     {
         if (IsSceneVisible && _postponed is { } postponed)
@@ -185,9 +182,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
     }
 
-    /// <summary>
-    /// Changes the view, usually because the servers have moved the player. Waits for the end of a battle, and closes all panels, which would hide the new view.
-    /// </summary>
+    /// <summary>Changes the view. Waits for the end of a battle, and closes all panels.</summary>
     /// <param name="view">The view that the change leads to.</param>
     private void ChangeViewAfterBattle(E_ViewStatus view, Action change)
     {
@@ -224,7 +219,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         historyList.Clear();
     }
 
-    /// <summary>Ends a view that has stayed active below others, like a visited island. Does nothing for paused views.</summary>
+    /// <summary>Ends a view that has stayed active below others. Does nothing for paused views.</summary>
     private static void EndIfActive(History entry, E_ViewStatus next)
     {
         var staysActiveBelowOthers = _steps.GetValueOrDefault(entry.view).Pause == null;

@@ -10,10 +10,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>
-/// The player's own island. Connects the systems that store its buildings and heroes with the view that shows them. The view and the
-/// data of a login can arrive in any order; the island is filled when everything is there.
-/// </summary>
+/// <summary>The player's own island. Connects the systems that store its buildings and heroes with the view that shows them.</summary>
 public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneController>, ISceneController
 {
     // What is ready. Buildings appear when the scene and their data are there; heroes and soldiers need the buildings and their own data.
@@ -51,7 +48,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
     }
 
     /// <summary>Closes the island. When it is opened again, the view restores the buildings and heroes itself.</summary>
-    /// <param name="closeGame">Whether the player leaves the game. Then nothing is kept, and the next login fills the island anew.</param>
+    /// <param name="closeGame">Whether the player leaves the game. Then nothing is kept.</param>
     public void CloseScene(bool closeGame)
     {
         SceneInited = false;

@@ -9,7 +9,7 @@ public static partial class TimeHelper
     /// <summary>Converts a server time to the player's local time.</summary>
     public static DateTime GetTime_Second(long seconds) => DateTime.UnixEpoch.AddSeconds(GetUTCTime(seconds)).ToLocalTime();
 
-    /// <summary>Returns a time in milliseconds from an arbitrary start, for paths on the world map. Use only differences between results.</summary>
+    /// <summary>Returns a time in milliseconds from an arbitrary start. Use only differences between results.</summary>
     /// <param name="value">A server time in milliseconds.</param>
     public static long GetTimeTicks(long value) => DateTime.UnixEpoch.ToLocalTime().Ticks + value;
 

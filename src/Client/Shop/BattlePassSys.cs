@@ -4,9 +4,8 @@ using Vantor.Sys.Arena;
 namespace Vantor.Sys.Mall;
 
 /// <summary>
-/// The system of the three passes: for activity, for the best score in raids, and for victories in the Peak Arena. The points for activity come from
-/// quests, harvests and upgrades. Each step has free and premium rewards. Claimed rewards are flags with one bit per step; the highest bit of the
-/// premium flags is set if the premium rewards are unlocked.
+/// The system of the three passes: for activity, for the best score in raids, and for victories in the Peak Arena. Claimed rewards are flags with one bit
+/// per step; the highest bit of the premium flags is set if the premium rewards are unlocked.
 /// </summary>
 public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 {

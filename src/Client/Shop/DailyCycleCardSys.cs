@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.Sys.Mall;
 
-/// <summary>The system of the weekly and the monthly card. They bring a reward on each server day, for as many days as the tables list.</summary>
+/// <summary>The system of the weekly and the monthly card. The cards bring a reward on each server day.</summary>
 public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSys
 {
     /// <summary>Id of the weekly card in the mall. <see cref="EDailyCycleCard"/> also has the monthly card.</summary>
@@ -84,7 +84,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         }
     }
 
-    /// <summary>Stores the player's cards, which the server sends at each login. Ignores the message if the player has never had a card.</summary>
+    /// <summary>Stores the player's cards. Ignores the message if the player has never had a card.</summary>
     private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO push)
     {
         if (push.CardDatas.Count > 0 || push.IsBuyWeekCard || push.IsBuyMonthCard)

@@ -5,9 +5,7 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the level gifts, which reward the player for reaching levels. A gift's id is its bit in the flags of claimed gifts.</summary>
 public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 {
-    /// <summary>
-    /// For each gift id, which rewards were requested: free, premium or both. Stored because the messages contain only the gift's id.
-    /// </summary>
+    /// <summary>For each gift id, which rewards were requested: free, premium or both. The server's reply only contains the id.</summary>
     private readonly Dictionary<int, int> _getRewardOpt = [];
 
     /// <summary>The state of the level gifts; null until the server has sent it.</summary>

@@ -22,7 +22,7 @@ public sealed partial class MallSys
     /// <summary>The player's class in raids as the gifts count it, from 1.</summary>
     private static int RaidClass => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestClass);
 
-    /// <summary>Returns the gift boxes for the player's class in raids: the free box of the day, and boxes that cost gems.</summary>
+    /// <summary>Returns the gift boxes for the player's class in raids: the free daily box and boxes for gems.</summary>
     public List<ST_GIFT_DATA> GetGiftBoxes()
     {
         var raidClass = RaidClass;

@@ -2,10 +2,7 @@ using ShopMsg;
 
 namespace Vantor.Sys.Shop;
 
-/// <summary>
-/// The system of the shops. It passes the items on to the screens without storing them. A shop has up to three shelves (<c>Menu</c> in names), whose
-/// items change every day, week or month.
-/// </summary>
+/// <summary>The system of the shops. A shop has up to three shelves (<c>Menu</c> in names), whose items change every day, week or month.</summary>
 public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
 {
     private MSG_RESP_SHOP_CATEGORIES_LOAD _CategoriesMsg = new();

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.UI;
 
-/// <summary>Covers the screen with clouds while a battle is prepared. They stay closed for at least a second.</summary>
+/// <summary>Covers the screen with clouds while a battle is prepared.</summary>
 public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
 {
     private const float _minClosedSeconds = 1;

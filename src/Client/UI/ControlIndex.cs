@@ -44,7 +44,7 @@ public sealed class ControlIndex : Component
 
     public void OnClick(string button, Action action) => Get<Button>(button).Clicked.Add(action);
 
-    /// <summary>Shows a red dot while a rule returns true. A new rule replaces the old one. See <see cref="RedDots"/>.</summary>
+    /// <summary>Shows a red dot while a rule returns true. A new rule replaces the old one.</summary>
     public void ShowWhile(string dot, Func<bool> isVisible) => Owner.GetOrAddComponent<RedDots>().ShowWhile(Get(dot), isVisible);
 
     /// <summary>Shows a red dot with a number while the number is above 0.</summary>

@@ -49,7 +49,7 @@ public sealed partial class UITools : Sys_Singleton<UITools>
     /// <summary>Returns the price in gems for finishing the remaining seconds at once.</summary>
     public int GetImmediatelyGemNum(int LeftTime) => Construction.GemsFor(LeftTime);
 
-    /// <summary>Returns the price in gems for an amount of gold, crystal or green stone; 0 for resources that gems can't buy.</summary>
+    /// <summary>Returns the price in gems for an amount of a resource; 0 for resources that gems can't buy.</summary>
     public int GetGemNumForResource(ResourceType type, int ResourceNum)
     {
         var rate = type switch

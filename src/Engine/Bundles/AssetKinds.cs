@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// The functions that create assets from their bytes, by file ending. An ending can have several functions, for example for a
-/// texture and a sprite: the requested type decides. If no type is requested, the function that was registered first is used.
+/// The functions that create assets from their bytes, by file ending. An ending can have several functions: the requested type decides. If no type is
+/// requested, the function that was registered first is used.
 /// </summary>
 public static class AssetKinds
 {

@@ -24,10 +24,7 @@ public sealed class Bundle
     /// <summary>The file names of all assets, with their endings.</summary>
     public IEnumerable<string> AssetNames => _archive.Entries.Select(static entry => entry.FullName);
 
-    /// <summary>
-    /// Opens a bundle. Its file stays open, and each asset is read when it is needed. Returns null if the file is missing or
-    /// damaged.
-    /// </summary>
+    /// <summary>Opens a bundle. Its file stays open. Returns null if the file is missing or damaged.</summary>
     public static Bundle? Open(string path) => File.Exists(path) ? AddOpen(ReadBundle(path)) : null;
 
     /// <summary>Opens a bundle in the background.</summary>
@@ -159,10 +156,7 @@ public sealed class Bundle
         return asset;
     }
 
-    /// <summary>
-    /// Reads the bytes of an asset, or returns null if it is missing or damaged. Can be called on any thread; calls wait for each
-    /// other.
-    /// </summary>
+    /// <summary>Reads the bytes of an asset, or returns null if it is missing or damaged. Can be called on any thread.</summary>
     private byte[]? ReadBytes(string name)
     {
         lock (_archive)

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Vantor.Engine;
 
-/// <summary>Lists all bundles of a set, with their dependencies and hashes. A bundle that was changed has another hash.</summary>
+/// <summary>Lists all bundles of a set, with their dependencies and hashes.</summary>
 public sealed class BundleManifest(IReadOnlyDictionary<string, BundleManifest.Entry> entries) : EngineObject
 {
     /// <summary>Name of the manifest in the bundle that contains it.</summary>

@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// An object that is being loaded in the background. The last step is done on the main thread, when <see cref="IsOver"/> is read.
-/// A routine can wait for the object.
-/// </summary>
+/// <summary>An object that is being loaded in the background. The last step is done on the main thread, when <see cref="IsOver"/> is read.</summary>
 public sealed class Loading<T> : Wait where T : class
 {
     private readonly Task<object?> _reading;

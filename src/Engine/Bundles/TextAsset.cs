@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.Engine;
 
-/// <summary>The unchanged content of a file: a text, or a table in binary form, which the game reads itself.</summary>
+/// <summary>The unchanged content of a file: a text, or a table in binary form.</summary>
 public sealed class TextAsset(byte[] bytes) : EngineObject
 {
     public byte[] Bytes => bytes;

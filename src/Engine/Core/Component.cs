@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Base class of everything that can be added to a scene object. Override the hooks that you need; the others cost nothing. An
-/// exception ends only the hook in which it occurs. It is logged with the component's type and object.
+/// Base class of everything that can be added to a scene object. Override the hooks that you need; the others cost nothing. An exception is logged, and
+/// ends only the hook in which it occurs.
 /// </summary>
 public abstract class Component : EngineObject
 {

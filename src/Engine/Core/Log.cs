@@ -8,7 +8,7 @@ public enum LogLevel
     Error,
 }
 
-/// <summary>The engine's log. Writes entries to the console, which can be turned off, and passes them to the events' handlers.</summary>
+/// <summary>The engine's log. Writes entries to the console, and passes them to the events' handlers.</summary>
 public static class Log
 {
     /// <summary>Whether entries are written to the console.</summary>

@@ -5,10 +5,7 @@ public static class Scene
 {
     internal static List<Transform> RootList { get; } = [];
 
-    /// <summary>
-    /// Returns the first active object at a path of names such as "A/B/C", or null. The path can start at any object, not only at
-    /// a root.
-    /// </summary>
+    /// <summary>Returns the first active object at a path of names such as "A/B/C", or null. The path can start at any object.</summary>
     public static SceneObject? Find(string path)
     {
         var parts = path.Split('/', StringSplitOptions.RemoveEmptyEntries);
@@ -52,7 +49,7 @@ public static class Scene
 
     internal static void Reset()
     {
-        // Components may create objects in their Destroyed methods. These objects must be destroyed as well, so this needs several rounds.
+        // Several rounds, because components may create objects in their Destroyed methods.
         const int maxRounds = 5;
         for (var round = 0; round < maxRounds && RootList.Count > 0; round++)
         {

@@ -159,9 +159,8 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>
-    /// Copies an object with all its descendants, and adds "(Clone)" to its name. Of the components, it copies public fields and
-    /// those with <see cref="SavedAttribute"/>. References between the copied objects lead to the copies. Without a parent, the
-    /// copy becomes a root object.
+    /// Copies an object with all its descendants, and adds "(Clone)" to its name. Of the components, it copies public fields and those with <see
+    /// cref="SavedAttribute"/>. References between the copied objects lead to the copies.
     /// </summary>
     public static SceneObject Instantiate(SceneObject template, Transform? parent = null) => ComponentCopier.Copy(template, parent);
 
@@ -174,7 +173,7 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Calls a method by its name on every component that has it, as the events of animation clips do. Returns false if no component has it.</summary>
+    /// <summary>Calls a method by its name on every component that has it. Returns false if no component has it.</summary>
     public bool SendMessage(string method, object? argument = null) => MethodCaller.Call(this, method, argument);
 
     /// <summary>Updates whether this object and its descendants are active, and calls the hooks of their components.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The times of the current frame. They are set at the start of the frame and don't change during it.</summary>
+/// <summary>The times of the current frame. They don't change during the frame.</summary>
 public static class Time
 {
     /// <summary>Maximum number of seconds that a frame counts, so that objects don't jump after the window was stalled.</summary>

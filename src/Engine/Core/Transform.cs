@@ -128,10 +128,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>
-    /// Matrix that converts world positions to local positions. If a scale of the object or an ancestor is 0, this is impossible,
-    /// and every result is zero.
-    /// </summary>
+    /// <summary>Matrix that converts world positions to local positions. If a scale of the object or an ancestor is 0, every result is zero.</summary>
     public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : default;
 
     /// <summary>Whether the object and its descendants are in the scene. Only valid for a root object.</summary>
@@ -249,7 +246,7 @@ public class Transform : Component
     /// <summary>Returns the rotation that turns +z towards a direction, or the current rotation if the direction has no length.</summary>
     internal Quaternion RotationTowards(Vector3 direction) => direction.LengthSquared() < 1e-10f ? Rotation : Rotations.Look(direction, Vector3.UnitY);
 
-    /// <summary>Adds the object to the scene, with the descendants that it already has. It keeps its local position.</summary>
+    /// <summary>Adds the object to the scene, with its descendants. The object keeps its local position.</summary>
     internal void AddToScene(Transform? parent)
     {
         _parent = parent == null ? null : parent; // also replaces a destroyed parent with null

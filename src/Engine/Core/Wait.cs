@@ -9,7 +9,7 @@ public enum WaitPhase
     EndOfFrame,
 }
 
-/// <summary>Something that a routine can wait for. Derive from it for your own waits, such as for a web request.</summary>
+/// <summary>Something that a routine can wait for. Derive from this class for your own waits.</summary>
 public abstract class Wait
 {
     /// <summary>Waits for the end of the frame, when everything has been drawn.</summary>

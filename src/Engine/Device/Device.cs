@@ -44,10 +44,7 @@ public static class Device
     /// <summary>Language and country from the environment variables, such as "zh-CN"; "en-US" if none is set.</summary>
     public static string Language { get; } = ReadLanguage();
 
-    /// <summary>
-    /// Whether many copies of a mesh can be drawn in one call. Every device that can run the game supports this; only tests set it
-    /// to false.
-    /// </summary>
+    /// <summary>Whether many copies of a mesh can be drawn in one call. Only tests set this to false.</summary>
     public static bool HasInstancing { get; set; } = true;
 
     /// <summary>Whether any network is connected, even without access to the internet.</summary>
@@ -78,8 +75,7 @@ public static class Device
     private static bool IsId(string text) => Guid.TryParseExact(text, "N", out _);
 
     /// <summary>
-    /// Creates the file with the id. If several games start for the first time at once, the first one creates the file, and the
-    /// others read the id from it.
+    /// Creates the file with the id. If several games start at once, the first one creates the file, and the others read the id from it.
     /// </summary>
     internal static string MakeId(string file)
     {

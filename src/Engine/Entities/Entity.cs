@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Identifies an entity, which is a set of components in an <see cref="EntityWorld"/>. When the entity is destroyed, this value
-/// becomes invalid for good, even if another entity gets the same id. The default value is no entity.
+/// Identifies an entity, which is a set of components in an <see cref="EntityWorld"/>. When the entity is destroyed, this value becomes invalid for good.
+/// The default value is no entity.
 /// </summary>
 public readonly record struct Entity
 {

@@ -27,8 +27,7 @@ public sealed partial class SystemGroup(EntityWorld world)
     }
 
     /// <summary>
-    /// Sets the <see cref="InjectedAttribute"/> fields of all systems, to entity filters and shared objects. <see cref="Init"/> calls this method unless
-    /// it was called before.
+    /// Sets the <see cref="InjectedAttribute"/> fields of all systems. <see cref="Init"/> calls this method unless it was called before.
     /// </summary>
     public void FillFields()
     {

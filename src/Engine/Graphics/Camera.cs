@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// Draws the world as seen from its object, onto the screen or into a texture. Cameras draw in the order of their depth, each
-/// over the result of the earlier ones.
-/// </summary>
+/// <summary>Draws the world as seen from its object, onto the screen or into a texture.</summary>
 [ForContent]
 public sealed partial class Camera : Component
 {
@@ -32,7 +29,7 @@ public sealed partial class Camera : Component
     public CameraClear Clear = CameraClear.Color;
     public Color BackgroundColor = Color.Black;
 
-    /// <summary>Colour of the background at the lower edge, for a gradient from top to bottom; null for a plain background.</summary>
+    /// <summary>Colour of the background at the lower edge; null for a plain background.</summary>
     public Color? BackgroundBottom;
 
     /// <summary>Whether <see cref="Bloom"/> may let bright light glow.</summary>

@@ -6,7 +6,7 @@ internal struct DrawItem
     public Mesh Mesh;
     public Material Material;
 
-    /// <summary>The renderer's own shader values; null if the values of the material and of each <see cref="Instance"/> are enough.</summary>
+    /// <summary>The renderer's own shader values; null for none.</summary>
     public ShaderValues? OwnShaderValues;
 
     /// <summary>Whether the copies are mirrored, so that the front of their triangles is on the other side.</summary>
@@ -22,8 +22,8 @@ internal struct DrawItem
     public SortingPlace Place;
 
     /// <summary>
-    /// Number by which solid objects are sorted, so that those with the same queue, material and mesh come together. It has only
-    /// the lower bits of each id. If these are equal by chance, there are a few more draw calls.
+    /// Number by which solid objects are sorted, so that those with the same queue, material and mesh come together. If the lower bits of ids are equal by
+    /// chance, there are a few more draw calls.
     /// </summary>
     public readonly ulong SolidKey =>
         ((ulong)Material.RenderQueue << 48) | ((ulong)(Material.Id & 0xFFFFFF) << 24) | (uint)(Mesh.Id & 0xFFFFFF);

@@ -3,9 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Everything that one camera draws, in drawing order. Solid objects come first, grouped so that the copies of a mesh are drawn
-/// in one call. Their flat shadows follow, then transparent objects by sorting layer, order, queue and distance. The list is
-/// reused in every frame, so that nothing is allocated.
+/// Everything that one camera draws, in drawing order. Solid objects come first, grouped so that the copies of a mesh are drawn in one call. Their flat
+/// shadows follow, then transparent objects by sorting layer, order, queue and distance.
 /// </summary>
 internal sealed class DrawList
 {
@@ -15,7 +14,7 @@ internal sealed class DrawList
     private readonly List<DrawItem> _shadows = [];
     private readonly List<DrawItem> _transparent = [];
 
-    /// <summary>The copies of all items, in the order in which they were added. An <see cref="Instance"/> describes one copy.</summary>
+    /// <summary>The copies of all items, in the order in which they were added.</summary>
     private readonly List<Instance> _unsortedCopies = [];
 
     /// <summary>Used only while solid items are sorted: the <see cref="DrawItem.SolidKey"/> of each item, and its index.</summary>
@@ -179,7 +178,7 @@ internal sealed class DrawList
         }
     }
 
-    /// <summary>Adds the item's copies to the end of the drawing order. They extend the last call if possible, or else get a new one.</summary>
+    /// <summary>Adds the item's copies to the end of the drawing order.</summary>
     private void AddCall(ref DrawItem item, bool canExtendLast)
     {
         var call = new DrawCall(item.Mesh, item.Material, item.OwnShaderValues, Copies.Count, item.Count, item.IsMirrored);

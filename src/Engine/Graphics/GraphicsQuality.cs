@@ -47,10 +47,7 @@ public static class GraphicsQuality
 
     public static bool HasShadows => Level > 0;
 
-    /// <summary>
-    /// Samples per pixel, for smooth edges. They take the most drawing time, so their number is reduced when frames take too
-    /// long, and raised again when frames are fast.
-    /// </summary>
+    /// <summary>Samples per pixel, for smooth edges. Their number is reduced when frames take too long, and raised again when frames are fast.</summary>
     public static int Samples => Math.Max(1, SamplesOf(Level) >> _halvings);
 
     /// <summary>Whether the last frame was drawn with several samples per pixel. If not, fewer samples can't make frames faster.</summary>
@@ -63,10 +60,7 @@ public static class GraphicsQuality
         set => Shader.Globals.SetFloat(_reflection, value ? 1 : 0);
     }
 
-    /// <summary>
-    /// Called after each frame, to adapt the number of samples to the device. A single slow frame has no effect: the number is
-    /// only reduced if most frames are slow.
-    /// </summary>
+    /// <summary>Called after each frame, to adapt the number of samples to the device.</summary>
     internal static void AdaptSamples(float seconds)
     {
         _slowFrames += seconds > _slowFrameSeconds ? 1 : 0;

@@ -2,10 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// The data of one drawn copy of a mesh, as sent to the graphics card. It consists of the copy's place in the world, and up to two
-/// values that can differ from copy to copy.
-/// </summary>
+/// <summary>The data of one drawn copy of a mesh, as sent to the graphics card.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct Instance
 {

@@ -2,10 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// A surface on which the interface is drawn. Its canvas is in pixels, with the origin at the upper left. It can also draw objects
-/// of the world between two layers of the interface.
-/// </summary>
+/// <summary>A surface on which the interface is drawn. Its canvas is in pixels, with the origin at the upper left.</summary>
 public abstract class InterfaceSurface
 {
     public abstract SKCanvas Canvas { get; }

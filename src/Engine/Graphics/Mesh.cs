@@ -106,7 +106,7 @@ public sealed class Mesh : EngineObject
         var normals = faceNormals.Select(static faces =>
         {
             var sum = faces.Aggregate(Vector3.Add);
-            // With this length, the normal moves each of the faces outwards by 1. At the corner of a cube, for example, it is (1, 1, 1).
+            // With this length, the normal moves each of the faces outwards by 1.
             return sum * MathF.Min(faces.Count / sum.LengthSquared(), maxFactor);
         });
         var shell = new Mesh { Name = Name };

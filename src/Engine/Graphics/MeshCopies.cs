@@ -3,9 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Many copies of one mesh that are drawn in one call, without an object for each: a forest, a crowd, a field of stars. Their
-/// places are in world space. Copies can differ in the values that the material's shader declares with <c>each</c>. Set the
-/// material first, since new copies start with its values.
+/// Many copies of one mesh that are drawn in one call, such as a forest. Their places are in world space. Copies can differ in the values that the
+/// material's shader declares with <c>each</c>. Set the material first, since new copies start with its values.
 /// </summary>
 public sealed class MeshCopies : Renderer
 {

@@ -153,8 +153,8 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// Returns the renderer's own shader values if the shader reads any that aren't in <see cref="Instance"/>, and otherwise null.
-    /// A renderer with such values needs a draw call of its own.
+    /// Returns the renderer's own shader values if the shader reads any that aren't in <see cref="Instance"/>; null if not. A renderer with such values
+    /// needs a draw call of its own.
     /// </summary>
     internal ShaderValues? GetOwnShaderValues(Shader shader)
     {

@@ -46,7 +46,7 @@ public sealed class Shader : EngineObject
     /// <summary>Adds or replaces a shader. Its text has the same format as the files in the engine's folder Shaders.</summary>
     public static Shader Define(string name, string text) => _known[name] = new Shader(name, ShaderSource.Parse(text));
 
-    /// <summary>Switches on the parts of all shaders that depend on a keyword. A shader declares its keywords in its text.</summary>
+    /// <summary>Switches on the parts of all shaders that depend on a keyword.</summary>
     public static void EnableKeyword(string keyword) => _enabledKeywords.Add(keyword);
 
     /// <summary>Switches off the parts of all shaders that depend on a keyword.</summary>

@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// The place of a transparent object in the drawing order: by sorting layer, sorting order and queue, then the farthest first. All solid
-/// objects are drawn before.
-/// </summary>
+/// <summary>The place of a transparent object in the drawing order. All solid objects are drawn before.</summary>
 /// <param name="Mesh">Id of the mesh if its copies can be drawn in any order; 0 if they must be sorted by distance.</param>
 internal readonly record struct SortingPlace(int Layer, int Order, int Queue, int Mesh, float Distance, int Id) : IComparable<SortingPlace>
 {

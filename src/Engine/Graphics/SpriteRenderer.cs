@@ -7,8 +7,8 @@ namespace Vantor.Engine;
 public sealed class SpriteRenderer : PictureRenderer
 {
     /// <summary>
-    /// Resolution of the textures that are made from sprites, in pixels per point. A point is the unit of the interface. The longer side of
-    /// a texture has at most <see cref="_maxPixels"/> pixels.
+    /// Resolution of the textures that are made from sprites, in pixels per point. The longer side of a texture has at most <see cref="_maxPixels"/>
+    /// pixels.
     /// </summary>
     private const float _pixelsPerPoint = 2;
     private const float _maxPixels = 512;

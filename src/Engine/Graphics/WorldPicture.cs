@@ -3,14 +3,13 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Shows an element of the interface with its children as one picture in the world, for example as a label over an object.
-/// The component belongs on the topmost element, which needs no canvas. A point of the interface becomes one unit in the world, not
-/// 0.01 units as with <see cref="SpriteRenderer"/> and <see cref="WorldText"/>. The picture is drawn again only if the contents or
-/// size of an element change, not if an element only moves. So even a large number of pictures costs little.
+/// Shows an element of the interface with its children as one picture in the world. The component belongs on the topmost element, which needs no canvas. A
+/// point of the interface becomes one unit in the world, not 0.01 units as with <see cref="SpriteRenderer"/> and <see cref="WorldText"/>. The picture is
+/// drawn again only if the contents or size of an element change, not if an element only moves.
 /// </summary>
 public sealed class WorldPicture : PictureRenderer
 {
-    /// <summary>Resolution of the texture, in pixels per point. It suits labels that are seen from near and from far.</summary>
+    /// <summary>Resolution of the texture, in pixels per point.</summary>
     private const float _pixelsPerPoint = 1.5f;
 
     private static readonly SKPictureRecorder _recorder = new();
@@ -24,10 +23,7 @@ public sealed class WorldPicture : PictureRenderer
     /// <summary>Hash of the contents and sizes of all elements. It doesn't change if an element only moves.</summary>
     private int _drawnHash;
 
-    /// <summary>
-    /// The area of the elements when they were last drawn, relative to the object. The picture itself is larger, since letters
-    /// need some room around them.
-    /// </summary>
+    /// <summary>The area of the elements when they were last drawn, relative to the object. The picture itself is larger.</summary>
     public Rect Area { get; private set; }
 
     private protected override (Vector2 Size, Vector2 Pivot) Shape

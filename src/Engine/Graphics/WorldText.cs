@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>A text in the world. It supports the same tags, fonts and outlines as the texts of the interface.</summary>
 public sealed class WorldText : PictureRenderer
 {
-    /// <summary>Resolution of the texture, in pixels per point. It suits labels that are seen from near and from far.</summary>
+    /// <summary>Resolution of the texture, in pixels per point.</summary>
     private const float _pixelsPerPoint = 1.5f;
 
     public string? Text = "";
@@ -18,7 +18,7 @@ public sealed class WorldText : PictureRenderer
     /// <summary>The point of the text that is at the object's position.</summary>
     public Alignment Alignment = Alignment.MiddleCenter;
 
-    /// <summary>Whether tags in the text, such as for colours, are applied. Otherwise they are shown like any other text.</summary>
+    /// <summary>Whether tags in the text, such as for colours, are applied.</summary>
     public bool HasTags = true;
 
     private Texture? _texture;

@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// Turns the mouse wheel into two artificial fingers, so that it zooms like a pinch. The first finger rests under the pointer.
-/// The second moves away from the first to zoom in, or towards it to zoom out.
-/// </summary>
+/// <summary>Turns the mouse wheel into two artificial fingers, so that it zooms like a pinch. The first finger rests under the pointer.</summary>
 internal sealed class WheelFingers
 {
     /// <summary>Number of frames for which the second finger moves after each notch of the wheel.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Returns random points. For random numbers, use <see cref="Random.Shared"/>.</summary>
 public static class RandomPoints
 {
-    /// <summary>Returns a random point on a sphere of radius 1. It can be used as a random direction.</summary>
+    /// <summary>Returns a random point on a sphere of radius 1.</summary>
     public static Vector3 OnSphere()
     {
         var y = (Random.Shared.NextSingle() * 2) - 1;

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Creates the shapes for the ground of an island: a board of cells, the beach around it, and the sea.</summary>
 internal static class IslandShapes
 {
-    /// <summary>Number of straight sides that form a coast. If it is only seen from afar, a half or a third of them is enough.</summary>
+    /// <summary>Number of straight sides that form a coast.</summary>
     public const int Sides = 72;
 
     /// <summary>Usual depth of bays and capes, as a fraction of the coast's radius.</summary>
@@ -75,10 +75,7 @@ internal static class IslandShapes
         }
     }
 
-    /// <summary>
-    /// Adds the water around a beach of the same radius, for the shaders Water, Shore and Surf, which get the distance from the coast.
-    /// A small sea has fewer rows of triangles.
-    /// </summary>
+    /// <summary>Adds the water around a beach of the same radius, for the shaders Water, Shore and Surf, which get the distance from the coast.</summary>
     /// <param name="reach">Distance from the coast at which the sea ends.</param>
     public static void Sea(MeshBuilder into, float radius, float roundness, float reach, Color shallow, Color deep)
     {

@@ -1,8 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Builds a mesh from simple shapes with flat colours. The origin of a shape is the middle of its underside. The underside itself
-/// is left out, because it is never visible.
+/// Builds a mesh from simple shapes with flat colours. The origin of a shape is the middle of its underside. The underside itself is left out.
 /// </summary>
 public sealed class MeshBuilder
 {
@@ -85,10 +84,7 @@ public sealed class MeshBuilder
         Triangle(new(x, 0, z), new(0, y, z), new(-x, 0, z), wall);
     }
 
-    /// <summary>
-    /// Adds a flat ring on the ground, visible from above. With an inner radius of zero, it is a disc. Its colour can change
-    /// towards the edge.
-    /// </summary>
+    /// <summary>Adds a flat ring on the ground, visible from above. Its colour can change towards the edge.</summary>
     public void Ring(float inner, float outer, int sides, Color color, Color? edge = null)
     {
         for (var i = 0; i < sides; i++)

@@ -7,11 +7,11 @@ namespace Vantor.Engine;
 /// <summary>A component that a model adds to its object, with the values for its public fields.</summary>
 internal sealed class ModelComponent
 {
-    /// <summary>The attribute with the name of the component's class. All other attributes are values for its fields and properties.</summary>
+    /// <summary>The attribute with the name of the component's class.</summary>
     private const string _typeAttribute = "component";
     private const BindingFlags _members = BindingFlags.Instance | BindingFlags.Public;
 
-    /// <summary>The component's class. It is null in tools if the class belongs to the game, because tools don't load the game.</summary>
+    /// <summary>The component's class. Null in tools if the class belongs to the game.</summary>
     private readonly Type? _type;
     private readonly List<(MemberInfo Member, object? Value)> _values = [];
     private readonly ModelReader _reader;

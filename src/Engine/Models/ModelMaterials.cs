@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// The materials that models use. The name of a material consists of a shader and its values, such as
-/// "Line _Dash=1,0.5,2 _Color=gold". Models that write the same name share the material, and are drawn together.
+/// The materials that models use. The name of a material consists of a shader and its values, such as "Line _Dash=1,0.5,2 _Color=gold". Models that write
+/// the same name share the material.
 /// </summary>
 internal static class ModelMaterials
 {

@@ -43,7 +43,7 @@ public sealed class ModelReader
     /// </summary>
     private readonly Dictionary<string, ModelRecipe> _parts = [];
 
-    /// <summary>The files of models that other models use, by name; null for a missing file. <see cref="Parse"/> empties this list, too.</summary>
+    /// <summary>The files of models that other models use, by name; null for a missing file.</summary>
     private readonly Dictionary<string, XElement?> _used = [];
 
     /// <summary>Mesh builders that aren't in use. They are reused, so that each only grows once to the size of the largest mesh.</summary>
@@ -80,7 +80,7 @@ public sealed class ModelReader
     /// <summary>Returns a colour by its name in the palette, or else reads it with <see cref="Color.TryParse"/>; null if there is none.</summary>
     internal Color? FindColor(string text) => _palette.TryGetValue(text, out var named) || Color.TryParse(text, out named) ? named : null;
 
-    /// <summary>Reads a model from a text. Models that it inserts with <c>Use</c> are read again, since they may have changed.</summary>
+    /// <summary>Reads a model from a text. Models that it inserts with <c>Use</c> are read again.</summary>
     public ModelRecipe Parse(string name, string xml)
     {
         _meshes.Clear();

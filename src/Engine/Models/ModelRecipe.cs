@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// A model or a movable part of it, as described in its file. All objects that are created from it share meshes and materials, so
-/// that many are drawn in one call.
-/// </summary>
+/// <summary>A model or a movable part of it, as described in its file. All objects that are created from it share meshes and materials.</summary>
 public sealed class ModelRecipe
 {
     private static Material? _defaultMaterial;

@@ -5,9 +5,7 @@ public static class Picking
 {
     private static readonly List<Collider> _colliders = [];
 
-    /// <summary>
-    /// Finds the nearest collider that is hit by a ray. Returns false, and the default value as hit, if there is none.
-    /// </summary>
+    /// <summary>Finds the nearest collider that is hit by a ray. Returns false if there is none.</summary>
     public static bool Raycast(Ray ray, out RaycastHit hit, float maxDistance = float.PositiveInfinity, int layerMask = Layers.All)
     {
         hit = default;

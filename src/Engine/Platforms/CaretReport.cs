@@ -3,10 +3,7 @@ using Raylib_cs;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// Tells the system's input method where the caret is, so that it shows its suggestions there, such as Chinese characters to choose
-/// from. Without this, the suggestions appear in the window's lower left corner. This works only with an X server.
-/// </summary>
+/// <summary>Tells the system's input method where the caret is, so that it shows its suggestions there. This works only with an X server.</summary>
 internal sealed unsafe partial class CaretReport
 {
     /// <summary>Number of bytes of raylib's window object that <see cref="FindInputContext"/> searches.</summary>
@@ -18,7 +15,7 @@ internal sealed unsafe partial class CaretReport
     /// <summary>The position that was last reported, in pixels from the window's upper left.</summary>
     private Vector2 _reported;
 
-    /// <summary>Reports the lower end of the caret, in pixels from the window's upper left. Does nothing if it hasn't moved.</summary>
+    /// <summary>Reports the lower end of the caret, in pixels from the window's upper left.</summary>
     public void Report(Vector2 caret)
     {
         if (caret == _reported || !OperatingSystem.IsLinux())
@@ -48,9 +45,8 @@ internal sealed unsafe partial class CaretReport
     }
 
     /// <summary>
-    /// Returns the address of the window's input context, through which the X libraries talk to the input method; 0 if there is none.
-    /// Raylib doesn't offer this address, but its window object contains it, after the ids of the colour map, the window and its
-    /// parent. Reads the memory as a file, because a wrong address then can't crash the game.
+    /// Returns the address of the window's input context, through which the X libraries talk to the input method; 0 if there is none. Raylib doesn't offer
+    /// this address, but its window object contains it. Reads the memory as a file, because a wrong address then can't crash the game.
     /// </summary>
     private static nint FindInputContext(nint window)
     {

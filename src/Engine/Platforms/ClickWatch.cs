@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Detects short clicks of the left mouse button. The window only shows once per frame whether the button is down, so a click
-/// within one slow frame would be lost. This works only with an X server; without one, no clicks are detected.
+/// Detects short clicks of the left mouse button. The window only shows once per frame whether the button is down, so a click within one slow frame would
+/// be lost. This works only with an X server.
 /// </summary>
 internal sealed unsafe partial class ClickWatch
 {

@@ -9,7 +9,7 @@ public sealed class Desktop : IPlatform
     /// <summary>Seconds without input after which the player is idle. By then, scrolling and animations after a click are over.</summary>
     private const double _idleAfter = 5;
 
-    /// <summary>If a frame is late by fewer seconds than this, the next one is shortened to make up for it. About the length of one frame.</summary>
+    /// <summary>If a frame is late by fewer seconds than this, the next one is shortened to make up for it.</summary>
     private const double _maxCatchUpSeconds = 0.016;
 
     private readonly Gpu _gpu;
@@ -200,10 +200,7 @@ public sealed class Desktop : IPlatform
         }
     }
 
-    /// <summary>
-    /// Returns the time from which the next frame is counted. After a slightly late frame, this is the time at which it was due.
-    /// The next frame is then shorter, so that the average frame rate stays right.
-    /// </summary>
+    /// <summary>Returns the time from which the next frame is counted. After a slightly late frame, this is the time at which it was due.</summary>
     private double GetNextFrameStart(double due) => Clock - due is > 0 and < _maxCatchUpSeconds ? due : Clock;
 
     /// <summary>Waits until the current frame has lasted 1 / <paramref name="frameRate"/> seconds. Doesn't wait if the rate is 0.</summary>

@@ -77,7 +77,7 @@ internal static class DesktopKeys
         }
     }
 
-    /// <summary>Reports new presses to the input method. Finds the <see cref="_shortPresses"/>, which the current states of the keys don't show.</summary>
+    /// <summary>Reports new presses to the input method. Finds the <see cref="_shortPresses"/>.</summary>
     private static void ReadPresses()
     {
         _shortPresses.Clear();

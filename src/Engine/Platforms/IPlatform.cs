@@ -15,7 +15,7 @@ public interface IPlatform : IDisposable
     /// <summary>Sets the resolution of the screen, in pixels, and fills it with the window. For developers; players use <see cref="IsFullScreen"/>.</summary>
     void FillScreen(int width, int height);
 
-    /// <summary>Whether the window fills the screen, as the player has chosen. This is kept for the next start.</summary>
+    /// <summary>Whether the window fills the screen. The player's choice is kept for the next start.</summary>
     bool IsFullScreen { get; set; }
 
     /// <summary>Sets the picture that stands for the window in the desktop's lists of windows.</summary>

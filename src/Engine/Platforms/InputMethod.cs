@@ -21,10 +21,7 @@ internal sealed class InputMethod
     /// <summary>The time at which the first key in <see cref="_letterCount"/> was pressed.</summary>
     private double _firstLetterTime;
 
-    /// <summary>
-    /// Handles a key that was pressed or repeats. Returns whether the input method uses the key, so that the game must ignore it.
-    /// If so, <see cref="Uses"/> returns true until the key is released.
-    /// </summary>
+    /// <summary>Handles a key that was pressed or repeats. Returns whether the input method uses the key, so that the game must ignore it.</summary>
     public bool HandlePress(Key key, double now)
     {
         if (key is Key.Control or Key.Alt)

@@ -26,10 +26,7 @@ public static partial class UnusedMemory
     /// <summary>Seconds after which garbage is collected again, except in battles and while the player is idle.</summary>
     private const double _collectionInterval = 30;
 
-    /// <summary>
-    /// Seconds after which free memory is returned to the system again. This takes a few milliseconds on another thread, so it
-    /// happens more often than collections, and also in battles.
-    /// </summary>
+    /// <summary>Seconds after which free memory is returned to the system again, also in battles.</summary>
     private const double _trimmingInterval = 10;
 
     /// <summary>Seconds to wait after a garbage collection, until finalizers have freed the memory of the collected objects.</summary>
@@ -42,9 +39,8 @@ public static partial class UnusedMemory
     private static Task _trimming = Task.CompletedTask;
 
     /// <summary>
-    /// Configures the memory of the C library. Must be called before anything else: otherwise each new thread gets a heap of its
-    /// own, with gaps. Large pieces of memory, such as pictures, are returned to the system as soon as they are free. Small ones are
-    /// kept, because the software renderer needs megabytes of them in every frame.
+    /// Configures the memory of the C library. Must be called before anything else: otherwise each new thread gets a heap of its own. Small pieces of
+    /// memory are kept, because the software renderer needs megabytes of them in every frame.
     /// </summary>
     public static void Prepare() => CallLibrary(static () =>
     {
@@ -59,10 +55,7 @@ public static partial class UnusedMemory
     /// </summary>
     public static void ReturnSoon() => _isReturnRequested = true;
 
-    /// <summary>
-    /// Called once per frame. Collects garbage now if <see cref="ReturnSoon"/> was called. Otherwise does so from time to time in the
-    /// background, which delays no frame. The free memory is returned to the system soon afterwards.
-    /// </summary>
+    /// <summary>Called once per frame. Collects garbage now if <see cref="ReturnSoon"/> was called, and from time to time in the background.</summary>
     /// <param name="isResting">Whether the player is idle outside of a battle, so that there is no new garbage.</param>
     internal static void Update(double clock, bool isResting, bool isBattle)
     {

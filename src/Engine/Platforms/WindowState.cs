@@ -31,10 +31,7 @@ internal sealed class WindowState
     /// <summary>The time at which the state will be stored if it doesn't change again.</summary>
     private double _storeAt;
 
-    /// <summary>
-    /// Restores the stored state of the window, which has just opened with <see cref="StoredSize"/>. Maximises the window if the screen is too small for
-    /// this size.
-    /// </summary>
+    /// <summary>Restores the stored state of the window, which has just opened with <see cref="StoredSize"/>.</summary>
     public WindowState()
     {
         Raylib.SetWindowState(ConfigFlags.AlwaysRunWindow); // otherwise the game stands still while the window is minimised

@@ -2,10 +2,7 @@ using R3;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// Runs the work that observables of the library R3 do in every frame. <c>Observable.EveryUpdate()</c>, <c>TimerFrame</c>,
-/// <c>EveryValueChanged</c> and similar methods use <see cref="Frame"/> by default.
-/// </summary>
+/// <summary>Runs the work that observables of the library R3 do in every frame. They use <see cref="Frame"/> by default.</summary>
 public sealed class FrameSteps : FrameProvider
 {
     /// <summary>Runs just before the <c>Frame</c> methods of all components.</summary>

@@ -21,7 +21,7 @@ public sealed class MessageBroker
         }
     }
 
-    /// <summary>Returns an observable of all messages of a type. To end a subscription, dispose the object that <c>Subscribe</c> returns.</summary>
+    /// <summary>Returns an observable of all messages of a type.</summary>
     public Observable<T> Receive<T>()
     {
         if (!_subjects.TryGetValue(typeof(T), out var subject))

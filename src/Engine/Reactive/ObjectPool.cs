@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Keeps unused scene objects for later use. The object that has been unused for the longest time is used first.</summary>
+/// <summary>Keeps unused scene objects for later use.</summary>
 public abstract class ObjectPool<T> : IDisposable where T : Component
 {
     private readonly Queue<T> _idle = new();

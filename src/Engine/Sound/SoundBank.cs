@@ -27,7 +27,7 @@ internal sealed class SoundBank
 
     public static SoundBank Read(string json) => JsonSerializer.Deserialize<SoundBank>(json, _format)!;
 
-    /// <summary>Returns the samples of a sound. They are made in the background on first use, with 16 bits to save half the memory.</summary>
+    /// <summary>Returns the samples of a sound. They are made in the background on first use.</summary>
     public Task<short[]> GetSamples(string sound)
     {
         if (!_samples.TryGetValue(sound, out var samples))
@@ -38,13 +38,13 @@ internal sealed class SoundBank
         return samples.Value;
     }
 
-    /// <summary>Remembers where music has ended. It continues there the next time, so that the player doesn't always hear its beginning.</summary>
+    /// <summary>Remembers where music has ended. The music continues there the next time.</summary>
     public void StorePosition(string music, int position) => _endings[music] = (position, Time.RealNow);
 
     /// <summary>Returns the position at which the music last ended, and forgets it. Returns 0 if none is stored.</summary>
     public int TakePosition(string music) => _endings.Remove(music, out var ending) ? ending.Position : 0;
 
-    /// <summary>Frees the samples of music that ended before a time, because music needs the most memory. They are made again when needed.</summary>
+    /// <summary>Frees the samples of music that ended before a time. They are made again when needed.</summary>
     public void FreeMusicEndedBefore(double time)
     {
         foreach (var (music, ending) in _endings)
@@ -56,7 +56,7 @@ internal sealed class SoundBank
         }
     }
 
-    /// <summary>Returns the mistakes in a bank's text, each with its line: invalid JSON, missing sounds, and sounds that can't be made.</summary>
+    /// <summary>Returns the mistakes in a bank's text, each with its line.</summary>
     public static IEnumerable<(int Line, string Text)> FindMistakes(string json)
     {
         SoundBank bank;

@@ -41,7 +41,7 @@ internal sealed class Voice(string eventName, SoundEvent soundEvent, SoundBank b
     /// <summary>The volume for the right ear, which the mixer approaches gradually.</summary>
     public float Right { get; set; }
 
-    /// <summary>Whether the sound is finished. Set by the mixer at the end of the samples, or by the main thread.</summary>
+    /// <summary>Whether the sound is finished. Set by the mixer or by the main thread.</summary>
     public volatile bool IsOver;
 
     /// <summary>The mixer's position in the samples.</summary>

@@ -9,8 +9,8 @@ public static class Folders
     public static string Shipped { get; set; } = FindShipped();
 
     /// <summary>
-    /// The folder for the player's own files, such as settings, downloads, and the island on the local servers. It is kept between
-    /// runs. Other users of the device have no access, since it contains keys to the player's accounts.
+    /// The folder for the player's own files, such as settings and downloads. Other users of the device have no access, since the folder contains keys to
+    /// the player's accounts.
     /// </summary>
     public static string Data
     {
@@ -19,7 +19,7 @@ public static class Folders
         set => field = MakePrivate(value);
     }
 
-    /// <summary>Whether other users of the device can change files in a folder, because they own it or may write to it. Always false on Windows.</summary>
+    /// <summary>Whether other users of the device can change files in a folder. Always false on Windows.</summary>
     public static bool IsOpenToOthers(string folder)
     {
         const UnixFileMode othersWrite = UnixFileMode.GroupWrite | UnixFileMode.OtherWrite;

@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// A text file to which any thread can add entries. When it is full, it is renamed, and a new file is
-/// started. Only one full file is kept.
-/// </summary>
+/// <summary>A text file to which any thread can add entries. When the file is full, a new file is started. Only one full file is kept.</summary>
 /// <param name="path">Path of the file to which entries are added.</param>
 /// <param name="earlierPath">Path to which a full file is moved.</param>
 public sealed class GrowingFile(string path, string earlierPath)
@@ -13,7 +10,7 @@ public sealed class GrowingFile(string path, string earlierPath)
 
     private readonly Lock _lock = new();
 
-    /// <summary>Adds an entry. The entry is lost if the disk is full or the file can't be written.</summary>
+    /// <summary>Adds an entry. The entry is lost if the file can't be written.</summary>
     public void Append(string entry)
     {
         lock (_lock)

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Vantor.Engine;
 
-/// <summary>Writes warnings and errors to a file, even while the console is turned off. The file also keeps those of earlier runs.</summary>
+/// <summary>Writes warnings and errors to a file, even while the console is turned off.</summary>
 public sealed partial class LogFile : IDisposable
 {
     private const int _maxEntryLength = 10_000;

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Replaces whole files. After a crash, there is always either the complete old file or the complete new one.</summary>
 public static class SafeFile
 {
-    /// <summary>Writes a file, and creates its folder if necessary. Throws an exception if that fails, for example because the disk is full.</summary>
+    /// <summary>Writes a file, and creates its folder if necessary. Throws an exception if that fails.</summary>
     /// <param name="earlierPath">Path at which to keep the replaced file, or null. If neither file exists yet, a copy of the new file
     /// is written there too.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, string? earlierPath = null)

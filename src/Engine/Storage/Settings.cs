@@ -132,10 +132,7 @@ public static partial class Settings
         }
     }
 
-    /// <summary>
-    /// Renames a damaged file, to keep it. If this fails, for example because another program has opened the file, the game
-    /// starts all the same.
-    /// </summary>
+    /// <summary>Renames a damaged file, to keep it. If this fails, the game starts all the same.</summary>
     private static void SetAside(string path)
     {
         try

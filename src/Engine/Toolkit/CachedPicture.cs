@@ -3,9 +3,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Caches everything that an element and its children show as one picture. While nothing in the picture changes, it can be moved at
-/// almost no cost, for example in a list that is scrolled. Has no effect if the subtree contains 3D objects or a canvas with its own
-/// sorting order.
+/// Caches everything that an element and its children show as one picture. While nothing in the picture changes, it can be moved at almost no cost. Has no
+/// effect if the subtree contains 3D objects or a canvas with its own sorting order.
 /// </summary>
 public sealed class CachedPicture : Graphic
 {

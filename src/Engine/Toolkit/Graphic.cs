@@ -33,7 +33,7 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>Material that changes the look of the whole graphic, such as the shared grey material; null for none.</summary>
+    /// <summary>Material that changes the look of the whole graphic; null for none.</summary>
     public Material? Material
     {
         get => _material;

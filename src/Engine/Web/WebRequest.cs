@@ -45,7 +45,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     public override bool IsOver => _isDone;
 
-    /// <summary>Whether there was no complete answer: for example, the server is unknown, the connection failed, or the time limit was exceeded.</summary>
+    /// <summary>Whether there was no complete answer: for example, the connection failed.</summary>
     public bool IsNetworkError { get; private set; }
 
     /// <summary>Whether the network error is a timeout (see <see cref="TimeLimit"/>). Also true if <see cref="Dispose"/> has cancelled the request.</summary>

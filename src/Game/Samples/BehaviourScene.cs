@@ -8,7 +8,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>Opens a tool for behaviours, such as attacks: the editor for those of heroes, or the viewer for those of units on the world map.</summary>
+/// <summary>Opens a tool for behaviours, such as attacks: the editor for heroes, or the viewer for units on the world map.</summary>
 internal sealed class BehaviourScene : Component
 {
     // The names of the two tools, for the option --scene.

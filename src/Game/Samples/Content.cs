@@ -1,6 +1,6 @@
 namespace Vantor.Samples;
 
-/// <summary>The folder with the source files of all assets. It is searched for upwards from the program's own folder.</summary>
+/// <summary>The folder with the source files of all assets.</summary>
 public static class Content
 {
     public static string Folder { get; } = Find(AppContext.BaseDirectory);

@@ -7,10 +7,7 @@ using Vantor.Render;
 
 namespace Vantor.Samples;
 
-/// <summary>
-/// Shows the world map with a second island beside the player's. The further away the camera is, the simpler the second island looks.
-/// The mouse wheel moves the camera.
-/// </summary>
+/// <summary>Shows the world map with a second island, which looks simpler the further away the camera is. The mouse wheel moves the camera.</summary>
 internal sealed class DistantIslandScene : WorldMapScene
 {
     public const string SceneName = "scales";

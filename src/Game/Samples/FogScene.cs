@@ -6,10 +6,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Samples;
 
-/// <summary>
-/// Shows the world map under fog. The player's island sails across the map, and the fog around the island disappears. The game itself has no
-/// fog yet.
-/// </summary>
+/// <summary>Shows the world map under fog, which disappears around the player's island. The game itself has no fog yet.</summary>
 internal sealed class FogScene : WorldMapScene
 {
     public const string SceneName = "fog";

@@ -13,10 +13,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>
-/// Shows an island that is as full as possible, to look at it and to measure frame times. It has a core, most kinds of buildings,
-/// and heroes who walk around.
-/// </summary>
+/// <summary>Shows an island that is as full as possible, to look at it and to measure frame times.</summary>
 internal sealed class FullIslandScene : Component
 {
     public const string SceneName = "base";
@@ -91,7 +88,7 @@ internal sealed class FullIslandScene : Component
         }
     }
 
-    /// <summary>Returns the core, then buildings that are 6 cells wide, then others that are 4 cells wide, as long as there is room.</summary>
+    /// <summary>Returns the core, then other buildings as long as there is room.</summary>
     private static List<SM_AddBuilding> ListBuildings()
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
@@ -133,7 +130,7 @@ internal sealed class FullIslandScene : Component
 
         void Place(int kind, short x, short y, int size)
         {
-            // Levels 0, 5, 10 and 15 by turns, because buildings change their look there. Players see these levels as 1, 6, 11 and 16.
+            // Levels 0, 5, 10 and 15 by turns, because buildings change their look there.
             var level = (short)Math.Min(result.Count % 4 * 5, table.GetBuildingMaxLevel(kind));
             // One building in nine is being upgraded.
             result.Add(new SM_AddBuilding { SeverID = result.Count + 1, BuildingID = kind, posX = x, posY = y, Level = level, statue = (short)(result.Count % 9 == 5 ? 1 : 0) });

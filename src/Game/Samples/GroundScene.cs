@@ -10,10 +10,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>
-/// Shows nine buildings on their ground, to check how the ground looks. The developer can choose the look of the ground, the upgrade step of the
-/// buildings, and whether they have the colours of the first or the second side of a battle.
-/// </summary>
+/// <summary>Shows nine buildings on their ground, to check how the ground looks.</summary>
 internal sealed class GroundScene : Component
 {
     public const string SceneName = "ground";

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>Sample elements of the interface over an island: a title, a button, and a panel with a knight and his name.</summary>
+/// <summary>Sample elements of the interface over an island.</summary>
 public sealed class IslandInterface
 {
     private static readonly Color _cream = Color.Parse("#FFF4DC");

@@ -4,10 +4,7 @@ using Vantor.Render;
 
 namespace Vantor.Samples;
 
-/// <summary>
-/// Shows everything in content/effects (or content/buildings, content/heroes) side by side on a large floor, over which the
-/// camera can move. Effects are repeated.
-/// </summary>
+/// <summary>Shows everything in content/effects (or content/buildings, content/heroes) side by side on a large floor.</summary>
 internal sealed class ModelScene
 {
     // The names of the scenes. Each is also the name of the folder that the scene shows.

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>Lets the user move the camera over the ground with one finger, and zoom with two. Movements end smoothly.</summary>
+/// <summary>Lets the user move the camera over the ground with one finger, and zoom with two.</summary>
 internal sealed class MovableCamera : Component
 {
     private const float _minDistance = 14;

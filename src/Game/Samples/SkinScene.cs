@@ -5,8 +5,7 @@ using Vantor.Engine;
 namespace Vantor.Samples;
 
 /// <summary>
-/// Shows skins, the files that describe panels, as the player will see them. If a skin has an element named "GO_Figure", a hero
-/// stands there: in front of the elements that come earlier in the skin, and behind the later ones.
+/// Shows skins, the files that describe panels, as the player will see them. If a skin has an element named "GO_Figure", a hero stands there.
 /// </summary>
 internal sealed class SkinScene
 {

@@ -2,10 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// An account with which a player signs in, by the device or with a passport. A passport is a name that works on several devices. Access keys aren't
-/// saved but computed, from a secret in the file with all accounts.
-/// </summary>
+/// <summary>An account with which a player signs in, by the device or with a passport. A passport is a name that works on several devices.</summary>
 internal sealed class Account
 {
     /// <summary>Id of the account, and of its player on the game server.</summary>

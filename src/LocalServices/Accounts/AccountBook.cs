@@ -3,10 +3,7 @@ using System.Text;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// All accounts. Players sign in by their device or with a passport, a name that works on several devices. Unless the disk is full, changes are saved
-/// before the client gets an answer.
-/// </summary>
+/// <summary>All accounts. Unless the disk is full, changes are saved before the client gets an answer.</summary>
 /// <param name="players">Returns the ids of all players of these servers, the most recently saved first.</param>
 internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IEnumerable<ulong>> players)
 {
@@ -116,8 +113,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     });
 
     /// <summary>
-    /// Signs the player in on a device, and returns the access key. The key is valid for its full lifetime from now on. It only changes after it has
-    /// expired, because an earlier session may still use it.
+    /// Signs the player in on a device, and returns the access key. The key only changes after it has expired, because an earlier session may still use
+    /// it.
     /// </summary>
     public string LogIn(Account account, string device) => ChangeWithoutWaiting(() =>
     {
@@ -163,9 +160,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>
-    /// Changes accounts for a sign-in. If the disk is full, doesn't wait but saves the changes later. If they are lost, the player can sign in again.
-    /// </summary>
+    /// <summary>Changes accounts for a sign-in. If the disk is full, saves the changes later.</summary>
     private T ChangeWithoutWaiting<T>(Func<T> change)
     {
         lock (store)
@@ -177,17 +172,14 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>Returns a token that identifies the player to web pages, and when it expires. All requests of a day get the same token.</summary>
+    /// <summary>Returns a token that identifies the player to web pages, and when it expires.</summary>
     public (string Token, long Expires) WebTokenOf(Account account)
     {
         var expires = ExpiryDay * ServerClock.SecondsADay;
         return (DeriveSecret($"web {account.Id} {expires}"), expires);
     }
 
-    /// <summary>
-    /// Returns the account of a web token, or null if it isn't valid. Tokens are accepted some minutes longer than announced, because the game may
-    /// still use them.
-    /// </summary>
+    /// <summary>Returns the account of a web token, or null if it isn't valid. Tokens are accepted some minutes longer than announced.</summary>
     public Account? OfWebToken(string token)
     {
         const int toleranceSeconds = 300;

@@ -7,8 +7,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Serves the configuration that the game loads at each start: whether the servers are closed, their addresses, and what is new. Sections of
-/// configuration.json in the servers' folder replace the built-in ones, for example to simulate maintenance.
+/// Serves the configuration that the game loads at each start. Sections of configuration.json in the servers' folder replace the built-in sections.
 /// </summary>
 /// <param name="meta">Returns the part that only the SDK reads. It contains keys, so it is sent encrypted.</param>
 internal sealed class ConfigurationService(string file, Func<JsonObject> meta, PagesServer pages, ServiceClock clock, string gameKey, Action<string> log)

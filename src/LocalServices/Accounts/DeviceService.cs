@@ -18,7 +18,7 @@ internal sealed class DeviceService
                 : throw new RefusedException(AccountRefusal.KeyInvalid));
     }
 
-    /// <summary>The answer to requests for a player's real name. By default it says that the name isn't verified; tests set other answers.</summary>
+    /// <summary>The answer to requests for a player's real name. By default, it says that the name isn't verified.</summary>
     public JsonNode RealName { get; set; } = new JsonObject { ["state"] = -1, ["name"] = "", ["idcard"] = "", ["extra"] = new JsonObject { ["today_is_legal_holiday"] = 0 } };
 
     /// <summary>Accepts a request if it has all these fields, and refuses it otherwise. The answer contains no data.</summary>

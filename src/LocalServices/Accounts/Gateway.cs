@@ -4,9 +4,8 @@ using System.Text.RegularExpressions;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The entrance to the web services. It checks each request, passes it to the service for its path, and returns the result as
-/// {"error":{"code":0},"data":...}. If the service refuses, the code isn't 0, but the HTTP status is still 200. Requests that fail the gateway's own
-/// checks get status 400, 401 or 404.
+/// The entrance to the web services. Returns a service's result as {"error":{"code":0},"data":...}. If the service refuses, the code isn't 0, but the HTTP
+/// status is still 200. Requests that fail the gateway's own checks get status 400, 401 or 404.
 /// </summary>
 internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action<string> log)
 {

@@ -4,8 +4,7 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Serves web pages, such as the agreements, the guide and the help desk, each at "/{name}/{game id}". They open in the player's browser, so
-/// requests aren't signed. If the address contains a valid web token, the page greets the player.
+/// Serves web pages, such as the agreements, each at "/{name}/{game id}". The pages open in the player's browser, so requests aren't signed.
 /// </summary>
 internal sealed class PagesServer : IDisposable
 {

@@ -4,9 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Receives players' opinions about the game, and reports of incidents with log files. Keeps the latest 100 of each, without the log files.
-/// </summary>
+/// <summary>Receives players' opinions about the game, and reports of incidents. Doesn't keep the reports' log files.</summary>
 internal sealed class ReportService
 {
     private const int _maxReports = 100;

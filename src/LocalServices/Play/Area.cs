@@ -45,7 +45,7 @@ internal abstract class Area(Session session)
 
     protected void Send(IMessage message) => session.Send(message);
 
-    /// <summary>Executes an action after some seconds, if the player is still online. This can be the answer of a simulated player, for example.</summary>
+    /// <summary>Executes an action after some seconds, if the player is still online.</summary>
     protected void Later(double seconds, Action action) => session.Later(seconds, action);
 
     /// <summary>Returns the player's bonus of this kind from the guild's technologies, in percent.</summary>

@@ -2,9 +2,7 @@ using ChatMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The chat's rooms for many players: one for the world, one for calls to join a team, and one for each guild. Saves the latest messages.
-/// </summary>
+/// <summary>The chat's rooms: one for the world, one for calls to join a team, and one for each guild. Saves the latest messages.</summary>
 internal sealed class ChatRooms
 {
     public const string World = "world";
@@ -79,8 +77,8 @@ internal sealed class ChatRooms
     };
 
     /// <summary>
-    /// Creates messages that the simulated players seem to have written before, so that the chat of a new world isn't empty. The player's language isn't
-    /// known yet, so the device's language stands for it.
+    /// Creates messages that the simulated players seem to have written before. The player's language isn't known yet, so the device's language stands for
+    /// it.
     /// </summary>
     private IEnumerable<TALK_BEAN> CreateFirstMessages(List<PlayerState> simulatedPlayers)
     {

@@ -18,7 +18,7 @@ internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, 
 {
     public static Chatter Shared { get; } = PlayerStore.ReadEmbedded<Chatter>("chatter.json");
 
-    /// <summary>Returns a random answer to something that a player has said. There always is one: the last answers in chatter.json fit any text.</summary>
+    /// <summary>Returns a random answer. There always is one: the last answers in chatter.json fit any text.</summary>
     public Phrase AnswerTo(string text) => Pick(Answers.First(answers => Regex.IsMatch(text, answers.To, RegexOptions.IgnoreCase)).Words);
 
     /// <summary>Returns a random element.</summary>

@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's progress in a check-in: a list of rewards, of which the player can take one a day. Missing a day doesn't skip a reward.</summary>
+/// <summary>The player's progress in a check-in: a list of rewards, of which the player can take one a day.</summary>
 public sealed class CheckIns
 {
     /// <summary>Number of rewards that the player has taken.</summary>

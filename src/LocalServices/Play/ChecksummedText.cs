@@ -3,10 +3,7 @@ using System.Text;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Adds a last line with a checksum to saved texts. When a text is read, the checksum shows whether it has changed. Texts without this line are
-/// accepted unchecked.
-/// </summary>
+/// <summary>Adds a last line with a checksum to saved texts. Texts without this line are accepted unchecked.</summary>
 internal static class ChecksummedText
 {
     /// <summary>The beginning of the line with the checksum. No other line begins like this.</summary>

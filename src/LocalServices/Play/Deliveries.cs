@@ -17,8 +17,8 @@ internal sealed class Deliveries(Session session)
     public static bool IsProduct(DesignTables tables, int product) => ListProducts(tables).Any(offer => offer.Product == product);
 
     /// <summary>
-    /// Whether the player can still buy a product. Of the packs of gems, only the smallest can be bought, once a day: everything in this store is
-    /// free, and more gems would make all that players earn worthless. Starter sets can have a limit in their table. Other products have none.
+    /// Whether the player can still buy a product. Of the packs of gems, only the smallest can be bought, once a day, because everything in this store is
+    /// free.
     /// </summary>
     public static bool CanBuy(DesignTables tables, PlayerState player, int product, long now)
     {
@@ -41,8 +41,8 @@ internal sealed class Deliveries(Session session)
     }
 
     /// <summary>
-    /// Delivers all purchases that weren't delivered yet. Returns whether anything was delivered. Purchases of products that are missing in the tables
-    /// are kept, and delivered when the tables have the product again.
+    /// Delivers all purchases that weren't delivered yet. Returns whether anything was delivered. Purchases of products that are missing in the tables are
+    /// kept.
     /// </summary>
     public bool Deliver()
     {
@@ -64,8 +64,8 @@ internal sealed class Deliveries(Session session)
     }
 
     /// <summary>
-    /// Gives the player a weekly or monthly card and its first reward. The card brings another reward each day. If an earlier card of this kind is still
-    /// running, gives all rewards of the new card at once instead.
+    /// Gives the player a weekly or monthly card and its first reward. If an earlier card of this kind is still running, gives all rewards of the new card
+    /// at once instead.
     /// </summary>
     /// <param name="card">The card's id in the mall.</param>
     public void GiveCard(int card)
@@ -149,7 +149,7 @@ internal sealed class Deliveries(Session session)
         CountGift(ACTIVITY_TYPE.AtTrigerGift, Activities.TrigerGiftInfoList.FirstOrDefault(gift => gift.Value.Id == id).Key);
     }
 
-    /// <summary>Counts the purchase of a gift, and tells the client. If a gift was offered several times, the last offer is marked as bought.</summary>
+    /// <summary>Counts the purchase of the last offer of a gift, and tells the client.</summary>
     private void CountGift(ACTIVITY_TYPE type, int id)
     {
         var gift = Player.Gifts.GiftDatas.LastOrDefault(gift => gift.GiftType == type && gift.GiftId == id);

@@ -7,10 +7,7 @@ using Vantor.Engine;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The game's design tables. They are read from the client's bundles (archives of assets), so that client and server use the same costs, times and
-/// limits. Each table is read when it is first requested.
-/// </summary>
+/// <summary>The game's design tables, read from the client's bundles (archives of assets). Each table is read when it is first requested.</summary>
 /// <param name="folders">Folders of bundles. A bundle that is missing or damaged in one folder is read from the next.</param>
 public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> log)
 {
@@ -39,7 +36,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         }
     }
 
-    /// <summary>Discards all tables if the client has downloaded newer bundles. Each table is then read again when it is next requested.</summary>
+    /// <summary>Discards all tables if the client has downloaded newer bundles.</summary>
     public void Refresh()
     {
         lock (_tables)
@@ -80,7 +77,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         return values.KeyList.Zip(values.ValueList).ToDictionary();
     }
 
-    /// <summary>Returns a file of the world map or of another map, such as a team dungeon's; an empty array if the file doesn't exist.</summary>
+    /// <summary>Returns a file of the world map or of another map; an empty array if the file doesn't exist.</summary>
     public byte[] ReadMap(string name) => ReadAsset(_maps, name) ?? [];
 
     private static string BundleOf(Type table)

@@ -19,7 +19,7 @@ public sealed class DrawChances
     /// <summary>Items for draws that bring no hero, all equally likely.</summary>
     public DrawnItem[] Others { get; set; } = [];
 
-    /// <summary>Returns the race whose heroes are more likely in a kind of draws; 0 for the first kind, which prefers no race.</summary>
+    /// <summary>Returns the race whose heroes are more likely in a kind of draws; 0 for none.</summary>
     public static int RaceOf(RaceGiftInfo kind) => kind.GiftId - 1;
 
     /// <summary>Returns the hero whom a draw brings, or null if it brings an item.</summary>

@@ -1,12 +1,12 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Extensions for lists of a player's ended seasons. Weeks of events and of the league are seasons, too. If the device's clock is wrong, a season can end
-/// too early. It continues when the clock is right again. At its second end, only the rest of its reward is paid.
+/// Extensions for lists of a player's ended seasons. If the device's clock is wrong, a season can end too early. It continues when the clock is right
+/// again. At its second end, only the rest of its reward is paid.
 /// </summary>
 internal static class EndedSeasons
 {
-    /// <summary>Number of ended seasons that are kept. One isn't enough: if the clock is wrong several times, several seasons end too early.</summary>
+    /// <summary>Number of ended seasons that are kept. If the clock is wrong several times, several seasons end too early.</summary>
     private const int _maxCount = 3;
 
     /// <summary>Adds a season that ends now. Removes the oldest season if there are too many.</summary>
@@ -16,9 +16,7 @@ internal static class EndedSeasons
         seasons.RemoveRange(0, Math.Max(0, seasons.Count - _maxCount));
     }
 
-    /// <summary>
-    /// Returns the season that has ended too early and continues now, and removes it from the list. Returns null if there is none.
-    /// </summary>
+    /// <summary>Removes and returns the season that has ended too early and continues now; null if there is none.</summary>
     /// <param name="isCurrent">Whether the current time belongs to a season.</param>
     public static T? TakeUnfinishedSeason<T>(this List<T> seasons, Predicate<T> isCurrent) where T : class
     {

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What a player has done in the events of one week. Each week begins with a new record.</summary>
+/// <summary>What a player has done in the events of one week.</summary>
 public sealed class EventWeek
 {
     /// <summary>The first day of the week, in days of the server clock.</summary>
@@ -14,10 +14,7 @@ public sealed class EventWeek
     /// <summary>How often the player has made each trade that the events offer, by the trade's <c>SlotId</c>.</summary>
     public Dictionary<uint, uint> Trades { get; set; } = [];
 
-    /// <summary>
-    /// Steps in the events of <see cref="EventArea"/> whose reward the player has claimed, by <c>SlotId</c>. Players reach steps by spending gems, by
-    /// top-ups and by daily quests.
-    /// </summary>
+    /// <summary>Steps in the events of <see cref="EventArea"/> whose reward the player has claimed, by <c>SlotId</c>.</summary>
     [JsonPropertyName("Steps")] // here and below: the name in files of earlier versions
     public HashSet<uint> ClaimedSteps { get; set; } = [];
 

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The weeks of a player's events. The first begins on the day of the first login. Unclaimed rewards are sent by mail at the end of a week.</summary>
+/// <summary>The weeks of a player's events. The first begins on the day of the first login.</summary>
 internal sealed class EventWeeks(Session session)
 {
     public const int Days = 7;

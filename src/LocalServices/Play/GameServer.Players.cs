@@ -24,7 +24,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Adds a mail to a player's mailbox, also while the player is offline. Does nothing for simulated players, who read no mail.</summary>
+    /// <summary>Adds a mail to a player's mailbox, also while the player is offline. Does nothing for simulated players.</summary>
     public void Deliver(ulong user, MAIL_INFO mail)
     {
         using (TakeTurn())
@@ -85,7 +85,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Sends a player a private message, now or at the next login. Drops it if the player has blocked the sender in the meantime.</summary>
+    /// <summary>Sends a player a private message, now or at the next login. Drops the message if the player has blocked the sender.</summary>
     internal void SendPrivateMessage(ulong user, TALK_BEAN talk)
     {
         using (TakeTurn())

@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Accepts players, answers their requests, and saves their state. All changes happen in turns, one at a time. Each turn is saved as a whole before any
-/// client is told about it. While the disk is full, all players have to wait.
+/// client is told about it.
 /// </summary>
 public sealed partial class GameServer : IDisposable
 {
@@ -48,9 +48,7 @@ public sealed partial class GameServer : IDisposable
         _timer = clock.Every(interval, UpdateAll);
     }
 
-    /// <summary>
-    /// Raised for every player's requests before they are answered, on that player's own thread. The arguments are the type and the payload.
-    /// </summary>
+    /// <summary>Raised for every player's requests before they are answered, on that player's own thread.</summary>
     public event Action<MsgTypes, byte[]>? Received;
 
     /// <summary>Whether simulated players act by themselves: go offline, chat, raid, form teams, sail and fight. In guilds, they always do.</summary>
@@ -153,7 +151,7 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Serves a client until it disconnects. A client without a valid ticket is disconnected at once, and has to log in again.</summary>
+    /// <summary>Serves a client until it disconnects. A client without a valid ticket is disconnected at once.</summary>
     internal void Serve(ClientConnection connection)
     {
         var (id, payload) = connection.Receive();
@@ -188,8 +186,8 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Executes an action for a player and saves the player. Does nothing if the player has logged in anew in the meantime, or the server is closed:
-    /// by then, newer data has been saved.
+    /// Executes an action for a player and saves the player. Does nothing if the player has logged in anew, or the server is closed: by then, newer data
+    /// has been saved.
     /// </summary>
     internal void RunFor(Session session, Action action)
     {
@@ -239,8 +237,8 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Updates the world map, the guilds, the battles and the players. Does nothing if an earlier call hasn't finished: waiting calls could occupy
-    /// the whole thread pool, which the client needs, too.
+    /// Updates the world map, the guilds, the battles and the players. Does nothing if an earlier call hasn't finished: waiting calls could occupy the
+    /// whole thread pool.
     /// </summary>
     private void UpdateAll()
     {
@@ -271,9 +269,7 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>
-    /// Begins a player's session. If the player is already online, through a lost connection or another window, the earlier session ends.
-    /// </summary>
+    /// <summary>Begins a player's session. If the player is already online, the earlier session ends.</summary>
     internal Session BeginSession(ulong user, ClientConnection connection)
     {
         using (TakeTurn())
@@ -330,7 +326,7 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>One turn, in which something happens to players. At its end, all changes are saved and the clients are told about them.</summary>
+    /// <summary>One turn. At its end, all changes are saved and the clients are told about them.</summary>
     private readonly ref struct Turn(GameServer server)
     {
         public void Dispose() => server.EndTurn();

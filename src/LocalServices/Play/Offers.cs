@@ -3,8 +3,8 @@ using ActivityMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Special offers: gifts that are for sale for a short time after something has happened in the game, such as a new level. The same gift is offered
-/// again after a day at the earliest.
+/// Special offers: gifts that are for sale for a short time after something has happened in the game. The same gift is offered again after a day at the
+/// earliest.
 /// </summary>
 internal sealed class Offers(Session session)
 {

@@ -1,8 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Raises the player's level when the player has gained enough experience. Each new level brings gifts, and allows higher levels of the core.
-/// </summary>
+/// <summary>Raises the player's level when the player has gained enough experience.</summary>
 internal sealed class PlayerLevel(Session session)
 {
     /// <summary>Number of levels between two mails that congratulate the player.</summary>

@@ -7,9 +7,8 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Saves each player in a file, and the data that players share in other files. If several files have changed, their new contents are first written to
-/// a <see cref="Journal"/>. After a crash, the next start writes the files from there. The previous version of each file is kept, in case the new one is
-/// damaged. While the disk is full, changes stay in memory.
+/// Saves each player in a file, and the data that players share in other files. The previous version of each file is kept, in case the new one is damaged.
+/// While the disk is full, changes stay in memory.
 /// </summary>
 internal sealed class PlayerStore
 {
@@ -29,7 +28,7 @@ internal sealed class PlayerStore
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseNullEntries } },
     };
 
-    /// <summary>For files that are built into the servers. An unknown name in such a file is an error, because it must be a typing mistake.</summary>
+    /// <summary>For files that are built into the servers. An unknown name in such a file is an error.</summary>
     private static readonly JsonSerializerOptions _embeddedOptions = new()
     {
         AllowTrailingCommas = true,
@@ -47,7 +46,7 @@ internal sealed class PlayerStore
     /// <summary>Objects that have changed since the last commit, by name. The next commit writes their state at that time.</summary>
     private readonly Dictionary<string, object> _changed = [];
 
-    /// <summary>Names of the changed objects that couldn't be converted to JSON. The error of each was logged once.</summary>
+    /// <summary>Names of the changed objects that couldn't be converted to JSON.</summary>
     private readonly HashSet<string> _unwritable = [];
 
     /// <summary>Contents of files that aren't written yet, by name.</summary>
@@ -68,7 +67,7 @@ internal sealed class PlayerStore
     /// <summary>Whether the error that prevents saving was logged.</summary>
     private bool _hasLoggedFailure;
 
-    /// <summary>Whether there is a journal on the disk. Remembered here, because looking for the file at each commit would be slow.</summary>
+    /// <summary>Whether there is a journal on the disk.</summary>
     private bool _hasJournal;
 
     /// <summary>Whether <see cref="_waiting"/> has contents that aren't in the journal either, and would be lost in a crash.</summary>
@@ -202,8 +201,8 @@ internal sealed class PlayerStore
         return !_hasUnsavedContent && _changed.Count == 0;
     }
 
-    /// <summary>Tells the players that the disk is full and they have to wait. Does nothing if they were already told and nothing was saved since.</summary>
-    /// <param name="evenIfReported">Whether to tell them again although nothing was saved since. True for each new request that has to wait.</param>
+    /// <summary>Tells the players that the disk is full. Does nothing if they were already told and nothing was saved since.</summary>
+    /// <param name="evenIfReported">Whether to tell the players again although nothing was saved since.</param>
     public void ReportFullDisk(bool evenIfReported = false)
     {
         const int diskFullText = 698000;
@@ -228,7 +227,7 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>Reads a file that is built into the servers. If the file is invalid, throws an exception that names the file, the line and the mistake.</summary>
+    /// <summary>Reads a file that is built into the servers. If the file is invalid, throws an exception that names the mistake.</summary>
     public static T ReadEmbedded<T>(string name)
     {
         using var file = typeof(PlayerStore).Assembly.GetManifestResourceStream(name)!;
@@ -297,7 +296,7 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>Renames a damaged file, to make room for a new one. Throws an exception if that isn't possible: the game can't go on then.</summary>
+    /// <summary>Renames a damaged file, to make room for a new one. Throws an exception if that isn't possible.</summary>
     private void SetAside(string file)
     {
         const int unreadableText = 698005;

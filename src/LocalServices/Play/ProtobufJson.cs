@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Converts the protocol messages in JSON files. Their fields have the same names as in the protocol's schemas.</summary>
+/// <summary>Converts the protocol messages in JSON files.</summary>
 /// <param name="allowsUnknownFields">Whether unknown fields are ignored. Otherwise they are errors.</param>
 internal sealed class ProtobufJson(bool allowsUnknownFields) : JsonConverterFactory
 {

@@ -4,8 +4,8 @@ using ItemMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The player's resources and items. The client changes no amounts by itself, so it is told about every change. In prices and rewards, a negative
-/// id stands for a resource, such as -1 for gold.
+/// The player's resources and items. The client is told about every change. In prices and rewards, a negative id stands for a resource, such as -1 for
+/// gold.
 /// </summary>
 internal sealed class Purse(Session session)
 {
@@ -15,7 +15,7 @@ internal sealed class Purse(Session session)
     /// <summary>The resources for which the island has storages.</summary>
     private static readonly ResourceType[] _storedTypes = [ResourceType.RT_Gold, ResourceType.RT_Crystal];
 
-    /// <summary>Gold and crystal, in the form that the client gets. Storages limit how much of them the player can collect.</summary>
+    /// <summary>Gold and crystal, in the form that the client gets.</summary>
     public IEnumerable<INNER_ST_ResourcesStorage> StoredResources =>
         _storedTypes.Select(type => new INNER_ST_ResourcesStorage { ResourceType = (int)type, CurResNum = Amount(-(int)type) });
 

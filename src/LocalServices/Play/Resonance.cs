@@ -3,8 +3,7 @@ using HeroMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The resonance crystal, which makes weak heroes stronger. The five heroes with the highest levels are its guards. The player can put weaker heroes
-/// into its slots. They then fight with the lowest level among the guards.
+/// The resonance crystal. The five heroes with the highest levels are its guards. Heroes in its slots fight with the lowest level among the guards.
 /// </summary>
 internal static class Resonance
 {
@@ -45,7 +44,7 @@ internal static class Resonance
         return change;
     }
 
-    /// <summary>Returns the hero whose level counts when a hero fights: the guard with the lowest level if the hero has a slot, otherwise the hero.</summary>
+    /// <summary>Returns the hero whose level counts when a hero fights.</summary>
     private static HERO_INFO LevelSourceOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.SlotOf(hero.HeroId) == null ? hero
         : heroes.Data.Where(other => heroes.CrystalGuardHeroId.Contains(other.HeroId))
             .OrderBy(static guard => guard.Level).ThenBy(static guard => guard.BreakLevel).FirstOrDefault() ?? hero;

@@ -59,14 +59,14 @@ internal sealed class Roster(Session session)
         unknown.RemoveAll(hero => known.ContainsKey(hero.HeroId));
     }
 
-    /// <summary>Adds a new hero, and tells the client. If the player has this hero as a guest for some days, the guest leaves.</summary>
+    /// <summary>Adds a new hero, and tells the client. If the player has this hero as a guest, the guest leaves.</summary>
     public void Add(int heroId)
     {
         Add(CreateHero(heroId));
         session.GuestHeroes.RemoveReplacedGuests();
     }
 
-    /// <summary>Adds a hero with this data, such as a guest. Tells the client about the hero and the player's new power.</summary>
+    /// <summary>Adds a hero with this data. Tells the client about the hero and the player's new power.</summary>
     public void Add(HERO_INFO hero)
     {
         session.Player.Heroes.Data.Add(hero);
@@ -76,8 +76,7 @@ internal sealed class Roster(Session session)
     }
 
     /// <summary>
-    /// Updates which heroes guard the resonance crystal: the five with the highest levels. Weaker heroes in the crystal get a higher level from them.
-    /// To be called when the player gets a hero, and when the level or the stars of a hero change.
+    /// Updates which heroes guard the resonance crystal. To be called when the player gets a hero, and when the level or the stars of a hero change.
     /// </summary>
     public void UpdateCrystalGuards()
     {

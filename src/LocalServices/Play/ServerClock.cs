@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The clock for all times in messages: UTC, moved by the server's time zone. If the device's clock is set back, this clock runs on evenly, so that no
-/// player has to wait longer and no day is repeated. It can only go back at a restart, after the device's clock was more than a week ahead.
+/// The clock for all times in messages: UTC, moved by the server's time zone. If the device's clock is set back, this clock runs on evenly. This clock can
+/// only go back at a restart, after the device's clock was more than a week ahead.
 /// </summary>
 /// <param name="state">The clock's state when it was last saved; null at the first start.</param>
 public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = null)
@@ -45,8 +45,7 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
     public long Seconds => Milliseconds / 1000;
 
     /// <summary>
-    /// The latest time that is certain to have been reached, even if the device's clock is wrong. Use it before deleting anything for good. When the
-    /// device's clock jumps back, or ahead by more than a week, this time follows the jump only after some hours.
+    /// The latest time that is certain to have been reached, even if the device's clock is wrong. Use it before deleting anything for good.
     /// </summary>
     public long TrustedSeconds => ReadTimes().Trusted.AddHours(TimeZone).ToUnixTimeSeconds();
 

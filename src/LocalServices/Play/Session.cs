@@ -25,10 +25,7 @@ internal sealed class Session
     /// </summary>
     private bool _hasEntered;
 
-    /// <summary>
-    /// The player's new session, if the player has returned to a battle after a lost connection. <see cref="Send"/> and <see cref="Later"/> then
-    /// pass everything on to it.
-    /// </summary>
+    /// <summary>The player's new session, if the player has returned to a battle after a lost connection.</summary>
     private Session? _next;
 
     public Session(GameServer server, ClientConnection connection, PlayerState player)
@@ -206,14 +203,11 @@ internal sealed class Session
     public IslandRules Island { get; }
 
     /// <summary>
-    /// The player's request that is being answered, for the log; "delayed action" for what <see cref="Later"/> executes. Null for other causes, such
-    /// as the request of another player.
+    /// The player's request that is being answered, for the log; "delayed action" for what <see cref="Later"/> executes. Null for other causes.
     /// </summary>
     public object? Cause { get; private set; }
 
-    /// <summary>
-    /// Whether other players can start a battle with the player. The player must look at the world map, and neither fight nor wait for an opponent.
-    /// </summary>
+    /// <summary>Whether other players can start a battle with the player.</summary>
     public bool IsFree => Map.IsPlayerOnMap && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsSearching;
 
     /// <summary>Whether the player is in a battle, a dungeon or on a separate map, and so can't be invited now.</summary>
@@ -230,9 +224,7 @@ internal sealed class Session
         _handlers.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
     }
 
-    /// <summary>
-    /// Registers a handler that gets a type of request first, and can answer it instead of the usual handler. <see cref="SeparateMapArea"/> uses this.
-    /// </summary>
+    /// <summary>Registers a handler that gets a type of request first, and can answer it instead of the usual handler.</summary>
     /// <param name="answer">Returns whether it has answered the request.</param>
     public void Intercept<T>(Func<T, bool> answer) where T : IMessage<T>, new()
     {
@@ -352,7 +344,7 @@ internal sealed class Session
         }, (MsgTypes)id);
     }
 
-    /// <summary>Executes an action after some seconds, if the player is still online. This can be the answer of a simulated player, for example.</summary>
+    /// <summary>Executes an action after some seconds, if the player is still online.</summary>
     public void Later(double seconds, Action action)
     {
         if (_next != null)
@@ -403,9 +395,7 @@ internal sealed class Session
         });
     }
 
-    /// <summary>
-    /// Sends messages. If the client has disconnected, closes the connection. The server notices this when it next reads from the connection.
-    /// </summary>
+    /// <summary>Sends messages. If the client has disconnected, closes the connection.</summary>
     private void TrySend(Action send)
     {
         try

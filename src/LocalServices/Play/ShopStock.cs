@@ -8,7 +8,7 @@ public sealed class ShopStock
 {
     public SHOP_TYPE Shop { get; set; }
 
-    /// <summary>Number of the feature that must be available to the player before the shop opens; 0 for none. The guild shop also requires a guild.</summary>
+    /// <summary>Number of the feature that must be available to the player before the shop opens; 0 for none.</summary>
     public int Feature { get; set; }
 
     /// <summary>Whether buyers choose how many pieces of an item they buy. Otherwise they buy all pieces at once.</summary>

@@ -1,8 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The simulated players of the local servers. They become stronger together with the real players, so that they stay interesting opponents.
-/// </summary>
+/// <summary>The simulated players of the local servers. They become stronger together with the real players.</summary>
 internal sealed class SimulatedPlayers
 {
     /// <summary>Seconds of each day that a simulated player is offline.</summary>
@@ -17,8 +15,8 @@ internal sealed class SimulatedPlayers
     public PlayerState? Find(ulong user) => _simulatedPlayers.Find(player => player.Role.UserId == user);
 
     /// <summary>
-    /// Returns the seconds until a simulated player is online again; 0 if the player is online now. Simulated players go offline at different times
-    /// of the day, three hours apart, so that most of them are always online.
+    /// Returns the seconds until a simulated player is online again; 0 if the player is online now. Simulated players go offline at different times, so
+    /// that most of them are always online.
     /// </summary>
     public static long SecondsUntilOnline(ulong user, long now)
     {
@@ -28,11 +26,7 @@ internal sealed class SimulatedPlayers
         return Math.Max(0, SecondsOffline - secondsSinceOffline);
     }
 
-    /// <summary>
-    /// Makes the simulated players about as strong as the real players. First undoes the changes of earlier calls. Then assigns a real player to each
-    /// simulated one, in turn. The first simulated player gets as much power as the assigned player, the second 5% less, the third 10% less, and so
-    /// on. None has less power than is usual for the level.
-    /// </summary>
+    /// <summary>Makes the simulated players about as strong as the real players. First undoes the changes of earlier calls.</summary>
     /// <param name="realPlayers">The real players who are online.</param>
     public void AdaptStrengthTo(IEnumerable<PlayerState> realPlayers, DesignTables tables)
     {
@@ -84,9 +78,8 @@ internal sealed class SimulatedPlayers
     }
 
     /// <summary>
-    /// Raises a simulated player to a level, and their heroes to the usual level for it. Then raises the buildings until the power is high enough. If
-    /// the highest building levels aren't enough, raises the heroes further. Building levels and hero levels are limited, so that players of this
-    /// level can still win.
+    /// Raises a simulated player to a level, and buildings and heroes until the power is high enough. Building levels and hero levels are limited, so that
+    /// players of this level can still win.
     /// </summary>
     /// <param name="neededPower">The power that the simulated player needs to be as strong as intended.</param>
     private static void Raise(PlayerState simulatedPlayer, int level, ulong neededPower, DesignTables tables)

@@ -41,7 +41,7 @@ internal sealed record WebCall(string Method, string Target, IReadOnlyDictionary
     /// <summary>Returns a header, or an empty text if it wasn't sent.</summary>
     public string Header(string name) => Headers.GetValueOrDefault(name, "");
 
-    /// <summary>Returns a parameter, or an empty text if it wasn't sent. GET requests have parameters in the address, others in the form.</summary>
+    /// <summary>Returns a parameter, or an empty text if it wasn't sent.</summary>
     public string Field(string name) => (Method == "GET" ? Query : Form).GetValueOrDefault(name, "");
 
     /// <summary>Reads names and values in the form "name=value&amp;name=value".</summary>

@@ -4,8 +4,7 @@ using System.Net.Sockets;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Answers HTTP requests on the loopback address, each on its own connection. Errors are logged without the parameters and content of the request,
-/// which may be private.
+/// Answers HTTP requests on the loopback address. Errors are logged without the parameters and content of the request, which may be private.
 /// </summary>
 internal sealed partial class WebServer : IDisposable
 {

@@ -1,8 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>
-/// The server's answers when the player draws heroes, or claims a reward for the number of draws: 0 for success, otherwise why it refuses.
-/// </summary>
+/// <summary>The server's answers when the player draws heroes, or claims a reward for the number of draws.</summary>
 public enum RaceGiftRetCode
 {
     /// <summary>Success.</summary>

@@ -2,7 +2,7 @@ using Api = Vantor.SDK.AccountBindServiceAPIGatewayDecider; // request paths, an
 
 namespace Vantor.SDK;
 
-/// <summary>Asks the account service whether this device or a third-party account is linked to a player's account, and returns that account's id.</summary>
+/// <summary>Asks the account service whether this device or a third-party account is linked to a player's account.</summary>
 internal static class AccountBindService
 {
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckDeviceHasBind() =>

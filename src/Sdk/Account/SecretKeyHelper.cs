@@ -6,7 +6,7 @@ internal static class SecretKeyHelper
     private const int _digitShift = -5;
     private const string _mask = "9d21c7e05ab8f3641f0e7c62d94b83a5" + "c80b5e17f62d3a94e1750fb8264dc93a";
 
-    /// <summary>Returns the real key: swaps and shifts the digits of the disguised key, then combines them with a mask.</summary>
+    /// <summary>Returns the real key.</summary>
     /// <param name="digits">The disguised key: an even number of hexadecimal digits, at most 64.</param>
     public static string Mix(string digits) => Xorxor(PaintChars(SwapChars(digits)), PaintChars(_mask));
 

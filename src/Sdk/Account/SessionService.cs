@@ -6,7 +6,7 @@ namespace Vantor.SDK;
 internal static class SessionService
 {
     /// <summary>
-    /// Asks the service whether the access key is valid, which also extends the key's lifetime. Returns the service's information about the key as JSON text.
+    /// Asks the service whether the access key is valid, which also extends the key's lifetime. Returns information about the key as JSON text.
     /// </summary>
     public static Task<(VantorError Error, string? Info)> RequestVerifyAccessKey(string accessKey) =>
         ServiceCall.CallAccountAPI(RequestMethod.GET, Api.RequestVerifyAccessKeyPath, WithKey(accessKey), Api.RequestVerifyAccessKeyResultProcessor);

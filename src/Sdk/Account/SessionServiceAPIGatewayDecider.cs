@@ -2,10 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>
-/// The paths, and the listeners that read the answers, for <see cref="SessionService"/>. The firstCode of a listener is its error code for unknown failures.
-/// The numbers after it stand for known failures.
-/// </summary>
+/// <summary>The paths, and the listeners that read the answers, for <see cref="SessionService"/>.</summary>
 internal static class SessionServiceAPIGatewayDecider
 {
     public const string RequestSSOTokenPath = "/ums/member/sso_token";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Links a passport account (an account of the publisher) to the player's account, so that the player can sign in with it.</summary>
+/// <summary>Links a passport account (an account of the publisher) to the player's account.</summary>
 public static class VantorAccountBindingScene
 {
     /// <summary>Lets the player sign in with a passport account, and links it. Uses <see cref="VantorAccountLoginBehavior.Browser"/>.</summary>

@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// Opens the sign-in for passport accounts (accounts of the publisher). Some phones have their own sign-in; otherwise, the game shows one. A new
-/// sign-in cancels the previous one.
-/// </summary>
+/// <summary>Opens the sign-in for passport accounts (accounts of the publisher). A new sign-in cancels the previous one.</summary>
 public sealed class VantorAccountLoginManagerHelper
 {
     /// <summary>Purpose of a sign-in: to play with the account. The phone returns this number with the result.</summary>
@@ -55,7 +52,7 @@ public sealed class VantorAccountLoginManagerHelper
         }
     }
 
-    /// <summary>Opens the phone's web page for signing in or, without one, the game's own sign-in. Returns the account's token, or an error.</summary>
+    /// <summary>Opens the phone's web page for signing in or, without one, the game's own sign-in.</summary>
     /// <param name="isForAudting">Whether the player is a reviewer of an app store.</param>
     /// <param name="headerBackground">Colour of the page's header, such as 0x222222 for dark grey.</param>
     internal Task<(VantorError Error, string? Token)> EnterWeb(int requestCode, bool isForAudting, int headerBackground)
@@ -71,7 +68,7 @@ public sealed class VantorAccountLoginManagerHelper
         return result;
     }
 
-    /// <summary>Opens the publisher's app for signing in. Returns the account's token, or an error, for example if the phone lacks the app.</summary>
+    /// <summary>Opens the publisher's app for signing in. Returns an error if the phone lacks the app.</summary>
     /// <param name="isForAudting">Whether the player is a reviewer of an app store.</param>
     internal Task<(VantorError Error, string? Token)> EnterNativeApp(int requestCode, bool isForAudting)
     {

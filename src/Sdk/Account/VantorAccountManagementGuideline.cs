@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// The SDK's module for managing the player's account. Caches the account's profile: the logins that are linked to it, and the state of
-/// the real-name check.
-/// </summary>
+/// <summary>The SDK's module for managing the player's account. Caches the account's profile.</summary>
 public sealed class VantorAccountManagementGuideline : AbstractBaseModule
 {
     private const string _tag = nameof(VantorAccountManagementGuideline);
@@ -87,7 +84,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
         }
     }
 
-    /// <summary>Loads the state of the real-name check. If that fails, uses the last saved state, and returns an error only if there is none.</summary>
+    /// <summary>Loads the state of the real-name check. If that fails, uses the last saved state.</summary>
     private static async Task<VantorError> LoadRealNameState(VantorUserProfile profile)
     {
         var (error, verification) = await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().RequestState();

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Signs the player in with Apple, on devices that support it.</summary>
 public static class VantorAppleLoginManager
 {
-    /// <summary>Asks the player to sign in with Apple. Returns the credentials; null and an error if the player cancels or the device can't do that.</summary>
+    /// <summary>Asks the player to sign in with Apple. Returns null and an error if the player cancels or the device can't do that.</summary>
     public static async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> Login()
     {
         const string noAnswerCode = "114201";

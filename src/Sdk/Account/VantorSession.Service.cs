@@ -11,8 +11,8 @@ public partial class VantorSession
     private long _ssoTokenExpirationTime;
 
     /// <summary>
-    /// Checks whether the session has expired. Once a day, this asks the service, which also extends the access key's lifetime. A returned error
-    /// alone doesn't mean that the session has expired: the service may be unreachable.
+    /// Checks whether the session has expired. Once a day, this asks the service, which also extends the access key's lifetime. A returned error alone
+    /// doesn't mean that the session has expired.
     /// </summary>
     public async Task<(VantorError Error, bool IsExpired)> VerifyIfNeed()
     {
@@ -27,8 +27,7 @@ public partial class VantorSession
     }
 
     /// <summary>
-    /// Asks the service whether the session's access key is valid, which also extends the key's lifetime. Returns the service's information about the key
-    /// as JSON text.
+    /// Asks the service whether the session's access key is valid, which also extends the key's lifetime. Returns information about the key as JSON text.
     /// </summary>
     public Task<(VantorError Error, string? Info)> RequestVerifyAccessKey() => SessionService.RequestVerifyAccessKey(AccessKey);
 
@@ -138,7 +137,7 @@ public partial class VantorSession
         }
     }
 
-    /// <summary>If the error says that the current session has ended, marks the session as expired and posts a notification. Ignores all other errors.</summary>
+    /// <summary>If the error says that the current session has ended, marks the session as expired and posts a notification.</summary>
     private void NotifySessionExpiredIfNeed(VantorError error)
     {
         if (error.GetBaseErrorCode() == _invalidSessionCode && IsCurrent)

@@ -5,7 +5,7 @@ public partial class VantorSession
 {
     private const string _prefix = "vantor.sdk.account.";
 
-    /// <summary>Key of the time at which the current session's SSO token expires. This token signs the player in to the publisher's web pages.</summary>
+    /// <summary>Key of the time at which the current session's SSO token expires.</summary>
     private const string _tokenExpiryKey = _prefix + "ssotoken.time.to.verify";
 
     /// <summary>Where earlier versions stored the access key. When it is found, it is moved to the secrets.</summary>
@@ -96,7 +96,7 @@ public partial class VantorSession
     {
         public VantorSession? Current { get; set; }
 
-        /// <summary>The files with the secrets of both sessions. The files of the first player have a suffix of their own.</summary>
+        /// <summary>The files with the secrets of both sessions.</summary>
         public Dictionary<string, SensitiveInformationObfuscator> Secrets { get; } = new() { [_currentSuffix] = new(suffix: ""), [_firstSuffix] = new(suffix: "_XX") };
     }
 }

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Creates the object that signs the player in with a login type, so that callers can handle all types in the same way.</summary>
+/// <summary>Creates the object that signs the player in with a login type.</summary>
 public static class VantorUnifromLoginScene
 {
     /// <param name="profile">Credentials of a third-party account.</param>

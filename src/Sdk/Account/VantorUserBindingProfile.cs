@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>A login that is linked to an account, so that the player can sign in with it: the device, or a third-party account.</summary>
+/// <summary>A login that is linked to an account: the device, or a third-party account.</summary>
 public sealed class VantorUserBindingProfile
 {
     public VantorLoginType Type { get; private set; }

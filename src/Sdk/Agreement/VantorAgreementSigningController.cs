@@ -7,8 +7,8 @@ public sealed class VantorAgreementSigningController
     private readonly AgreementSigningService _service;
 
     /// <param name="informType">
-    /// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> asks the service only if it is called with
-    /// this mode. The modes differ in nothing else.
+    /// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> asks the service only if it is called with this
+    /// mode.
     /// </param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
@@ -26,7 +26,7 @@ public sealed class VantorAgreementSigningController
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform) =>
         IsMatch(inform) ? await RequestStatus() : (VantorError.NoneError, new(VantorAgreementSigningStatusValue.NotNeedRequest));
 
-    /// <summary>Whether this is the mode in which the game asks for consent, "asap" or "kindly". The comparison is case-sensitive.</summary>
+    /// <summary>Whether this is the mode in which the game asks for consent, "asap" or "kindly".</summary>
     public bool IsMatch(string inform) => inform == _informType;
 
     private async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus()

@@ -16,7 +16,7 @@ public sealed record VantorAgreementSigningStatus(VantorAgreementSigningStatusVa
         return File;
     }
 
-    /// <summary>Puts agreements of the listed types first, in the order of the list. All others keep their order.</summary>
+    /// <summary>Puts agreements of the listed types first, in the order of the list.</summary>
     private static List<VantorAgreement> SortAgreements(IReadOnlyList<int> agreementOrderInType, IReadOnlyList<VantorAgreement> agreements) =>
     [
         .. agreementOrderInType.SelectMany(type => agreements.Where(agreement => agreement.Type == type)),

@@ -8,7 +8,7 @@ public enum VantorAgreementSigningStatusValue
     /// <summary>There are agreements to sign.</summary>
     ShouldRenew = 2,
 
-    /// <summary>There is nothing to sign for now. The service has confirmed the player's consent less than a day ago, so it isn't asked again yet.</summary>
+    /// <summary>There is nothing to sign for now. The service has confirmed the player's consent less than a day ago.</summary>
     ShouldRenewButPostponed = 3,
 
     /// <summary>The service wasn't asked, because the called method doesn't match <see cref="VantorAgreementSigning.InformType"/>.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Base class of the dialogs that list agreements. One panel is for up to two agreements, another one for up to four.</summary>
+/// <summary>Base class of the dialogs that list agreements.</summary>
 public abstract class VantorAgreementsBehaviour : VantorScreen
 {
     /// <summary>Icons for the terms of service (type 1), the privacy policy (type 2), and all other agreements.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vantor.SDK;
 
-/// <summary>The dialog that asks the player to sign agreements. The caller closes it after signing. If the player closes it, the game ends.</summary>
+/// <summary>The dialog that asks the player to sign agreements. The caller closes it after signing.</summary>
 public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
 {
     public const string Skin = "AgreementSigningDialog";

@@ -7,10 +7,7 @@ namespace Vantor.SDK;
 /// <summary>Decrypts the SDK's own part of the app configuration.</summary>
 internal static class AppConfHelper
 {
-    /// <summary>
-    /// Decrypts the document's member "_" with the game's key. Returns an empty text if that fails. The member contains a nonce, the encrypted text
-    /// and an authentication tag, together in Base64.
-    /// </summary>
+    /// <summary>Decrypts the document's member "_" with the game's key. Returns an empty text if that fails.</summary>
     public static string ParseMetaDataFromJson(JsonNode document)
     {
         const int nonceLength = 12;

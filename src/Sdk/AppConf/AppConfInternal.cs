@@ -3,9 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>
-/// An app configuration (the publisher's settings for all players), read from the HTTP header X-Vantor and a JSON document, or from their saved copy.
-/// </summary>
+/// <summary>An app configuration (the publisher's settings for all players), read from the HTTP header X-Vantor and a JSON document.</summary>
 internal sealed class AppConfInternal : VantorPrimaryAppConf
 {
     private const string _documentKey = "vantor.sdk.appconf.cache.";

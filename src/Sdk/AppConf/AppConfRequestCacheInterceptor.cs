@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// Caches the app configuration (AppConf), which contains the publisher's settings for all players. The last answer of each address is used again if
-/// the server answers that nothing has changed.
-/// </summary>
+/// <summary>Caches the app configuration. The last answer of each address is used again if the server answers that nothing has changed.</summary>
 internal sealed class AppConfRequestCacheInterceptor : HTTPInterceptor
 {
     private readonly HttpReponseCacher _cacher;

@@ -28,7 +28,7 @@ public abstract class VantorAppConf
     /// <summary>Version of the service's protocol; empty for a saved copy.</summary>
     public string ProtocolNumber { get; private protected set; } = "";
 
-    /// <summary>Where the document comes from, according to the header X-Vantor of the server's answer. A saved copy keeps the value of the download.</summary>
+    /// <summary>Where the document comes from. A saved copy keeps the value of the download.</summary>
     public VantorAppSource Source { get; private protected set; }
 
     /// <summary>The server's time at the download; null for a saved copy, and if the server hasn't sent it.</summary>

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The period of a maintenance in the app configuration. The game doesn't use this record, but reads the period itself.</summary>
+/// <summary>The period of a maintenance in the app configuration. The game doesn't use this record.</summary>
 /// <param name="StartAt">Start of the period; null if it is unknown.</param>
 /// <param name="EndAt">End of the period; null if it is unknown.</param>
 public sealed record VantorTimePeriod(VantorEasternStandardTime? StartAt, VantorEasternStandardTime? EndAt)

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <content>The help desk. Ready for use, called by nothing yet.</content>
 public partial class Phone
 {
-    /// <summary>Returns the object that opens the publisher's help desk, called Parley, on this phone; null if the phone can't show it.</summary>
+    /// <summary>Returns the object that opens the publisher's help desk, called Parley; null if the phone can't show it.</summary>
     /// <param name="isDialog">Whether the help desk opens on top of the game instead of replacing it.</param>
     /// <param name="device">Id of the device.</param>
     /// <param name="game">Id of the game.</param>

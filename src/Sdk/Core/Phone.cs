@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// The features of a phone that the SDK uses: push messages, signing in with a passport account (an account of the publisher), and the real-name
-/// check. This base class is for desktops and does nothing.
-/// </summary>
+/// <summary>The features of a phone that the SDK uses. This base class is for desktops and does nothing.</summary>
 public partial class Phone
 {
     /// <summary>Saves the ids under which the phone registers for push messages.</summary>
@@ -12,10 +9,7 @@ public partial class Phone
     {
     }
 
-    /// <summary>
-    /// Calls the phone's push service. The service saves some tasks as files, such as registering the phone. <see cref="VantorPushTask"/> carries
-    /// out these tasks.
-    /// </summary>
+    /// <summary>Calls the phone's push service. The service saves some tasks as files, which <see cref="VantorPushTask"/> carries out.</summary>
     /// <param name="operation">
     /// "initialize", "uninitialize", "SDKValueChanged", or "OnForciblyRegisterForNextTime", which makes the next login register the phone again.
     /// </param>

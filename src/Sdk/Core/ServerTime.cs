@@ -2,7 +2,7 @@ using System.Net.Sockets;
 
 namespace Vantor.SDK;
 
-/// <summary>The server's clock, set by the app configuration or a public time server. The device's own clock may be wrong.</summary>
+/// <summary>The server's clock, set by the app configuration or a public time server.</summary>
 internal sealed class ServerTime
 {
     private const long _ntpValidMilliseconds = 60_000;
@@ -41,7 +41,7 @@ internal sealed class ServerTime
         return _isSynchronized;
     }
 
-    /// <summary>Sets the clock from a public time server, at most once a minute. After a failure, the next call asks the next server, if there is one.</summary>
+    /// <summary>Sets the clock from a public time server, at most once a minute. After a failure, the next call asks the next server.</summary>
     public async Task SyncServerTime()
     {
         var servers = VantorConfigurationManager.Configuration.Game.TimeServers;

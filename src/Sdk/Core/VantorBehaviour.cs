@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Vantor.SDK;
 
 /// <summary>
-/// The component on which each <see cref="Timer"/> of the SDK runs. It can also run queued actions, one per frame, and delayed actions when they are due.
-/// The game doesn't add any yet; the methods for this are in VantorBehaviour.Spare.cs.
+/// The component on which each <see cref="Timer"/> of the SDK runs. It can also run queued and delayed actions. The game doesn't add any yet; the methods
+/// for this are in VantorBehaviour.Spare.cs.
 /// </summary>
 public partial class VantorBehaviour : Component
 {

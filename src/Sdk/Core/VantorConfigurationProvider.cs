@@ -68,8 +68,7 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     public abstract void HideScreen(VantorScreen screen);
 
     /// <summary>
-    /// Asks the player to sign in with a passport account (an account of the publisher). Used on devices without a sign-in page for such accounts.
-    /// Returns the account's token; null if the player cancels.
+    /// Asks the player to sign in with a passport account (an account of the publisher). Returns the account's token; null if the player cancels.
     /// </summary>
     public abstract Task<string?> AskForPassport();
 

@@ -27,7 +27,7 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
     /// <summary>Returns the code of the underlying error; empty if there is none.</summary>
     public string GetBaseErrorCode() => UnderlyingError?.Code ?? "";
 
-    /// <summary>Returns the code that the player can tell the help desk. It includes the code of the underlying error.</summary>
+    /// <summary>Returns the code that the player can tell the help desk.</summary>
     public string GetReadableUniqueCode() => UnderlyingError == null ? Code : $"{Code}-{UnderlyingError.Code}";
 
     /// <param name="baseErrorCode">Code of the underlying error, such as the web service's own; -1 if it is unknown.</param>

@@ -14,6 +14,6 @@ public sealed record VantorNotification(string Name, object? Object, object? Use
     public const string SessionInvalidated = "SESSION_INVALIDED";
     /// <summary>The service has refused a login, because the account is banned. The object is the current <see cref="VantorSession"/>, or null.</summary>
     public const string AccountBanned = "ACCOUNT_NOT_ALLOW_OPERATION";
-    /// <summary>The game continues with another game id, for example in another language. The object is the new id.</summary>
+    /// <summary>The game continues with another game id. The object is the new id.</summary>
     public const string GameIdChanged = "GAMEID_CHANGED";
 }

@@ -1,8 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// Base class of the SDK's small dialogs, with a text and a button to agree. The names of all parts begin with the name of the skin.
-/// </summary>
+/// <summary>Base class of the SDK's small dialogs, with a text and a button to agree.</summary>
 public abstract class VantorDialogBehaviour : VantorScreen
 {
     public Action? ConfirmAction { get; set; }

@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// Records all statistics events until the app configuration has been loaded. Before the first event of a day, it records one that describes
-/// the device.
-/// </summary>
+/// <summary>Records all statistics events until the app configuration has been loaded.</summary>
 internal sealed class DefaultEventHubClient(EventRecorder recorder)
     : EventHubClient(
         Mode.Normal,

@@ -30,8 +30,7 @@ internal sealed record EventCollectionConfig(
             ReadStreamSettings("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
             new(VerifyVIPs(settings), EventStrategyConfig.Resolve(name: "VantorID", sections: [user], filters: [user])));
 
-        // Reads the settings of a stream. Settings for this version replace those of the stream, which replace the common ones.
-        // The filters, which say what events are dropped, aren't read from the settings of the stream.
+        // Settings for this version replace those of the stream, which replace the common ones. The filters aren't read from the settings of the stream.
         EventStrategyConfig ReadStreamSettings(string stream, string version)
         {
             var ofVersion = EventStrategySection.Create(settings[$"{stream}-{version}"]);

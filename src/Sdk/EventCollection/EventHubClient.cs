@@ -43,7 +43,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
         ShouldFlush(new EmptyEventPacket());
     }
 
-    /// <summary>Called when the game id changes, for example with the language. Not called when the game id is set for the first time.</summary>
+    /// <summary>Called when the game id changes. Not called when the game id is set for the first time.</summary>
     public virtual void OnGameIdChanged()
     {
     }

@@ -17,14 +17,14 @@ internal sealed class EventRecorder(string name)
     private readonly string _folder = Path.Combine(CacheHelper.GetCacheDirAbsolutePath, "EventCollection", name, "KinesisRecorder");
     private Task _lastOperation = Task.CompletedTask;
 
-    /// <summary>Where on the event server the next flush sends the events; null if no flush is requested. Only one flush runs at a time.</summary>
+    /// <summary>Where on the event server the next flush sends the events; null if no flush is requested.</summary>
     private StreamConfig? _requestedStream;
     private bool _isFlushing;
 
     /// <summary>Size of the stored events in bytes, without those that are still being written.</summary>
     public long Size { get; private set; }
 
-    /// <summary>Folder for the current player's events. Each player has a subfolder; events from before the login are stored beside these subfolders.</summary>
+    /// <summary>Folder for the current player's events, or for those from before the login.</summary>
     private string PlayerFolder => AccountDefaultCompactProxy.GetVantorId is { Length: > 0 } account ? Path.Combine(_folder, MD5Helper.GetMd5String(account)) : _folder;
 
     /// <summary>Stores an event. Drops it if the stored events already exceed 16 MB.</summary>

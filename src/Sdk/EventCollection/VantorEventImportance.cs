@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// How important an event is. Its level is the sum of this value and its <see cref="VantorEventEscalation"/>. The app configuration says which
-/// levels are recorded.
-/// </summary>
+/// <summary>How important an event is. Its level is the sum of this value and its <see cref="VantorEventEscalation"/>.</summary>
 public enum VantorEventImportance
 {
     Undefined = 0,

@@ -1,8 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Parley, the publisher's help desk, which only phones can show. On other devices, the game opens a web page instead. The methods are in
-/// ParleyHybridHelper.Spare.cs; nothing calls them yet.
+/// Parley, the publisher's help desk, which only phones can show. The methods are in ParleyHybridHelper.Spare.cs; nothing calls them yet.
 /// </summary>
 public sealed partial class ParleyHybridHelper
 {

@@ -1,8 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// Reports failed requests as statistics events. The app configuration can turn this off, or change which statuses are reported.
-/// </summary>
+/// <summary>Reports failed requests as statistics events. The app configuration can turn this off.</summary>
 internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
 {
     private const string _noContentMessage = "response body and header is null.";

@@ -3,10 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Sends a request and reads the answer. A failed request is repeated once, if its configuration allows it.</summary>
 internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest request)
 {
-    /// <summary>
-    /// Status of a request that was refused, for example because the device's clock is wrong. Its answer's text says why, so the caller gets
-    /// the answer instead of an exception.
-    /// </summary>
+    /// <summary>Status of a refused request. Its answer's text says why, so the caller gets the answer instead of an exception.</summary>
     private const int _unauthorised = 401;
 
     /// <exception cref="HTTPException">There was no answer, or a status of 400 or more, except 401.</exception>
@@ -31,7 +28,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         }
     }
 
-    /// <summary>Whether the request may be sent a second time. If so, marks it as repeated, so that later calls return false.</summary>
+    /// <summary>Whether the request may be sent a second time. If so, marks the request as repeated.</summary>
     private bool MayRepeat()
     {
         var mayRepeat = request.Config.ShouldRetry && !request.IsRetried;

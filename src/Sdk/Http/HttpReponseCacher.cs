@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Caches the last answer of each address with its ETag, so that the server only needs to send it again if it has changed.</summary>
+/// <summary>Caches the last answer of each address with its ETag.</summary>
 internal sealed class HttpReponseCacher
 {
     private readonly string _cachePath;

@@ -1,8 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Writes the SDK's log to files, as long as the app configuration allows it. The files are only sent for players whom the app configuration names.
-/// Can be called on any thread, and writes in the background.
+/// Writes the SDK's log to files, as long as the app configuration allows it. Can be called on any thread, and writes in the background.
 /// </summary>
 internal static class LogHelper
 {

@@ -14,10 +14,7 @@ public static partial class SensitiveHelper
     [GeneratedRegex("[0-9a-fA-F]{32}")]
     private static partial Regex Keys();
 
-    /// <summary>
-    /// Matches secrets after their names, in URLs, forms and JSON, also nested JSON. A number after "code" is an error code and stays. The closing
-    /// quote isn't part of the match.
-    /// </summary>
+    /// <summary>Matches secrets after their names, in URLs, forms and JSON, also nested JSON. The closing quote isn't part of the match.</summary>
     [GeneratedRegex("""
         (?<name>
           (?:

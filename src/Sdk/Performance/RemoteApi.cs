@@ -31,7 +31,7 @@ internal sealed class RemoteApi
         return api;
     }
 
-    /// <summary>Whether a request with this status is reported. Requests without a status are always reported, and those with 200 never.</summary>
+    /// <summary>Whether a request with this status is reported. Requests without a status are always reported.</summary>
     public bool IsValidResponseCode(int status) => status switch
     {
         200 => false,

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>Sends a packed log file as an incident report. The report describes the device as it was when the SDK started.</summary>
+/// <summary>Sends a packed log file as an incident report.</summary>
 internal sealed class RunningTimeLogUploadService
 {
     private readonly VantorIncident _incident = new(Summary: "Halyard Log") // the fixed title of these reports

@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// Base class of the push services, which send messages while the game is closed. Gives the phone the player's ids, and makes it register again after
-/// the session has ended.
-/// </summary>
+/// <summary>Base class of the push services, which send messages while the game is closed.</summary>
 public abstract class BasePushNotification : AbstractBaseModule
 {
     private static readonly string[] _observedNotifications = [VantorNotification.GameIdChanged, VantorNotification.SessionExpired, VantorNotification.SessionInvalidated];
@@ -13,7 +10,7 @@ public abstract class BasePushNotification : AbstractBaseModule
     /// <summary>The features of the phone. On desktops, they do nothing.</summary>
     protected static Phone Phone => Configuration.Game.Phone;
 
-    /// <summary>Gives the phone the ids under which it registers: those of the game, the account, the device and the installation.</summary>
+    /// <summary>Gives the phone the ids under which it registers.</summary>
     public virtual void Initialize() => Phone.SaveRegisterDeviceInfo(Configuration.GameId, AccountDefaultCompactProxy.GetVantorId, UDIDManager.GetUDID(), UIIDFactory.GetUIID());
 
     public override void Destroy() => Uninitialize();

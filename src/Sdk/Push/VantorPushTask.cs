@@ -3,10 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>
-/// Carries out the tasks that the phone's push service saves as files: registering the device, or reporting that a message was opened. The newest
-/// file comes first. Files of completed tasks are deleted.
-/// </summary>
+/// <summary>Carries out the tasks that the phone's push service saves as files: registering the device, or reporting that a message was opened.</summary>
 public sealed class VantorPushTask : AbstractBaseModule
 {
     private const int _periodSeconds = 30;

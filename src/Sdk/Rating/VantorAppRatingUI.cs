@@ -3,10 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Asks the player to rate the game, for games without their own rating dialogs.</summary>
 public static class VantorAppRatingUI
 {
-    /// <summary>
-    /// Asks in the way that the app configuration sets: "standard" first asks whether the player likes the game, "minimized" only offers to open the
-    /// app store. Does nothing if ratings are disabled, or after an error.
-    /// </summary>
+    /// <summary>Asks for a rating in the way that the app configuration sets. Does nothing if ratings are disabled, or after an error.</summary>
     public static async Task Ask(VantorAppRating rating)
     {
         var (_, standard, minimized) = await rating.RequestReview();

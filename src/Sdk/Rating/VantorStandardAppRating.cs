@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// Carries out the player's answer to the question "Do you like the game?", which the caller asks. Players who like the game are led to the app store;
-/// others can send feedback.
-/// </summary>
+/// <summary>Carries out the player's answer to the question "Do you like the game?", which the caller asks.</summary>
 public sealed class VantorStandardAppRating
 {
     private readonly VantorDistributorAppStore _distributorAppStore;

@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// The feedback form for players who don't like the game, with a text and one to five stars. The caller checks the input, sends it, and closes the form
-/// afterwards.
-/// </summary>
+/// <summary>The feedback form for players who don't like the game. The caller checks the input, sends it, and closes the form afterwards.</summary>
 public sealed class VantorStandardNegativeSubmitRatingBehaviour : VantorScreen
 {
     public const string Skin = "AppRatingStandardNegativeSubmitDialog";

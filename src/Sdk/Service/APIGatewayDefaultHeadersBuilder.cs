@@ -4,10 +4,7 @@ using System.Text;
 
 namespace Vantor.SDK;
 
-/// <summary>
-/// Creates the signature for the gateway, the publisher's server in front of its web services. It is an HMAC-SHA256 of time, body, device, game and
-/// address, with the game's key.
-/// </summary>
+/// <summary>Creates the signature for the gateway, the publisher's server in front of its web services.</summary>
 internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration configuration) : APIBaseClientHeadersBuilder
 {
     public IEnumerable<KeyValuePair<string, string>> Build(HTTPRequest request)

@@ -9,10 +9,7 @@ public static class ServiceAddress
     public static bool IsSafe(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
-    /// <summary>
-    /// Whether an address in a downloaded document can be used, although the document may have been tampered with. The address must be on this device, or
-    /// be safe and belong to the publisher.
-    /// </summary>
+    /// <summary>Whether an address in a downloaded document can be used, although the document may have been tampered with.</summary>
     public static bool IsTrusted(string address) => IsSafe(address) && new Uri(address) is var uri &&
         // Requests to some hosts with non-ASCII characters would throw an exception.
         (uri.IsLoopback || (Ascii.IsValid(uri.Host) && VantorConfigurationManager.Configuration.Game.Domains.Any(domain => IsInDomain(uri.Host, domain))));

@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// The path of a service, and its servers in the order in which they are tried. Despite its name, this class builds no URLs:
-/// <see cref="MultiLinkAPIBaseClient"/> sets the server in each request.
-/// </summary>
+/// <summary>The path of a service, and its servers in the order in which they are tried. Despite its name, this class builds no URLs.</summary>
 /// <param name="type">The list in the app configuration from which the servers come.</param>
 /// <param name="name">Name of the list in the log.</param>
 /// <param name="prefixes">Addresses of the servers; empty to use <see cref="VantorConfigurationProvider.ServiceAddresses"/>.</param>

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Keeps the lists of servers from the app configuration. If a list is missing, requests use the servers in the game's own settings.</summary>
+/// <summary>Keeps the lists of servers from the app configuration.</summary>
 internal sealed class ServiceURLBuilderManager
 {
     /// <summary>The parsers for the lists of servers in the app configuration.</summary>

@@ -2,9 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>
-/// Base class of clients for smaller services: agreements, ratings, reports and push messages. Answers are JSON with an error code.
-/// </summary>
+/// <summary>Base class of clients for smaller services. Answers are JSON with an error code.</summary>
 internal abstract class SimpleServiceClient
 {
     private readonly APIBaseClient _client;
@@ -33,7 +31,7 @@ internal abstract class SimpleServiceClient
         }
     }
 
-    /// <summary>Sends a request. Returns the result that is read from the answer, or the default value after an error.</summary>
+    /// <summary>Sends a request. Returns the result from the answer, or the default value after an error.</summary>
     /// <param name="listener">Converts the answer to the error that is returned.</param>
     /// <param name="readResult">Reads the result from an answer.</param>
     protected async Task<(VantorError Error, T? Result)> Ask<T>(HTTPRequest request, VantorServiceClientResponseListener listener, Func<JsonObject, T> readResult)

@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// The dialog after a failed <see cref="Keelson.QuickLogin"/>, which the log and the texts call "auto login". The player can try again until the login
-/// succeeds, or leave the game.
-/// </summary>
+/// <summary>The dialog after a failed <see cref="Keelson.QuickLogin"/>, which the log and the texts call "auto login".</summary>
 internal sealed class QuickLoginFailPresenter(Func<Task<(VantorError Error, VantorSession? Session)>> retryAction, Action exitAction)
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Provides the address of the service that verifies real names. This service has a domain of its own.</summary>
+/// <summary>Provides the address of the service that verifies real names.</summary>
 internal sealed class RealNameVerificationServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
     public override string URL() => FamilyBasedURLWithTemplate("http://verify.{0}"); // {0} becomes the domain that FamilyRootDomain returns

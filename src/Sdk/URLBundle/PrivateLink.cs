@@ -63,7 +63,7 @@ public static class PrivateLink
         }
     }
 
-    /// <summary>Whether the connection comes from a program of this user. Checked only on Linux, which lists each connection's user; elsewhere always true.</summary>
+    /// <summary>Whether the connection comes from a program of this user. Checked only on Linux; elsewhere always true.</summary>
     private static bool IsFromSameUser(IPEndPoint client, IPEndPoint server)
     {
         const string connections = "/proc/net/tcp";

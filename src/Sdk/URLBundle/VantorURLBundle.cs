@@ -6,9 +6,7 @@ public sealed class VantorURLBundle : AbstractBaseModule
     /// <summary>Error code: there is no token, so the page can't sign the player in.</summary>
     public const string ERROR_FOR_GET_SSOTOKEN = "370101";
 
-    /// <summary>
-    /// Address of the website for the region or brand (<see cref="Family"/>); the default website if they have none. Empty if there is no website.
-    /// </summary>
+    /// <summary>Address of the website for the region or brand (<see cref="Family"/>). Empty if there is no website.</summary>
     public string Domain { get; } = FindDomain();
 
     /// <summary>Returns the address of the forum. After an error it is still valid, but the forum can't sign the player in.</summary>

@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// Provides the address of the service that says in which app store players can rate the game. This service runs on the first server in
-/// <see cref="VantorConfigurationProvider.ConfigAddresses"/>.
-/// </summary>
+/// <summary>Provides the address of the service that says in which app store players can rate the game.</summary>
 internal sealed class AppRatingServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
     public override string URL() => FamilyBasedURLWithTemplate(Game.ConfigAddresses.FirstOrDefault(""));

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Provides the address of the service for push messages. The address isn't used, because requests go through the gateway.</summary>
+/// <summary>Provides the address of the service for push messages. Requests go through the gateway instead.</summary>
 internal sealed class PushServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
     public override string URL() => FamilyBasedURLWithTemplate("http://push.{0}"); // {0} becomes the publisher's domain

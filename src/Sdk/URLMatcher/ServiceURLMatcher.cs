@@ -13,7 +13,7 @@ internal abstract class ServiceURLMatcher(ServiceURLMatcherContext context)
     /// <param name="uri">Path with a slash at the beginning.</param>
     public string URLWithURI(string uri) => URL() + uri;
 
-    /// <summary>Returns the main domain of the publisher, which all its brands ("families") share. Services with a domain of their own override this.</summary>
+    /// <summary>Returns the main domain of the publisher, which all its brands ("families") share.</summary>
     protected virtual string FamilyRootDomain() => Game.Domains.FirstOrDefault("");
 
     /// <summary>Returns an address, with the publisher's domain in place of {0}.</summary>

@@ -92,7 +92,7 @@ public sealed class DailyGiftInfo
     public int LimitLv;
 }
 
-/// <summary>A gift that is offered for a short time when something happens in the game, for example when the player lacks gold.</summary>
+/// <summary>A gift that is offered for a short time when something happens in the game.</summary>
 public sealed class TrigerGiftInfo
 {
     /// <summary>Id of the gift in <see cref="MallInfoList._Mall_TrigerGiftBagInfoList"/>, not the gift id by which this table is keyed.</summary>
@@ -168,7 +168,7 @@ public sealed class IslandFundInfo
     public int Price;
 }
 
-/// <summary>The event in which the player pays a gem to visit a race (a people). A hero, usually of this race, offers to join for gems.</summary>
+/// <summary>The event in which the player pays a gem to visit a race (a people). A hero offers to join for gems.</summary>
 public sealed class DiamondLegendActivity
 {
     /// <summary>Duration in days. On the last day, no visit can begin.</summary>
@@ -284,7 +284,7 @@ public sealed class LimitHeroInfo
     [Unread] public int IconPosy;
 }
 
-/// <summary>An event with free and premium gifts for players whose hero has enough stars. <see cref="Activity_HeroRewardInfoList"/> lists the gifts.</summary>
+/// <summary>An event with free and premium gifts for players whose hero has enough stars.</summary>
 public sealed class HeroRewardInfo
 {
     [RowId] public int Id;

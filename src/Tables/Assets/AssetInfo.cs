@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.ABManager;
 
-/// <summary>Identifies an asset by the name of its bundle and its name in the bundle. Also caches the asset once it is loaded.</summary>
+/// <summary>Identifies an asset. Also caches the asset once it is loaded.</summary>
 public sealed class AssetInfo
 {
     public string BundleName;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info.BattleEvent;
 
-/// <summary>Table of scripted events in the battle of a dungeon: the texts and sounds that are played, and what triggers them.</summary>
+/// <summary>Table of scripted events in the battles of dungeons: texts and sounds, and what triggers them.</summary>
 [Table("BattleEvents.txt")]
 public sealed class BattleEventFile
 {

@@ -9,7 +9,7 @@ public sealed class BuffInfoList
     public Dictionary<int, BuffInfo> _List;
 }
 
-/// <summary>A buff: its effects, its duration, and how it stacks. It isn't known what exactly the fields with [Unread] mean.</summary>
+/// <summary>A buff: its effects, its duration, and how it stacks.</summary>
 public sealed class BuffInfo
 {
     [RowId] public int BuffId;
@@ -58,8 +58,8 @@ public sealed class BuffInfo
     /// <summary>Ids of up to ten buffs that this buff removes.</summary>
     public List<int> Dispel;
     /// <summary>
-    /// For effects on health: which value is multiplied by <see cref="Enhance"/>. 0: none, so <see cref="Enhance"/> has no effect.
-    /// 3: the maximum health of the unit with the buff. Any other number: the attack of the unit that gave the buff.
+    /// For effects on health: which value is multiplied by <see cref="Enhance"/>. 0: none. 3: the maximum health of the unit with the buff. Any other
+    /// number: the attack of the unit that gave the buff.
     /// </summary>
     public List<byte> DamageSource;
     [Unread] public List<byte> DamageType;

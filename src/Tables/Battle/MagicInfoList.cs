@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the spells for players in battle, and of the slots that hold them. The battle rules have no spells yet.</summary>
+/// <summary>Table of the spells for players in battle. The battle rules have no spells yet.</summary>
 [Table("Magic.txt")]
 public sealed class MagicInfoList
 {

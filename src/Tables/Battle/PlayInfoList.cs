@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of scripted sequences, which the code calls rounds: which units appear, move and act, and when. Nothing plays them yet.</summary>
+/// <summary>Table of scripted sequences, which the code calls rounds. Nothing plays them yet.</summary>
 [Table("Play.txt")]
 public sealed class PlayInfoList
 {
@@ -14,7 +14,7 @@ public sealed class RoundInfo
     public List<ActionInfo> ActionInfoList;
 }
 
-/// <summary>Something that a unit does in a scripted sequence. The values are reserved: nothing plays these sequences yet.</summary>
+/// <summary>Something that a unit does in a scripted sequence. Nothing plays these sequences yet.</summary>
 public sealed class ActionInfo
 {
     public int Id;

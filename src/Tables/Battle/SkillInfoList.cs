@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of all skills at all levels: whom they target, what damage or healing they do, and which buffs and units they bring.</summary>
+/// <summary>Table of all skills at all levels.</summary>
 [Table("Skill.txt")]
 public sealed class SkillInfoList
 {

@@ -23,7 +23,7 @@ public sealed class BuildingInfoList
 public sealed class BuildingBaseInfo
 {
     [RowId] public int Id;
-    /// <summary>1 if players can place the building. The building list, the layout editor and the server use this value.</summary>
+    /// <summary>1 if players can place the building.</summary>
     public byte WhetherBuild;
     [TextId] public int NameId;
     /// <summary>Text id of the description.</summary>
@@ -72,7 +72,7 @@ public sealed class BuildingBaseInfo
     public sbyte Race;
     /// <summary>1 common, 2 rare, 3 epic, 4 legendary, 5 highest.</summary>
     public sbyte Quality;
-    /// <summary>1 if players can own the building. The lists of building cards and guild wishes contain only these buildings.</summary>
+    /// <summary>1 if players can own the building.</summary>
     public sbyte UserBuild;
     /// <summary>The class (rank) in raids that unlocks the building, starting at 1. The local servers check it only for cores.</summary>
     public byte ArenaLv;
@@ -132,10 +132,7 @@ public sealed class BuildingLevelInfo
     /// <summary>For a producer, the maximum amount that it can hold. For a storage, the amount that it adds to the player's capacity.</summary>
     public int InNum;
     [Unread] public int HomeSize;
-    /// <summary>
-    /// What the building attacks, as its page shows it: 0 for units on the ground and in the air, 1 for only those on the ground,
-    /// 2 for only those in the air.
-    /// </summary>
+    /// <summary>What the building attacks, as its page shows it: 0 ground and air units, 1 only ground units, 2 only air units.</summary>
     public int AtackTarget;
     /// <summary>The minimum range that the building's page shows, in units of two cells (<see cref="SkillInfo.DistanceUnit"/>).</summary>
     public float MinCastDistance;
@@ -149,7 +146,7 @@ public sealed class BuildingLevelInfo
     public int DefAtack;
     /// <summary>Size of the ring that island layouts show around a hero camp, in thousandths of a cell. It has no effect on battles.</summary>
     public int Favorite;
-    /// <summary>The look of the building at this level: which parts its model shows, and which picture it has in lists.</summary>
+    /// <summary>The look of the building at this level: the parts of its model, and its picture in lists.</summary>
     public int Icon;
     /// <summary>Items that the upgrade to this level costs.</summary>
     public List<QuestReward> UpItem;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of dungeons: the islands on which battles take place, with the buildings, heroes and monsters that stand there.</summary>
+/// <summary>Table of dungeons: the islands on which battles take place, with everything that stands there.</summary>
 [Table("Dungeon.txt")]
 public sealed class DungeonInfoList
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the Homeland Defence. It has stages, which consist of rounds with their own battles and rewards.</summary>
+/// <summary>Table of the Homeland Defence: its stages, which consist of rounds.</summary>
 [Table("ClimbingTower.txt")]
 public sealed class HomeLandDefenseInfoList
 {

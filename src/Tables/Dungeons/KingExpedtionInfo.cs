@@ -1,8 +1,7 @@
 namespace Vantor.Data.Scheme.Info;
 
 /// <summary>
-/// Table of the expedition: the chapters with their stages, and the features that open after certain stages. This table only announces
-/// the features: <see cref="AccountInfoList"/> determines when they open.
+/// Table of the expedition: the chapters with their stages. The table only announces features: <see cref="AccountInfoList"/> determines when they open.
 /// </summary>
 [Table("ExpStage.txt")]
 public sealed class KingExpedtionInfo

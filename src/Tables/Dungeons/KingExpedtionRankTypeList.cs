@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the rewards by rank, in the league and in the newcomer ranking. The league ranks all players by power every week.</summary>
+/// <summary>Table of the rewards by rank, in the league and in the newcomer ranking.</summary>
 [Table("RankAwardGroup.txt")]
 public sealed class KingExpedtionRankTypeList
 {

@@ -49,7 +49,7 @@ public sealed class MonsterScore
     public int Score;
 }
 
-/// <summary>A level of the hunting ground, with its rewards. Guilds with many points rise to the next level.</summary>
+/// <summary>A level of the hunting ground, with its rewards.</summary>
 public sealed class GuildHuntSceneInfo
 {
     /// <summary>Not used.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the rules for guilds: what founding one requires, the guild levels, and the ranks of members with their rights.</summary>
+/// <summary>Table of the rules for guilds: founding, guild levels, and the ranks of members with their rights.</summary>
 [Table("GuildInfo.txt")]
 public sealed class GuildInfo
 {

@@ -57,7 +57,7 @@ public sealed class HeroBaseInfo
     /// <summary>Reward for reading the hero's story.</summary>
     public List<QuestReward> RewardRes;
 
-    /// <summary>Returns the energy that the player pays for sending the hero into a battle. Players start a battle with 300.</summary>
+    /// <summary>Returns the energy that the player pays for sending the hero into a battle.</summary>
     public int GetCost() => 60 + (20 * Quality);
 }
 

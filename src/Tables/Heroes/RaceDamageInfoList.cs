@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the damage rates between races: how much more or less damage one race does to another.</summary>
+/// <summary>Table of how much more or less damage one race does to another.</summary>
 [Table("RaceDamage.txt")]
 public sealed class RaceDamageInfoList
 {

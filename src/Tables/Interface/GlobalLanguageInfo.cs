@@ -8,7 +8,7 @@ public sealed class GlobalLanguageInfo
     public int DefaultLan;
     public List<LanguageInfo> GlobalList;
 
-    /// <summary>Returns the language that matches the language code of a device, for example "en-GB", or null if the game doesn't have it.</summary>
+    /// <summary>Returns the language that matches a device's language code, such as "en-GB"; null if the game doesn't have it.</summary>
     public LanguageInfo? FindForDevice(string language)
     {
         var name = language.Split('-') switch

@@ -1,6 +1,6 @@
 namespace Vantor.Data.UI;
 
-/// <summary>Table of the effects in the user interface. An effect consists of steps, each with the time at which it begins.</summary>
+/// <summary>Table of the effects in the user interface.</summary>
 [Table("UIEffect.txt")]
 public sealed class UIEffectDic
 {

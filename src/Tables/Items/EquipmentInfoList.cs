@@ -7,7 +7,7 @@ public sealed class EquipmentInfoList
     public Dictionary<int, EquipmentInfo> _List;
 }
 
-/// <summary>A piece of equipment at one level. Nothing uses these values yet. The table already has them, except for those marked with <c>[Unread]</c>.</summary>
+/// <summary>A piece of equipment at one level. Nothing uses these values yet.</summary>
 public sealed class EquipmentInfo
 {
     [RowId] public int Id;
@@ -16,7 +16,7 @@ public sealed class EquipmentInfo
     public int Icon;
     /// <summary>1 for all pieces. Other types aren't defined yet.</summary>
     public byte Type;
-    /// <summary>Where the hero wears the piece: 1 for the head, 2 for the chest, 3 for the legs, 4 for the feet.</summary>
+    /// <summary>Where the hero wears the piece: 1 head, 2 chest, 3 legs, 4 feet.</summary>
     public byte Part;
     /// <summary>The suit to which the piece belongs. Several pieces of a suit bring a bonus.</summary>
     public int SuitID;

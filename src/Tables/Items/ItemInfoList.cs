@@ -23,10 +23,7 @@ public sealed class ItemInfo
     [TextId] public int ExplainID;
     /// <summary>The longer description, which some screens show instead.</summary>
     [TextId] public int Explain2ID;
-    /// <summary>
-    /// Type of the item, for example 6 for a hero card and 24 for a box from a raid.
-    /// It determines what the values mean, and which of them the name and the description contain.
-    /// </summary>
+    /// <summary>Type of the item. Determines what the values mean, and which of them the name and the description contain.</summary>
     public byte SuperType;
     /// <summary>For a box from a raid, the seconds that it takes to open; for a hero card, the hero's id.</summary>
     public int value1;

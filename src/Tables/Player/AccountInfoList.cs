@@ -49,7 +49,7 @@ public sealed class AccountInfo
     public byte HeroLimit;
 }
 
-/// <summary>The features that open at a player level. Not used: only features that open with a stage of the expedition are announced in advance.</summary>
+/// <summary>The features that open at a player level. Not used.</summary>
 public sealed class FunctionNotice
 {
     /// <summary>The player level.</summary>

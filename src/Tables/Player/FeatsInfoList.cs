@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the feats: ranks with several grades, which the player reaches one after the other. Each grade gives a daily reward.</summary>
+/// <summary>Table of the feats: ranks with several grades. Each grade gives a daily reward.</summary>
 [Table("Feats.txt")]
 public sealed class FeatsInfoList
 {

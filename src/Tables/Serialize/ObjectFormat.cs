@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Vantor.Data.Serialize;
 
-/// <summary>Converts objects to the content of JSON files, and back. Only spare code reads such files, so <c>Read</c> is in ObjectFormat.Spare.cs.</summary>
+/// <summary>Converts objects to the content of JSON files, and back.</summary>
 public static partial class ObjectFormat
 {
     private static readonly JsonSerializerOptions _options = new() { IncludeFields = true };

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Settings of the monster siege, a daily event in which monsters attack NPCs on the world map. They are constants, not a table.</summary>
+/// <summary>Settings of the monster siege, a daily event in which monsters attack NPCs on the world map.</summary>
 public static partial class GlobalMonsterSiegeInfo
 {
     /// <summary>The second of the day at which the siege begins.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of what the mall sells for gems or money. The goods of the shops are in no table: the server sends them.</summary>
+/// <summary>Table of what the mall sells for gems or money.</summary>
 [Table("Mall.txt")]
 public sealed class MallInfoList
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the card draws by race: prices, the daily limit, and rewards for the number of draws.</summary>
+/// <summary>Table of the card draws by race.</summary>
 [Table("RaceGift.txt")]
 public sealed class RaceGiftListInfo
 {

@@ -7,7 +7,7 @@ public sealed class FlowInfos
     public Dictionary<string, FlowFile> flowFiles = [];
 }
 
-/// <summary>An entry of <see cref="FlowInfos"/>: where a file is, and what it is about. The format of these files isn't defined.</summary>
+/// <summary>An entry of <see cref="FlowInfos"/>: where a file is, and what it is about.</summary>
 public sealed class FlowFile
 {
     public string catagory = "";

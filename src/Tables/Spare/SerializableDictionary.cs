@@ -4,7 +4,7 @@ using System.Xml.Serialization;
 
 namespace Vantor.Data.Serialize;
 
-/// <summary>A dictionary that can be serialised as XML. Each entry is an element S that contains the key as k and the value as v.</summary>
+/// <summary>A dictionary that can be serialised as XML.</summary>
 public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IXmlSerializable where TKey : notnull
 {
     private static readonly XmlSerializer _keySerializer = new(typeof(TKey));

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of what skills do, step by step. No file of the game contains it yet, so the meaning of some members isn't defined.</summary>
+/// <summary>Table of what skills do, step by step. No file of the game contains it yet.</summary>
 public sealed class SkillActionInfoList
 {
     public Dictionary<int, SkillActionInfo> _List;

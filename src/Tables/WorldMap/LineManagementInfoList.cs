@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the servers, called lines: their names, and how full they must be to be shown as busy.</summary>
+/// <summary>Table of the servers, called lines.</summary>
 [Table("LineManagement.txt")]
 public sealed class LineManagementInfoList
 {

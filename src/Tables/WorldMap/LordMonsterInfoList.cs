@@ -32,6 +32,6 @@ public sealed class LordGuardMonsterInfo
     public int OffsetX;
     /// <summary>Vertical distance from the lord, in cells.</summary>
     public int OffsetY;
-    /// <summary>Id of a buff that the lord gets when the guard is defeated. It makes the lord stronger, not weaker.</summary>
+    /// <summary>Id of a buff that the lord gets when the guard is defeated. The buff makes the lord stronger.</summary>
     [RowOf(typeof(BuffInfoList))] public int BuffId;
 }

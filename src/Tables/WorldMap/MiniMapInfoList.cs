@@ -23,7 +23,7 @@ public sealed class NpcNode
     public int PointX;
     /// <summary>Row of the NPC's cell if the NPC only appears during a monster siege; otherwise not used.</summary>
     public int PointY;
-    /// <summary>Id of an item that the NPC gives; 0 for none. There are up to four of them.</summary>
+    /// <summary>Id of an item that the NPC gives; 0 for none.</summary>
     [ItemId] public int Gain1;
     [ItemId] public int Gain2;
     [ItemId] public int Gain3;

@@ -8,9 +8,7 @@ namespace Vantor.Data.Scheme.Info;
 /// </summary>
 public sealed class WorldMapFile
 {
-    /// <summary>
-    /// Maximum number of cells along a side. Larger maps are refused, because they would need too much memory. Real maps are much smaller.
-    /// </summary>
+    /// <summary>Maximum number of cells along a side. Larger maps are refused, because they would need too much memory.</summary>
     private const int _maxSide = 2000;
     private const float _maxCellSize = 10000;
 
@@ -23,8 +21,8 @@ public sealed class WorldMapFile
     public List<Npc> Npcs = [];
     public List<Obstacle> Obstacles = [];
     /// <summary>
-    /// The cells of each region, keyed by id. A region marks, for example, land that islands can't enter. The cells belong to the grid on which islands
-    /// lie. This grid is turned by 45 degrees, and its cells are smaller than <see cref="hCellSize"/>.
+    /// The cells of each region, keyed by id. The cells belong to the grid on which islands lie. This grid is turned by 45 degrees, and its cells are
+    /// smaller than <see cref="hCellSize"/>.
     /// </summary>
     public Dictionary<int, List<(int X, int Y)>> allRegions = [];
 

@@ -62,7 +62,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.Equal(gems + 130, Gems); // the gems among the seven rewards
         _game.Until(() => !_game.IsShown(_checkInTab));
 
-        // The first week is over, and its tab is gone. The centre can still be opened at another tab and closed without an error.
+        // The first week is over, and its tab is gone. The centre can still be opened at another tab.
         _game.ClosePanels();
         ActivityBasePanel.Open(UiActivityType.Bulletin);
         _game.Until(() => _game.IsShown("Content_Tab"));
@@ -189,7 +189,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Comment") == questOfTomorrow);
     }
 
-    /// <summary>The player can claim five gifts: the first one 5 minutes after the first login, the last one after 2 hours. The time also passes while the player is offline.</summary>
+    /// <summary>The player can claim five gifts: the first one 5 minutes after the first login, the last one after 2 hours.</summary>
     [Fact]
     public void Gifts_for_time_since_the_first_login_can_be_claimed_or_arrive_by_mail()
     {

@@ -115,7 +115,7 @@ public sealed class FirstWeeksEventTests : IDisposable
         Assert.Equal(!isFundShown, _game.IsShown("ActivityBasePanel(Clone)"));
     }
 
-    /// <summary>On a legend visit, the player travels to one of the races (peoples), except the shadow race. Afterwards, a hero offers to join for gems.</summary>
+    /// <summary>On a legend visit, the player travels to one of the races (peoples). Afterwards, a hero offers to join for gems.</summary>
     [Fact]
     public void Legend_visit_and_its_hero_cost_gems()
     {

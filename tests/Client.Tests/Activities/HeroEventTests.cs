@@ -10,7 +10,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Tests the events about heroes: guest heroes, and gifts that the player gets when certain heroes have enough stars.</summary>
+/// <summary>Tests the events about heroes: guest heroes, and gifts for heroes with enough stars.</summary>
 public sealed class HeroEventTests : IDisposable
 {
     /// <summary>The guest hero. As the player's own hero, Astrel has another id, which GetRealHeroId returns.</summary>

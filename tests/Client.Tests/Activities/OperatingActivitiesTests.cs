@@ -5,9 +5,7 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>
-/// Tests two limited-time events of the local servers: the daily check-in, and the trades. All events start again every week. Their panel has a tab for each event.
-/// </summary>
+/// <summary>Tests two limited-time events of the local servers: the daily check-in, and the trades. All events start again every week.</summary>
 public sealed class OperatingActivitiesTests : IDisposable
 {
     /// <summary>The item that the check-in gives, and with which the player trades.</summary>

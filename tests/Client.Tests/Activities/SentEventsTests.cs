@@ -5,7 +5,7 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Tests how the game shows limited-time events that a server sends. The tests send their own events, in place of those of the local servers.</summary>
+/// <summary>Tests how the game shows limited-time events that a server sends.</summary>
 public sealed class SentEventsTests : IDisposable
 {
     /// <summary>The look that the tests choose for the panel of the events. Events with another look aren't shown.</summary>

@@ -6,7 +6,7 @@ using Vantor.Tools;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Tests a week of events that reward top-ups, which are purchases for real money. Another event rewards spent gems.</summary>
+/// <summary>Tests a week of events that reward top-ups, which are purchases for real money.</summary>
 public sealed class TopUpTests : IDisposable
 {
     /// <summary>A starter set, which counts as 300 gems.</summary>

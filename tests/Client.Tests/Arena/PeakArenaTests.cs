@@ -15,7 +15,7 @@ using static ArenaMsg.EM_ARENA_TYPE;
 
 namespace Vantor.Tests.Arena;
 
-/// <summary>Tests the Peak Arena, where two players fight each other live. Players reach it through points in raids.</summary>
+/// <summary>Tests the Peak Arena, where two players fight each other live.</summary>
 public sealed class PeakArenaTests : IDisposable
 {
     /// <summary>Points in raids that open the Peak Arena. The player begins there with the same number.</summary>
@@ -216,7 +216,7 @@ public sealed class PeakArenaTests : IDisposable
 
         _game.Restart();
         _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.In, "the clouds");
-        // Imitates a long frame: the main screen still appears after the server has announced the battle. Then the battle hides the main screen.
+        // Imitates a long frame: the main screen still appears after the server has announced the battle.
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
         _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back"); // the clouds are opening

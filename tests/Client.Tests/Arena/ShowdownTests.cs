@@ -597,7 +597,7 @@ public sealed class ShowdownTests : IDisposable
         }
     }
 
-    /// <summary>Fights the weakest opponent, who is the last in the list, with a number of heroes. Returns whether the player wins.</summary>
+    /// <summary>Fights the weakest opponent with a number of heroes. Returns whether the player wins.</summary>
     /// <param name="onListLoaded">Called when the opponents have been chosen. From then on, they don't depend on the player's heroes.</param>
     private bool WinsWith(int heroCount, Action onListLoaded)
     {

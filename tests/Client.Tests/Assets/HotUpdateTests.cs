@@ -98,7 +98,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Start();
         var before = File.ReadAllBytes(Path.Combine(_game.Data, _list));
         _game.Update();
-        // Goes back to the middle of the update: one file is in place, the other one still waits.
+        // Goes back to the middle of the update: one file still waits.
         File.Move(Path.Combine(_game.Data, "d.vantor_ab"), Path.Combine(_game.Data, "d.vantor_ab.waiting"));
         // The new list is called ".new" while it is being written, and ".next" when it is complete.
         File.Move(Path.Combine(_game.Data, _list), Path.Combine(_game.Data, _list + (isListComplete ? ".next" : ".new")));

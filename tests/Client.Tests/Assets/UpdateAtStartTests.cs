@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Tests.Assets;
 
-/// <summary>Tests updates as the player sees them while the game starts. Each test fills the folder from which the update server takes the new bundles.</summary>
+/// <summary>Tests updates as the player sees them while the game starts.</summary>
 public sealed class UpdateAtStartTests
 {
     private const string _mainScreen = "Canvas_Main(Clone)";

@@ -102,7 +102,7 @@ public sealed class BuildingScreenTests
         Assert.Equal("Lv.2 / 20", game.TextOf("Text_Lv"));
         Assert.Equal(1, Buildings.GetBuildingCardLevel(_arrowTower));
 
-        // The panel with the improvements closes by itself after a while, or at once if the player closes the panel below it.
+        // The panel with the improvements closes at once if the player closes the panel below it.
         game.Pass(1);
         Assert.True(game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
         panel.Close();

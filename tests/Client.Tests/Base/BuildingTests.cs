@@ -56,7 +56,7 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(0, Island.GetCanBuildingNum(_tower)); // the player can't build another tower
     }
 
-    /// <summary>The connection breaks before or after the server has received a request. All three requests concern a tower.</summary>
+    /// <summary>The connection breaks before or after the server has received a request.</summary>
     [Theory]
     [InlineData(MsgTypes._MSG_REQUEST_CREATEBUILD, false)]
     [InlineData(MsgTypes._MSG_REQUEST_CREATEBUILD, true)]

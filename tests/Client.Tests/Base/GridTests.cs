@@ -4,9 +4,9 @@ using Vantor.Tests.Core;
 namespace Vantor.Tests.Base;
 
 /// <summary>
-/// Tests the grids on which buildings stand: where they may stand, and what is stored in their cells. The core is at 25, 25. <c>SetGlLs</c> puts a
-/// building on the player's island, <c>SetMapLayoutGlLs</c> into the layout that is edited, and <c>SetAllianceGlLs</c> on the guild's territory.
-/// <c>AddSubType</c> adds a small building, and <c>BuildingReset</c> removes a building.
+/// Tests the grids on which buildings stand. The core is at 25, 25. <c>SetGlLs</c> puts a building on the player's island, <c>SetMapLayoutGlLs</c> into
+/// the layout that is edited, and <c>SetAllianceGlLs</c> on the guild's territory. <c>AddSubType</c> adds a small building, and <c>BuildingReset</c>
+/// removes a building.
 /// </summary>
 public sealed partial class GridTests : IDisposable
 {

@@ -602,7 +602,7 @@ public sealed partial class IslandViewTests
         Assert.True(Vector2.Distance(new Vector2(seen.X, seen.Y), Screen.Size / 2) < 2, $"at {seen}");
         Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select3*3")!.ActiveInHierarchy); // the frame around the mine
 
-        // The camera can also follow an object. SetoldtargetGo moves the camera a step, and returns false once the camera has arrived.
+        // SetoldtargetGo moves the camera a step, and returns false once the camera has arrived.
         var (camera, followed) = (CameraMove.GetInstance(), new SceneObject("followed"));
         followed.Transform.Position = new Vector3(40, 0, 50);
         Assert.True(camera.CameraMoveTime(followed, 1) > 0);

@@ -8,10 +8,7 @@ using Vantor.UI.LayoutManager;
 
 namespace Vantor.Tests.Base;
 
-/// <summary>
-/// Tests layouts: saved arrangements of the island's buildings. The player chooses one in a list, and changes it in an editor. <see cref="LayoutEditorTests"/>
-/// tests how buildings are moved there.
-/// </summary>
+/// <summary>Tests layouts: saved arrangements of the island's buildings. <see cref="LayoutEditorTests"/> tests how buildings are moved.</summary>
 public sealed class LayoutTests
 {
     /// <summary>Index of the second layout.</summary>

@@ -48,7 +48,7 @@ public sealed class VisitTests
         Assert.True(Scene.Find("MapLookPanel") == null); // the visited island
         Assert.Equal(ownIsland, DescribeCells(MapData.GetInstance().GetInteriorGrid()));
 
-        // Stores the payload of a message: the building that was selected, or the id of the building that was deselected.
+        // Stores the payload of a message: the selected building, or the id of the deselected building.
         bool Record(SysMessageTypes kind, int result, object? data)
         {
             payloads.Add(data);
@@ -56,7 +56,7 @@ public sealed class VisitTests
         }
     }
 
-    /// <summary>Drags a finger from the core. The camp loses its frame, but stays selected, because only a tap changes the selection.</summary>
+    /// <summary>Drags a finger from the core. The camp loses its frame, but stays selected.</summary>
     private static void DragFromCore(TestGame game)
     {
         var point = Camera.Main!.WorldToScreenPoint(PointAt(30, 30));

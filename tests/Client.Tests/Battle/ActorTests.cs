@@ -9,8 +9,7 @@ using Vantor.UI.Compents;
 namespace Vantor.Tests.Battle;
 
 /// <summary>
-/// Tests what the player sees when a message of the battle rules says that a unit moves, attacks, is hit or dies. The rules are stopped, and the tests send
-/// these messages.
+/// Tests what the player sees when a unit moves, attacks, is hit or dies. The battle rules are stopped, and the tests send their messages.
 /// </summary>
 public sealed partial class ActorTests : IDisposable
 {

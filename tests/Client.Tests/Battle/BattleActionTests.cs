@@ -6,7 +6,7 @@ using static Vantor.Tests.Battle.PracticeField;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Tests the actions that show a battle, such as a hit or a movement. They are added to a list, and run in the next tick.</summary>
+/// <summary>Tests the actions that show a battle, such as a hit or a movement. Actions run in the next tick.</summary>
 public sealed partial class BattleActionTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

@@ -7,10 +7,7 @@ using static Vantor.Tests.Battle.PracticeField;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>
-/// Tests the nodes of behaviours. A node moves a unit, shakes the camera or does something else, and then starts those that follow. Its parameters have the
-/// names that the design tables use.
-/// </summary>
+/// <summary>Tests the nodes of behaviours. A node does something, such as shaking the camera, and then starts the nodes that follow.</summary>
 public sealed class BehaviourNodeTests : IDisposable
 {
     /// <summary>Id for behaviours that belong to no unit.</summary>
@@ -40,7 +37,7 @@ public sealed class BehaviourNodeTests : IDisposable
         Assert.Equal(["more than 2"], heard);
     }
 
-    /// <summary>The first node finds a point of the target, and stores it as "hit". The second one moves the unit there.</summary>
+    /// <summary>The first node stores a point of the target as "hit". The second node moves the unit there.</summary>
     [Fact]
     public void Nodes_move_rotate_scale_and_hide_a_unit()
     {
@@ -63,8 +60,8 @@ public sealed class BehaviourNodeTests : IDisposable
     }
 
     /// <summary>
-    /// Parameters with "cast" belong to the effect at the attacker, those with "rec" to the effect at the target. The effect at the target appears when the
-    /// strike hits, after the time "duration". It stays in its place even if the target moves away.
+    /// Parameters with "cast" belong to the effect at the attacker, those with "rec" to the effect at the target. The effect at the target appears when
+    /// the strike hits, after the time "duration".
     /// </summary>
     [Fact]
     public void Melee_effects_appear_at_the_attacker_and_the_target()
@@ -124,7 +121,6 @@ public sealed class BehaviourNodeTests : IDisposable
         Assert.Equal(["blow", "back", "end"], heard);
     }
 
-    /// <summary>The nodes for ticks run whenever Tick is called. The nodes for an interruption don't run if one of them is missing.</summary>
     [Fact]
     public void Behaviour_runs_its_tick_nodes_but_no_interrupt_nodes_if_one_is_missing()
     {

@@ -2,10 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>
-/// Checks the references in the design tables of behaviours. A behaviour consists of nodes, which name the nodes that follow them. The table of units says
-/// which behaviours show a unit's attacks.
-/// </summary>
+/// <summary>Checks the references in the design tables of behaviours. A behaviour consists of nodes, which name the nodes that follow them.</summary>
 public sealed class BehaviourTableTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

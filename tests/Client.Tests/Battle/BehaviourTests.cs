@@ -9,8 +9,8 @@ using static Vantor.Tests.Battle.PracticeField;
 namespace Vantor.Tests.Battle;
 
 /// <summary>
-/// Tests behaviours. A behaviour shows an attack, a spell, a buff or a death: it creates effects such as an arrow, moves them and removes them. The behaviours
-/// stand in the design tables. Animation modules start them: a unit has a module for each of its states, such as attacking and dying.
+/// Tests behaviours. A behaviour shows an attack, a spell, a buff or a death. Animation modules start behaviours: a unit has a module for each of its
+/// states.
 /// </summary>
 public sealed class BehaviourTests : IDisposable
 {
@@ -102,7 +102,6 @@ public sealed class BehaviourTests : IDisposable
         Assert.False(FindEffect("shot").IsAlive);
     }
 
-    /// <summary>The type of an attack's module says how the attack is shown. OnEnter is called when the attack begins, and OnExit when it ends.</summary>
     [Theory]
     [InlineData(SkillModuleType.Base, true, true)]
     [InlineData(SkillModuleType.MortarTower, true, true)]

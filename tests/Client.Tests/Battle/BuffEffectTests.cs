@@ -35,7 +35,7 @@ public sealed class BuffEffectTests : IDisposable
         Assert.Equal(1, CountEffects(_flames)); // the second hero still burns
     }
 
-    /// <summary>The effect must return to its pool once, and not again when its time is over. A second return would be an error in the log.</summary>
+    /// <summary>The effect must return to its pool only once. A second return would be an error in the log.</summary>
     [Fact]
     public void Effect_ends_with_the_unit()
     {

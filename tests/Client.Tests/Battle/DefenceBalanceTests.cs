@@ -4,7 +4,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Plays whole battles of the Homeland Defence. The player sends each hero as soon as possible, and does nothing else.</summary>
+/// <summary>Plays whole battles of the Homeland Defence. The player sends each hero as soon as possible.</summary>
 public sealed class DefenceBalanceTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

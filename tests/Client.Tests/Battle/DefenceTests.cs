@@ -18,7 +18,7 @@ public sealed class DefenceTests : IDisposable
 
     private readonly TestGame _game = TestGame.Playing();
 
-    /// <summary>The numbers of the rounds that the server has announced. It doesn't announce the start of the first one.</summary>
+    /// <summary>The numbers of the rounds that the server has announced. The server doesn't announce the first round.</summary>
     private readonly List<int> _rounds = [];
 
     private BattleMessageEnum.BattleEnd? _end;
@@ -187,7 +187,7 @@ public sealed class DefenceTests : IDisposable
         _game.Pass(2);
     }
 
-    /// <summary>Records rounds and results. Also raises the heroes' level, because the heroes of a new player would lose.</summary>
+    /// <summary>Records rounds and results. Also raises the heroes' level.</summary>
     private void RecordBattleWithStrongHeroes()
     {
         const int winningLevel = 60;

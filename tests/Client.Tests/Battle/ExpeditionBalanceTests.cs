@@ -39,7 +39,7 @@ public sealed class ExpeditionBalanceTests : IDisposable
         }
     }
 
-    /// <summary>In these dungeons, one hero is a boss who counts like a core: the attackers must defeat the boss, too.</summary>
+    /// <summary>In these dungeons, one hero is a boss who counts like a core.</summary>
     [Theory]
     [InlineData(206)]
     [InlineData(506)]

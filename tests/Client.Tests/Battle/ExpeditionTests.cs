@@ -361,7 +361,7 @@ public sealed partial class ExpeditionTests : IDisposable
     /// <summary>Sets the last stage that the player has won.</summary>
     private static void SetLastStage(int stage) => SysMgr.GetInstance().SendGMCommand($"stage {stage}");
 
-    /// <summary>Raises the player to level 2, which the quick rewards and the newcomer ranking need. Closes the panels that open at the new level.</summary>
+    /// <summary>Raises the player to level 2, which the quick rewards and the newcomer ranking need.</summary>
     private void GainLevel()
     {
         const int experience = -(int)ResourceType.RT_AccountExp; // resources have negative item ids

@@ -20,9 +20,7 @@ public sealed class LockstepTests
         Assert.Equal(ticks, string.Join(' ', frames.Split(' ').Select(frame => Sys_FrameScheduler.GetTickTimes(float.Parse(frame), ref remainingSeconds))));
     }
 
-    /// <summary>
-    /// When a player returns to a battle, the game computes it again with all actions. If this test fails, it shows the first logic frame that differs.
-    /// </summary>
+    /// <summary>When a player returns to a battle, the game computes the battle again with all actions.</summary>
     [Fact]
     public void Recomputed_battle_is_identical_in_every_logic_frame()
     {

@@ -4,10 +4,7 @@ using Vantor.Battle.Pools;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>
-/// A battlefield on which the battle rules stand still, so that only the test's actions happen. Tests place units there, and find them by their mark.
-/// Effects, such as flying arrows, are found by their name.
-/// </summary>
+/// <summary>A battlefield on which the battle rules stand still. Tests place units there, and find them by their mark.</summary>
 internal sealed class PracticeField
 {
     /// <summary>Width of a cell of the field.</summary>

@@ -12,8 +12,7 @@ namespace Vantor.Tests.Battle;
 public sealed class ReplayTests : IDisposable
 {
     /// <summary>
-    /// The folder with the tests' reports, named after the day and the hour of their battles, at UTC-5. All battles take place at the time 0, which is
-    /// midnight of January 1, 1970 in UTC.
+    /// The folder with the tests' reports, named after the day and the hour of their battles, at UTC-5. All battles take place at the Unix time 0.
     /// </summary>
     private static readonly string _reportFolder = Path.Combine("19691231", "19");
 

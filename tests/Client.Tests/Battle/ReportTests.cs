@@ -83,7 +83,7 @@ public sealed class ReportTests : IDisposable
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > collisionFrame, "the collision of the islands");
     }
 
-    /// <summary>Lets the player's heroes enter at their own core, one after another. From there, they cross over to the opponent's island.</summary>
+    /// <summary>Lets the player's heroes enter at their own core, one after another.</summary>
     private void SendHeroes()
     {
         var data = Battle.comp_DataMgr!;

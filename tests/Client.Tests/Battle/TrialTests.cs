@@ -5,10 +5,7 @@ using Vantor.UI;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>
-/// Tests battles that the client runs without the game server: practice battles, the newcomer's first battle, and the hero show, which presents the
-/// heroes' skills.
-/// </summary>
+/// <summary>Tests battles that the client runs without the game server: practice battles, the newcomer's first battle, and the hero show.</summary>
 public sealed class TrialTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -22,7 +19,7 @@ public sealed class TrialTests : IDisposable
     {
         const int maxSeconds = 180;
         const int victory = 1;
-        // The battle rules report the end (source 0), then the client's built-in server (source 1). This server replaces the game server here.
+        // The battle rules report the end (source 0), then the client's built-in server (source 1).
         var results = new List<(int Source, int Result)>();
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add((end.source, end.result)));
         var hero = HeroSys.GetInstance().GetHeroList()[0];

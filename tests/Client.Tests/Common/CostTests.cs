@@ -9,7 +9,7 @@ using static Vantor.UI.Compents.UpdateButton_ItemType;
 
 namespace Vantor.Tests.Common;
 
-/// <summary>Tests buttons that show a cost, and the icons of rewards. A Stage runs the interface without the rest of the game.</summary>
+/// <summary>Tests buttons that show a cost, and the icons of rewards.</summary>
 public sealed class CostTests
 {
     private const int _gold = (int)ResourceType.RT_Gold;

@@ -9,7 +9,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel.ConfirmPanelResult;
 
 namespace Vantor.Tests.Common;
 
-/// <summary>Tests questions, messages, tips and the panels that show rewards. A Stage runs the interface without the rest of the game.</summary>
+/// <summary>Tests questions, messages, tips and the panels that show rewards.</summary>
 public sealed class DialogTests
 {
     /// <summary>An item that is a box of rewards.</summary>

@@ -3,7 +3,7 @@ using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Common;
 
-/// <summary>Tests long lists, which only create the cells that are visible. A Stage runs the interface without the rest of the game.</summary>
+/// <summary>Tests long lists, which only create the cells that are visible.</summary>
 /// <remarks><c>GetCurItemId</c> returns the first visible item.</remarks>
 public sealed partial class ListTests
 {

@@ -6,7 +6,7 @@ using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Common;
 
-/// <summary>Tests small parts of screens: tabs, red dots, pages, countdowns and layouts. A Stage runs the interface without the rest of the game.</summary>
+/// <summary>Tests small parts of screens: tabs, red dots, pages, countdowns and layouts.</summary>
 public sealed partial class WidgetTests
 {
     [Fact]

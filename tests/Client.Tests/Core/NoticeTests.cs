@@ -14,7 +14,7 @@ public sealed class NoticeTests : IDisposable
     [Fact]
     public void Maintenance_notice_stays_until_the_maintenance_is_over()
     {
-        // State 1 is maintenance in progress. Accounts on the white list can play meanwhile, but the player isn't one of them.
+        // State 1 is maintenance in progress. The player isn't on the white list.
         _platform.Maintenance = new() { state = 1, _ServerTime = _platform.ServerTime, endAt = _platform.ServerTime + 3700, whiteLis = ["x", "12"] };
         // {1} is the planned end, and {2} the reward. {3} is only filled in notices about updates.
         _platform.Config!.Messages.content.maintain = "Closed until {1}, then {2}.{3}";

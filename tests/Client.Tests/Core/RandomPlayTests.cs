@@ -2,12 +2,12 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.Core;
 
-/// <summary>Presses buttons at random, in any order and at any pace. The game must always offer a way to continue.</summary>
+/// <summary>Presses buttons at random. The game must always offer a way to continue.</summary>
 public sealed class RandomPlayTests
 {
     private const int _minutes = 10;
 
-    /// <summary>Maximum time in seconds without a button that can be pressed. Nothing in the game takes so long.</summary>
+    /// <summary>Maximum time in seconds without a button that can be pressed.</summary>
     private const int _longestWait = 150;
 
     /// <summary>The last buttons that were pressed, with the panels that were open then.</summary>

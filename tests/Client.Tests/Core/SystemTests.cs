@@ -25,7 +25,7 @@ public sealed class SystemTests
         "ActivityBulletinSys._BulletinRewardMsg", "MapSys._nextMove", "MainMapSys._nextJumpTime", "Activity_HeroRewardSys.RefreshDay", "StoredActivitySys.LoadDay",
     ];
 
-    /// <summary>Fills all fields of all systems, then clears the systems. Fields that keep their value would show it to the next player on this device.</summary>
+    /// <summary>Fields that keep their value would show it to the next player on this device.</summary>
     [Fact]
     public void Systems_forget_the_data_of_a_player_who_leaves()
     {
@@ -67,7 +67,7 @@ public sealed class SystemTests
         }
     }
 
-    /// <summary>Creates a value that isn't the default of its type. If no such value is known for the type, returns the default: null or an empty struct.</summary>
+    /// <summary>Creates a value that isn't the default of its type. If no such value is known for the type, returns the default.</summary>
     private static object? CreateValue(Type type)
     {
         if (type.IsAssignableTo(typeof(IMessage)))

@@ -114,7 +114,7 @@ public sealed partial class GameDataTests
             // Boxes with a value1 take their content from this row of the drop list.
             EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0 =>
                 tables.Get<DropListInfo>()._List[item.value1]._List.SelectMany(entry => tables.Get<DropInfoDic>()._List[entry]._List).Select(static item => item.ItemId),
-            // Without a value1, this type of box takes its content from the table of gifts. The content can include further boxes.
+            // Without a value1, this type of box takes its content from the table of gifts.
             EM_SuperType.E_PlunderArenaAward_Shop => tables.Get<GiftInfoList>()._List[item.Id].ResContent.SelectMany(item => item.ItemId < 0 ? [item.ItemId] : GainsOf(items[item.ItemId]).Prepend(item.ItemId)),
             _ => [],
         };

@@ -5,12 +5,10 @@ using Vantor.Game;
 
 namespace Vantor.Tests.DevTools;
 
-/// <summary>
-/// Tests the developers' editor for behaviours, and its viewer, in which two heroes play a behaviour. A behaviour shows an attack or a buff in battle.
-/// </summary>
+/// <summary>Tests the developers' editor for behaviours, and its viewer. A behaviour shows an attack or a buff in battle.</summary>
 /// <remarks>
-/// A behaviour is a graph. It begins with its head, and each node that follows does something, such as "create an arrow". The table sorts all behaviours into
-/// categories, such as "common". The viewer can play a behaviour as battles do, or node by node, to test its graph.
+/// A behaviour is a graph. It begins with its head, and each node that follows does something. The viewer can play a behaviour as battles do, or node by
+/// node.
 /// </remarks>
 public sealed partial class BevEditorTests : IDisposable
 {
@@ -77,7 +75,7 @@ public sealed partial class BevEditorTests : IDisposable
         _game.Until(() => _game.TextOf("txt_End") == "It has ended.");
     }
 
-    /// <summary>Plays a behaviour for each type of node. It only consists of this node and the end, which must be reached.</summary>
+    /// <summary>Plays a behaviour for each type of node. The behaviour consists only of this node and the end.</summary>
     [Fact]
     public void Nodes_run_with_their_default_parameters()
     {

@@ -6,8 +6,8 @@ namespace Vantor.Tests.DevTools;
 
 /// <summary>Tests behaviours as graphs, which developers change in the editor, and the files to which the editor writes them.</summary>
 /// <remarks>
-/// A behaviour shows an attack or a buff in battle. It begins with its head, which leads to other nodes, and ends with a node of the type SkillEnd.
-/// A graph contains all behaviours of a category, such as "common".
+/// A behaviour shows an attack or a buff in battle. It begins with its head, which leads to other nodes, and ends with a node of the type SkillEnd. A
+/// graph contains all behaviours of a category.
 /// </remarks>
 public sealed class BevGraphTests
 {

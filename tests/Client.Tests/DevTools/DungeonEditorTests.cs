@@ -124,7 +124,7 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(dungeon.Id, Cache.newId);
     }
 
-    /// <summary>The editor only lists heroes who stand in a slot of their building. Others couldn't be changed or removed.</summary>
+    /// <summary>The editor only lists heroes who stand in a slot of their building.</summary>
     [Fact]
     public void Each_hero_in_the_table_stands_in_a_slot()
     {

@@ -3,10 +3,7 @@ using Vantor.Tests.Battle;
 
 namespace Vantor.Tests.DevTools;
 
-/// <summary>
-/// Tests processes, which the game doesn't use yet. A process is a graph that only waits: after its head come delays, and then its end. Each call that
-/// starts the process can add a handler for the end.
-/// </summary>
+/// <summary>Tests processes, which the game doesn't use yet. A process is a graph that only waits: after its head come delays, and then its end.</summary>
 public sealed class ProcessTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

@@ -6,7 +6,7 @@ using Vantor.Tests.UI;
 
 namespace Vantor.Tests.DevTools;
 
-/// <summary>Tests the scenes in which developers try out single effects and controls. A Stage runs the interface without the rest of the game.</summary>
+/// <summary>Tests the scenes in which developers try out single effects and controls.</summary>
 public sealed class TrialTests
 {
     [Fact]
@@ -23,7 +23,7 @@ public sealed class TrialTests
         }
     }
 
-    // TestRandom rounds a value to one of several steps, which are evenly spaced from 0 to 2. Three steps are 0, 1 and 2.
+    // TestRandom rounds a value to one of several steps, which are evenly spaced from 0 to 2.
     [Theory]
     [InlineData(3, 0.4, 0)]
     [InlineData(5, 0.1, 0)]

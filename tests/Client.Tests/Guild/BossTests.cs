@@ -121,11 +121,11 @@ public sealed class BossTests : IDisposable
         _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, GuildDamage = 7_000_000_000 });
         _game.Until(() => _game.TextOf("Text_CurDamage") == "7B" && _game.TextOf("Text_MaxDamage") == "/50000");
 
-        // The notice doesn't contain the player's own numbers, so the client asks for them. The server's true answer replaces the invented numbers.
+        // The notice doesn't contain the player's own numbers, so the client asks for them.
         _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "the true number of attempts");
     }
 
-    /// <summary>Fights the boss, and goes back to its map. Returns whether the result says that the player has won.</summary>
+    /// <summary>Fights the boss, and goes back to its map. Returns whether the player has won.</summary>
     /// <param name="damage">Damage to the boss that the client reports to the server.</param>
     private bool Fight(long damage)
     {

@@ -66,7 +66,7 @@ public sealed class DivinationTests : IDisposable
         cards.Clear();
         cards.Add(newCards);
 
-        // The server refuses the card that the panel shows. The panel then loads the new cards, from which the player can draw.
+        // The server refuses the card that the panel shows. The panel then loads the new cards.
         _game.Press("GO_Back");
         _game.Until(() => _game.IsShown("GO_Back") && Scene.FindAll<GuildDivinationPanel_CardItem>().All(card => newCards.Contains(card.CardId)), "other cards");
         _game.Pass(1);

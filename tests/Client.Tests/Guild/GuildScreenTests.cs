@@ -394,7 +394,7 @@ public sealed class GuildScreenTests : IDisposable
         Scene.Find("InputField_Notice")!.GetComponent<InputField>()!.Text = "";
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.Notice == "", "the removal of the guild's notice");
-        // GO_Cost is the price of a new name, which is always shown. Text_Tip is a hint that only appears after the name has been edited.
+        // GO_Cost is the price of a new name. Text_Tip is a hint that only appears after the name has been edited.
         _game.Type("InputField_Name", " Hall");
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
         _game.Press("InputField_ShortName"); // ends the editing of the name

@@ -85,8 +85,7 @@ public sealed class GuildTechTests : IDisposable
         Assert.Equal(30u, PlayerSys.GetInstance().GetPlayerResource().GuildContribution); // of 50 merit, the use has cost 20
         AssertHarvest(bonus: 10);
 
-        // The additional gold also needs room in the storages. What doesn't fit stays in the mines. There is room for 11 gold: 10 from
-        // the mine, and 1 from the bonus.
+        // The additional gold also needs room in the storages. There is room for 11 gold: 10 from the mine, and 1 from the bonus.
         Give((int)ResourceType.RT_Gold, (int)(ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue - Gold - 11));
         _game.Pass(1);
         AssertHarvest(bonus: 10);

@@ -14,7 +14,7 @@ public sealed class TerritoryTests : IDisposable
     /// <summary>The hall's kind: its id in the table of the guild's buildings.</summary>
     private const int _hallKind = 102;
 
-    /// <summary>Id of the hall on the territory, once the tests have built it. The core has the id 1.</summary>
+    /// <summary>Id of the hall on the territory, once the tests have built it.</summary>
     private const int _hallId = 2;
 
     /// <summary>More than the hour that it takes to build the hall.</summary>
@@ -65,7 +65,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Clock.Pass(_constructionSeconds);
         _game.Until(() => Territory.GetBuilding(_hallId)!.Level == 1);
 
-        // The hall's next level requires guild level 2, which the members earn in ten days. The leader starts to upgrade the hall, then cancels the upgrade.
+        // The hall's next level requires guild level 2, which the members earn in ten days.
         _game.Clock.Pass(10 * 24 * 3600);
         GuildSys.GetInstance().UpgradeLevel();
         _game.Until(static () => GuildSys.GetInstance().GuildData!.GuildMsgData!.Level == 2);
@@ -102,7 +102,7 @@ public sealed class TerritoryTests : IDisposable
         _game.WaitForMessage(message);
     }
 
-    /// <summary>The core's model has a form for some levels: Form2 is shown from level 2 on, until Form4 replaces it at level 4.</summary>
+    /// <summary>The core's model has a form for some levels: Form2 is shown from level 2 on, Form4 from level 4 on.</summary>
     [Fact]
     public void Core_has_the_form_of_its_level()
     {

@@ -44,8 +44,7 @@ public sealed class GarrisonTests : IDisposable
         var guard = GuardOf(first);
         CheckRaceColor(Scene.FindAll<HeroSmallCtrl>().Single(flag => flag._Id == guard));
 
-        // The panel has a row of five flags, one for each camp, with the portrait of its guard. BtnFlag_5 belongs to the first camp, BtnFlag_4 to the
-        // second one. The others have no camp yet.
+        // The panel has five flags. BtnFlag_5 belongs to the first camp, BtnFlag_4 to the second one. The other flags have no camp yet.
         var toNextFlag = new Vector2(-61, 0);
         _game.Drag("BtnFlag_5", toNextFlag);
         _game.Until(() => GuardOf(second) == guard);

@@ -80,7 +80,7 @@ public sealed class HandbookTests : IDisposable
         using var listener = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (text, _) => shownText = text);
         Bramble.MapLevel = 1;
         UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
-        // "0/1" says that the hero has too few stars for the page's next level. It isn't the number of stars.
+        // "0/1" says that the hero has too few stars for the page's next level.
         Assert.Equal(("0/1", "0/10"), (_game.TextOf("HeroMapUpgradePanel(Clone)/Text_Star"), _game.TextOf("Text_Item")));
         Assert.Equal($"{new HeroAttribute(Bramble).Hp_Add_f}", _game.TextOf("GO_Att2/Text_Value")); // the gain is shown beside the present value
         _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");

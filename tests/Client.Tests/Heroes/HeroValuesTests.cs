@@ -33,7 +33,7 @@ public sealed class HeroValuesTests : IDisposable
     /// <param name="pageLevel">Level of each hero's page in the handbook; 0 for no page.</param>
     /// <param name="runeId">Id of each hero's rune; 0 for none. The last two digits are the rune's level.</param>
     /// <param name="handbookLevel">Level of the handbook itself.</param>
-    /// <param name="resonanceLevel">Level that the five guards of the resonance crystal have, and that all other heroes share; 0 for no resonance.</param>
+    /// <param name="resonanceLevel">Level of the resonance crystal's five guards, which all other heroes share; 0 for no resonance.</param>
     [Theory]
     [InlineData(1, 1, 0, 0, 0, 0)]
     [InlineData(39, 3, 20, 1, 0, 1)]

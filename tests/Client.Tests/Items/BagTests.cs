@@ -173,7 +173,7 @@ public sealed partial class BagTests : IDisposable
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + (4 * _goldInPouch), Num = (int)gold }], SelectedId: 0);
         _game.Pass(0.5);
 
-        // Button_UserItem uses one pouch. Only then does Button_UserItemMulti appear, which uses as many as the player still needs.
+        // Button_UserItem uses one pouch. Button_UserItemMulti uses as many as the player still needs.
         Assert.False(_game.IsShown("Button_UserItemMulti"));
         _game.Press("Button_UserItem");
         _game.Until(() => _game.IsShown("Button_UserItemMulti"));

@@ -6,9 +6,7 @@ using Vantor.Sys.Solider;
 
 namespace Vantor.Tests.Items;
 
-/// <summary>
-/// Tests the equipment and soldiers that the server sends. The game has neither yet, so it doesn't register their systems. The tests do that themselves.
-/// </summary>
+/// <summary>Tests the equipment and soldiers that the server sends. The game has neither yet, so the tests register their systems.</summary>
 public sealed class EquipmentTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

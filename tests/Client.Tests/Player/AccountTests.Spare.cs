@@ -24,7 +24,7 @@ public sealed partial class AccountTests
     {
         _game.WaitForIsland();
         OpenAccount();
-        // The panel shows a text for the results 1 (the account belongs to another player) and 2 (failure), but none for 4.
+        // The panel shows a text for the results 1 (the account belongs to another player) and 2 (failure).
         foreach (var (result, text) in (ReadOnlySpan<(int, int)>)[(1, 92604), (2, 92605)])
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_BindFB_Callback, result, null);

@@ -32,7 +32,7 @@ public sealed partial class AccountTests : IDisposable
         _game = new(hasAccounts: true) { ConfirmsLogin = false };
     }
 
-    /// <summary>Faults of the web services: no answer, half of it, an error, a web page instead, or an endless answer.</summary>
+    /// <summary>Faults of the web services.</summary>
     public static TheoryData<WebFault> Faults => [WebFault.Lost, WebFault.HalfAnswer, WebFault.Failure, WebFault.HtmlPage, WebFault.Endless];
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
@@ -262,7 +262,7 @@ public sealed partial class AccountTests : IDisposable
         PressOk();
         _game.Until(() => VantorSession.currentSession.VantorID != player && !_game.IsShown("VantorAccountUI.AccountSwitching.SwitchButton1"), "the other account");
 
-        // The account is in use elsewhere, so the player is signed out. The player cancels signing in with Facebook, and then signs in with the device.
+        // The account is in use elsewhere, so the player is signed out.
         screens.ThirdAccountProfileDelegates[VantorLoginType.Facebook] =
             static async () => await UIMgr.instance.OpenPanel<VantorVirtualPlatformAccountsBehaviour>().Show("facebook", ["anna", "ben"]) is { } name ? new(VantorLoginType.Facebook, name) : null;
         screens.ShowReLoginPanel(ReloginType.Kick).Forget();

@@ -10,10 +10,7 @@ using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>
-/// Checks that players must agree before statistics about them are sent, and that they can withdraw their consent. Also tests the dialogs that ask for
-/// feedback and ratings.
-/// </summary>
+/// <summary>Checks that players must agree before statistics about them are sent. Also tests the dialogs that ask for feedback and ratings.</summary>
 public sealed partial class AgreementTests : IDisposable
 {
     private readonly TestGame _game = new(hasAccounts: true) { ConfirmsLogin = false };

@@ -6,7 +6,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>Tests the bar with the player's balances: how amounts count up and down, and which balances a screen shows.</summary>
+/// <summary>Tests the bar with the player's balances.</summary>
 public sealed class ResourceBarTests : IDisposable
 {
     /// <summary>Id of an item: a card that upgrades buildings.</summary>

@@ -248,7 +248,7 @@ public sealed class GuideStepTests : IDisposable
         Assert.False(GuideSys.GetInstance().IsGuideOver(_testGuide));
     }
 
-    /// <summary>Does what a click on a quest's button does: leads the player to where the goal can be reached.</summary>
+    /// <summary>Leads the player to where the goal can be reached, like a click on the quest's button.</summary>
     private static void ClickQuestButton(int goal) => new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = goal }).Implement();
 
     /// <summary>Plays a guide with these steps, regardless of its conditions. A positive Icon is the number of the control at which the step points.</summary>

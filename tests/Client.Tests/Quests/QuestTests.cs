@@ -17,7 +17,7 @@ public sealed class QuestTests
     private const int _harvests = (int)Goal.Harvests;
     private const int _buildingLevel = (int)Goal.BuildingLevel;
 
-    /// <summary>Checks all goals, even those that no quest has yet. Those about soldiers are left out: there are no soldiers yet.</summary>
+    /// <summary>Checks all goals, even those without a quest. Goals about soldiers are left out: there are no soldiers yet.</summary>
     [Fact]
     public void Every_goal_leads_somewhere_or_says_why_not()
     {
@@ -146,7 +146,7 @@ public sealed class QuestTests
         game.Pass(1);
         Assert.Equal(1, conversationRequests); // the request is sent when the player's island leaves for the NPC
 
-        // Leads the player to where the goal can be reached, like a click on the quest's button. Then waits for the message.
+        // Leads the player to where the goal can be reached, like a click on the quest's button.
         void Follow(int goal, int value, string message)
         {
             new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = goal, QuestValue1 = value }).Implement();

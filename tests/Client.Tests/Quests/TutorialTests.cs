@@ -27,7 +27,7 @@ public sealed class TutorialTests
     /// <summary>Controls that upgrade a building or begin a battle. The newcomer clicks them while the quest isn't done.</summary>
     private static readonly string[] _questControls = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "KingExpPanel(Clone)/Button_Battle"];
 
-    /// <summary>The newcomer follows the guides. Without a guide, the newcomer clicks the quest card. There is a second before each click.</summary>
+    /// <summary>The newcomer follows the guides. Without a guide, the newcomer clicks the quest card.</summary>
     /// <param name="interruption">What interrupts the newcomer once in each step of each guide; empty for nothing.</param>
     [Theory]
     [InlineData("")]
@@ -210,8 +210,7 @@ public sealed class TutorialTests
     }
 
     /// <summary>
-    /// The quest asks for two hero camps with guards. The newcomer has already stationed a hero in the first camp, through the bubble above it, and has just
-    /// built the second camp.
+    /// The quest asks for two hero camps with guards. The newcomer has already stationed a hero in the first camp, and has just built the second camp.
     /// </summary>
     [Fact]
     public void Newcomer_with_two_camps_is_not_asked_for_another_one()

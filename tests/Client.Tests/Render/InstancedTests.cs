@@ -4,8 +4,7 @@ using Vantor.Tests.Core;
 namespace Vantor.Tests.Render;
 
 /// <summary>
-/// Tests the renderer for many copies of a small model. The model is a crate with a lid and a sign. The renderer doesn't draw the sign, because it doesn't
-/// support the sign's shader.
+/// Tests the renderer for many copies of a small model. The model is a crate with a lid and a sign. The renderer doesn't support the sign's shader.
 /// </summary>
 public sealed class InstancedTests : IDisposable
 {

@@ -35,7 +35,7 @@ public sealed partial class SceneComponentTests
         Assert.Equal([start, middle, end], points);
     }
 
-    /// <summary>DrawGuides shows designers the curve as a line. In the mode Test, it also chooses the control points, so that the curve is an arch.</summary>
+    /// <summary>In the mode Test, DrawGuides chooses the control points, so that the curve is an arch.</summary>
     [Fact]
     public void Drawing_in_the_mode_Test_places_the_control_points()
     {
@@ -45,7 +45,7 @@ public sealed partial class SceneComponentTests
         Assert.Equal([new(8, 6, 0), new(18, 6, 0)], [curve.points[1].Position, curve.points[2].Position]);
     }
 
-    /// <summary>In the mode Open, DrawGuides always draws a curve from the origin to the point (1, 0, 0), whatever its ends were before.</summary>
+    /// <summary>In the mode Open, DrawGuides always draws a curve from the origin to the point (1, 0, 0).</summary>
     [Fact]
     public void Drawing_in_the_mode_Open_moves_the_ends()
     {

@@ -155,7 +155,7 @@ internal static class Interruptions
         game.Pass(3);
     }
 
-    /// <summary>Enters the player's island, as a quest does. Then clicks the button that leads to the world map, or back to the team's dungeon.</summary>
+    /// <summary>Enters the player's island. Then clicks the button that leads to the world map, or back to the team's dungeon.</summary>
     private static void EnterHomeAndReturn(TestGame game)
     {
         UIMgr.instance.CloseAll();

@@ -247,8 +247,8 @@ public sealed class SceneSwitchTests
         Assert.True(Scenes.EnterWorldMap());
         Assert.Equal("Music_World", Music());
 
-        // The list of heroes and a hero's details have the same music. The music plays until both screens have closed, even if the player enters the
-        // island. PlayLastBackgroud is called when a screen closes.
+        // The list of heroes and a hero's details have the same music. The music plays until both screens have closed. PlayLastBackgroud is called when a
+        // screen closes.
         const int heroListMusic = 9001;
         const int heroMusic = 2000;
         SoundController.singleton.PlayBackground(heroListMusic);

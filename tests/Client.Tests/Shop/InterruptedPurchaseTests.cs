@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>Kills the game during purchases. After the next start the player must have everything that was paid for, and nothing else.</summary>
+/// <summary>Kills the game during purchases. After the next start, the player must have exactly what was paid for.</summary>
 public sealed class InterruptedPurchaseTests
 {
     private const int _gemsAtFirst = 50;

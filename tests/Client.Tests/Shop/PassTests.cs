@@ -7,10 +7,10 @@ using Vantor.Sys.Mall;
 namespace Vantor.Tests.Shop;
 
 /// <summary>
-/// Tests the passes in the mall: one for activity, and two arena passes, for raids and for the Peak Arena. Each step of a pass has a free reward and
-/// a premium reward. Players get the premium rewards only after they have bought them, for all steps together.
+/// Tests the passes in the mall: one for activity, and two arena passes, for raids and for the Peak Arena. Each step of a pass has a free reward and a
+/// premium reward.
 /// </summary>
-/// <remarks>The page of the passes also shows the level gifts. They aren't a pass, but have premium gifts, which are bought in the same way.</remarks>
+/// <remarks>The page of the passes also shows the level gifts, which aren't a pass.</remarks>
 public sealed class PassTests : IDisposable
 {
     private const int _secondsADay = 86_400;
@@ -58,7 +58,7 @@ public sealed class PassTests : IDisposable
         Assert.False(_game.IsShown(dot));
     }
 
-    /// <summary>The player reaches two steps of both arena passes, but only claims the first step of one pass. The other rewards come by mail.</summary>
+    /// <summary>The player reaches two steps of both arena passes, but only claims the first step of one pass.</summary>
     /// <param name="pass">The pass whose first step is claimed, and whose premium rewards are bought.</param>
     /// <param name="goldHarvests">Number of gold harvests that come by mail.</param>
     /// <param name="heroBoxes">Number of hero boxes that come by mail.</param>
@@ -123,8 +123,7 @@ public sealed class PassTests : IDisposable
     }
 
     /// <summary>
-    /// Each level from 2 on has a free gift, which the player gets automatically, and a premium gift. The premium gift contains 24 gems at level 2, and 2
-    /// more at each further level.
+    /// Each level from 2 on has a free gift and a premium gift. The premium gift contains 24 gems at level 2, and 2 more at each further level.
     /// </summary>
     [Fact]
     public void Premium_level_gifts_are_claimed_once_per_level()
@@ -172,7 +171,7 @@ public sealed class PassTests : IDisposable
         Assert.False(_game.IsShown("LLG_Content")); // the level gifts
     }
 
-    /// <summary>At level 5, the page has only the level gifts at first. The activity pass opens after some days. The other passes need higher levels.</summary>
+    /// <summary>At level 5, the page has only the level gifts at first. The activity pass opens after some days.</summary>
     [Fact]
     public void Page_shows_the_activity_pass_as_soon_as_it_is_open()
     {

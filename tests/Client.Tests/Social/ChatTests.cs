@@ -9,7 +9,7 @@ using Vantor.UI.ChatFriend;
 
 namespace Vantor.Tests.Social;
 
-/// <summary>Tests the chat: its channels, private messages, links, and the saved history. The answers come from simulated players.</summary>
+/// <summary>Tests the chat. The answers come from simulated players.</summary>
 public sealed partial class ChatTests : IDisposable
 {
     /// <summary>The user id of a simulated player.</summary>

@@ -2,7 +2,7 @@ using static Vantor.MathUtil;
 
 namespace Vantor.Tests.Spare;
 
-/// <summary>Tests spare code for easing: curves that lead from one value to another, while the time goes from 0 to 1.</summary>
+/// <summary>Tests spare code for easing: curves that lead from one value to another.</summary>
 public sealed class CurveTests
 {
     [Fact]

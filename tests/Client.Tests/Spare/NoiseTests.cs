@@ -9,7 +9,7 @@ public sealed class NoiseTests
 
     private readonly SimplexNoise _noise = new(42);
 
-    // The noise at this point in two octaves. The fine one has twice the frequency of the coarse one.
+    // The noise at this point in two octaves.
     private readonly double _coarse;
     private readonly double _fine;
 
@@ -46,10 +46,7 @@ public sealed class NoiseTests
         Assert.Equal((0.5 * _noise.Noise(_x, _y, 1)) + (0.15 * _noise.Noise(2 * _x, 2 * _y, 2)), _noise.Noise3DFBM(_x, _y, z: 1, nOctaves: 2, deltaAmp: 0.3, deltaWLen: 2), 9);
     }
 
-    /// <summary>
-    /// To distort hills and ridges, their height is read at a shifted point. The shift along x is 0.3 times the height at the original point. The shift
-    /// along y is 0.3 times the height at a point 10.5 units further along x.
-    /// </summary>
+    /// <summary>To distort hills and ridges, their height is read at a shifted point.</summary>
     [Fact]
     public void Hills_and_ridges_are_shifted_by_their_own_height()
     {
@@ -63,7 +60,7 @@ public sealed class NoiseTests
 
     /// <summary>
     /// The height of each octave is its noise plus an offset, multiplied by its strength in exponentArrr. The second octave is also divided by 2. Where
-    /// the first octave is lower than 1, the second one is multiplied by the first, so that low places stay smooth.
+    /// the first octave is lower than 1, the second one is multiplied by the first.
     /// </summary>
     [Fact]
     public void Basins_have_fine_detail_only_in_high_places()

@@ -26,7 +26,7 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(5.5f, loop.Transform.LocalPosition.X);
     }
 
-    /// <summary>IsSearching means that the clouds are closed, because the game searches for an opponent. IsSearchOver means that they are opening.</summary>
+    /// <summary>IsSearching means that the clouds are closed. IsSearchOver means that the clouds are opening.</summary>
     [Fact]
     public void Search_clouds_open_only_after_they_have_closed()
     {

@@ -7,7 +7,7 @@ namespace Vantor.Tests.UI;
 
 /// <summary>
 /// Tests effects in the interface, such as sparks at a button. An effect consists of steps, and each step creates a copy of a model, as a child of the
-/// button. Each test defines the steps of its effect, then plays it.
+/// button.
 /// </summary>
 public sealed partial class EffectTests : IDisposable
 {

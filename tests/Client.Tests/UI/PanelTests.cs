@@ -187,7 +187,7 @@ public sealed partial class PanelTests
         upper.Close();
         Assert.Equal((visibleLayers, true), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
 
-        // A full screen that was covered for a while also restores the camera's layers when it closes. This time, all layers were visible.
+        // A full screen that was covered for a while also restores the camera's layers when it closes.
         Camera.Main.CullingMask = Layers.All;
         var full = Stage.Panels.OpenPanel<FullScreen>();
         Stage.Panels.OpenPanel<Samples.Screen>().Close();
@@ -204,7 +204,7 @@ public sealed partial class PanelTests
         var second = Stage.Panels.OpenPanel<SecondScreen>();
         var third = Stage.Panels.OpenPanel<ThirdScreen>();
         Assert.Equal((true, false, true), (full.SkinObject.ActiveSelf, second.SkinObject.ActiveSelf, third.SkinObject.ActiveSelf));
-        // The backdrop lies between the full screen and the third one. It dims the full screen, and catches clicks beside the third one.
+        // The backdrop lies between the full screen and the third one, and catches clicks.
         var backdrop = third.SkinObject.Transform.Parent!.Child(third.SkinObject.Transform.SiblingIndex - 1).Owner;
         Assert.True(backdrop.ActiveSelf && backdrop.GetComponent<Button>() != null && backdrop.Transform.SiblingIndex > full.SkinObject.Transform.SiblingIndex);
 

@@ -4,7 +4,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.UI;
 
-/// <summary>Sample panels for tests. All have the same skin, and most differ only in their base class, which decides on the layer.</summary>
+/// <summary>Sample panels for tests. Most differ only in their base class, which decides on the layer.</summary>
 internal static class Samples
 {
     public static AssetInfo Skin => new("ui_commondialogbox_commonpanel.vantor_ab", "ConfirmPanel.prefab");

@@ -47,10 +47,7 @@ internal sealed partial class AutomaticPlayer
         PassTime(lookSeconds + (clickSeconds * clickCount));
     }
 
-    /// <summary>
-    /// Returns requests for all kinds of rewards, and for what brings more of them: friends, a guild, wishes and the weekly card. The servers refuse what
-    /// isn't possible yet, which does no harm.
-    /// </summary>
+    /// <summary>Returns requests for all kinds of rewards, and for what brings more of them. The servers refuse what isn't possible yet.</summary>
     private IEnumerable<IMessage> GetClaimRequests()
     {
         yield return new MSG_REQUEST_GLOBAL_MAIL();
@@ -109,7 +106,7 @@ internal sealed partial class AutomaticPlayer
         if (IsOpen(Feature.Mall))
         {
             const int highestClassWithGifts = 8;
-            // The daily free gift depends on the player's class in raids. Its id is 1 for the first class, 201 for the second, 301 for the third and so on.
+            // The daily free gift depends on the player's class in raids.
             var raidClass = Math.Min(LocalServices.Features.RaidClass(Tables, Player), highestClassWithGifts);
             yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = raidClass == 1 ? 1 : (raidClass * 100) + 1 };
             yield return new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = _weeklyCard };
@@ -212,7 +209,7 @@ internal sealed partial class AutomaticPlayer
         return opened;
     }
 
-    /// <summary>Claims finished kingdom orders and sends heroes on new ones, the best orders first. Returns the number of clicks for it.</summary>
+    /// <summary>Claims finished kingdom orders and sends heroes on new ones. Returns the number of clicks.</summary>
     private int HandleKingdomOrders()
     {
         if (!IsOpen(Feature.KingdomOrders))
@@ -246,8 +243,7 @@ internal sealed partial class AutomaticPlayer
     }
 
     /// <summary>
-    /// Claims the reward of one finished quest. Returns false if there is none. Also reports actions that the servers only learn from the client, such as
-    /// opening a screen.
+    /// Claims the reward of one finished quest. Returns false if there is none. Also reports actions that the servers only learn from the client.
     /// </summary>
     private bool ClaimQuest()
     {

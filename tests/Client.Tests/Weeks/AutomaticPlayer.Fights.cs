@@ -117,7 +117,7 @@ internal sealed partial class AutomaticPlayer
         return Tables.Get<TrainingCampInfoList>()._List.ContainsKey(next) && Fight("training", next, () => Request(new MSG_REQUEST_NOVICE_DUPLICATE()));
     }
 
-    /// <summary>Raids an island. If its defenders are too strong, the player looks for another one, up to three times.</summary>
+    /// <summary>Raids an island. If its defenders are too strong, the player looks for another island.</summary>
     private bool Raid() => Fight("raid", 0, () =>
     {
         const int maxChanges = 3;
@@ -200,7 +200,7 @@ internal sealed partial class AutomaticPlayer
         return true;
     }
 
-    /// <summary>Plays one of the day's battles on the world map: passes its time and gives its rewards, without asking the servers.</summary>
+    /// <summary>Plays one of the day's battles on the world map: only passes its time and gives its rewards.</summary>
     private bool FightOnWorldMap()
     {
         // Ids of the drop lists, from which the rewards are drawn at random.

@@ -8,8 +8,8 @@ using Vantor.LocalServices;
 namespace Vantor.Tests.Weeks;
 
 /// <summary>
-/// An automatic player, who uses the real local servers without a client. It claims rewards, follows quests, builds, improves heroes, and fights
-/// opponents that it can beat. After each action, it lets the time pass that a player would need.
+/// An automatic player, who uses the real local servers without a client. After each action, the automatic player lets the time pass that a player would
+/// need.
 /// </summary>
 internal sealed partial class AutomaticPlayer : IDisposable
 {
@@ -35,7 +35,7 @@ internal sealed partial class AutomaticPlayer : IDisposable
 
     private Session _session = null!;
 
-    /// <summary>Number of times that the player has earned or paid something. It shows whether a request has had an effect.</summary>
+    /// <summary>Number of times that the player has earned or paid something.</summary>
     private int _transactionCount;
 
     /// <summary>When the player's current visit to the game ends, in seconds of the server clock.</summary>
@@ -200,7 +200,7 @@ internal sealed partial class AutomaticPlayer : IDisposable
         }
     }
 
-    /// <summary>Describes the player's guild: its level, those of its buildings and technologies, its funds, and the number of technologies in use.</summary>
+    /// <summary>Describes the player's guild: its level, buildings, technologies and funds.</summary>
     private string DescribeGuild()
     {
         if (Server.Guilds.Of(_user) is not { } guild)

@@ -42,7 +42,7 @@ public sealed class BattlePowerTests
         }).ToList();
     }
 
-    /// <summary>Fights a stage of the expedition. The player does nothing but send each hero who is ready. Returns whether the stage is won.</summary>
+    /// <summary>Fights a stage of the expedition. The player does nothing but send each hero who is ready.</summary>
     /// <param name="choose">Chooses the stage from the ids of all stages and the power of their defenders.</param>
     private static bool TryWinStage((ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes) island, Func<IEnumerable<(int Id, long Power)>, int> choose)
     {

@@ -17,7 +17,7 @@ internal sealed class Diary
     /// <summary>Events that have happened for the first time: a won stage, a new hero, an opened feature.</summary>
     public List<(int Day, string Event)> News { get; } = [];
 
-    /// <summary>The reward boxes of quests that the player has opened: the day, the kind of quests, and the number of the box, from 1.</summary>
+    /// <summary>The reward boxes of quests that the player has opened, numbered from 1.</summary>
     public List<(int Day, string Kind, int Box)> Boxes { get; } = [];
 
     /// <summary>The days on which the player has played.</summary>

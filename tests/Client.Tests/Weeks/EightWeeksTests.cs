@@ -3,8 +3,7 @@ using System.Globalization;
 namespace Vantor.Tests.Weeks;
 
 /// <summary>
-/// Checks what the game offers new players during eight weeks. Writes the diary of each automatic player to build/weeks, for designers;
-/// tools/weeks.sh prints them.
+/// Checks what the game offers new players during eight weeks. Writes the diary of each automatic player to build/weeks; tools/weeks.sh prints them.
 /// </summary>
 public sealed class EightWeeksTests
 {

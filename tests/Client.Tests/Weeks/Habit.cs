@@ -2,7 +2,7 @@ namespace Vantor.Tests.Weeks;
 
 /// <summary>When and how long an automatic player plays, see <see cref="AutomaticPlayer"/>.</summary>
 /// <param name="DayInterval">Number of days from one day with visits to the next; 1 if the player plays every day.</param>
-/// <param name="Visits">The times at which the player plays on such a day: the hour at which each visit begins, and its length in minutes.</param>
+/// <param name="Visits">The hour at which each visit begins, and the visit's length in minutes.</param>
 /// <param name="Pays">Whether the player always buys the monthly card.</param>
 internal sealed record Habit(string Name, int DayInterval, (int Hour, int Minutes)[] Visits, bool Pays = false)
 {

@@ -6,7 +6,7 @@ internal static class FreeWater
     /// <summary>Distance that the point must have from all units, because a tap on a unit has other effects.</summary>
     private const float _minDistance = 150;
 
-    /// <summary>Returns a point near an island, away from all units. Tries several points, since the positions of the units are random.</summary>
+    /// <summary>Returns a point near an island, away from all units.</summary>
     public static Vector3 FindNear(MapBase map, Vector3 island)
     {
         Vector3[] offsets = [new(300, 0, 200), new(-300, 0, 200), new(300, 0, -200), new(-300, 0, -200), new(350, 0, 0), new(-350, 0, 0)];

@@ -312,8 +312,7 @@ public sealed class InstanceMapTests : IDisposable
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
         var (homes, terrain) = (map.data.homeLayerData, map.data.terrainLayerData);
         Assert.Equal((homes, terrain, null), (map.logic.GetLayerData(ELayer.Home), map.logic.GetLayerData(ELayer.Terrain), map.logic.GetLayerData(ELayer.None)));
-        // The chunks of the terrain are twice as wide as those of the home layer, so the same point is in chunk 1 of the terrain and in chunk 2 of the
-        // home layer. GetChunkPos treats ELayer.None as the home layer.
+        // The chunks of the terrain are twice as wide as those of the home layer. GetChunkPos treats ELayer.None as the home layer.
         var point = new Vector3(2.5f * homes.chunkSize, 0, -0.5f * homes.chunkSize);
         Assert.Equal((new Vector2Int(2, 0), new Vector2Int(1, 0)), (map.logic.GetChunkPos(ELayer.None, point), map.logic.GetChunkPos(ELayer.Terrain, point)));
         Assert.Equal(new Vector2Int(1, 0), map.logic.GetChunkDataUnClamped(ELayer.Terrain, 1, 0)!.indexPos);

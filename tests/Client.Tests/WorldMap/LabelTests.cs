@@ -52,10 +52,7 @@ public sealed class LabelTests : IDisposable
         Assert.Null(Own.view.GetHUD(HUDType.Progress));
     }
 
-    /// <summary>
-    /// x and y are the place's position in shares of the screen's size: below 0 or above 1, the place is outside. The sign must point in the
-    /// direction (right, up).
-    /// </summary>
+    /// <summary>x and y are the place's position in shares of the screen's size. The sign must point in the direction (right, up).</summary>
     [Theory]
     [InlineData(1.2f, 0.5f, 1, 0)]
     [InlineData(-3, 0.5f, -1, 0)]

@@ -75,8 +75,8 @@ public sealed partial class MainMapTests
     }
 
     /// <summary>
-    /// ScaleLodManager shows an island with all its buildings. Its level of detail rises with the distance of the camera. At level 0, everything is shown.
-    /// At higher levels, more and more buildings are hidden, but the core gets larger. At last, another model replaces the core: the dummy.
+    /// An island's level of detail rises with the distance of the camera. At higher levels, more buildings are hidden, but the core gets larger. At last,
+    /// another model replaces the core: the dummy.
     /// </summary>
     [Fact]
     public void Distant_island_hides_details_and_enlarges_its_core()

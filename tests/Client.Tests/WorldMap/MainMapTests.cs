@@ -16,7 +16,7 @@ public sealed partial class MainMapTests : IDisposable
 
     private readonly TestGame _game = TestGame.Playing();
 
-    /// <summary>The cells around which the client has requested the units from the server. The client asks again whenever the camera has moved on.</summary>
+    /// <summary>The cells around which the client has requested the units from the server.</summary>
     private readonly List<ST_MAP_POINT> _requestedCells = [];
 
     public MainMapTests()
@@ -159,8 +159,7 @@ public sealed partial class MainMapTests : IDisposable
     }
 
     /// <summary>
-    /// The map has a siege area and a safe area, with a gap between them. During a siege, it gets dark and rains when the player's island enters the siege
-    /// area. This ends when the island enters the safe area.
+    /// During a siege, it gets dark and rains when the player's island enters the siege area. This ends when the island enters the safe area.
     /// </summary>
     [Fact]
     public void Siege_area_is_dark_while_monsters_attack()
@@ -200,7 +199,7 @@ public sealed partial class MainMapTests : IDisposable
     [Fact]
     public void Npcs_of_the_background_are_on_the_map_until_the_player_leaves()
     {
-        // The background contains an object called StaticNpc with the models of NPCs. The name of each model ends in an id of the NPC table.
+        // The name of each model in StaticNpc ends in an id of the NPC table.
         var npcId = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().First().npcId; // any NPC
         var background = new SceneObject("background", new Transform(), Map.Transform);
         var people = new SceneObject("StaticNpc", new Transform(), background.Transform);

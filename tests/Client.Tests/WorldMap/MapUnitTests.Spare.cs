@@ -71,7 +71,7 @@ public sealed partial class MapUnitTests
         Assert.False(outline.Enabled);
     }
 
-    /// <summary>The NPC is already in the middle of its path when the march begins. It moves on from there, at the speed that follows from the path's length and time.</summary>
+    /// <summary>The NPC is already in the middle of its path when the march begins.</summary>
     [Fact]
     public void Npc_marches_to_the_position_from_the_server()
     {

@@ -256,7 +256,7 @@ public sealed partial class MapUnitTests : IDisposable
         Assert.InRange(Math.Abs(offset.x) + Math.Abs(offset.y), 1, 2);
     }
 
-    /// <summary>A ChunkRef marks a place for scenery, which is loaded while one of its chunks is visible. A chunk is a square of the map.</summary>
+    /// <summary>A ChunkRef marks a place for scenery. A chunk is a square of the map.</summary>
     [Fact]
     public void Scenery_is_loaded_while_one_of_its_chunks_is_visible()
     {
@@ -332,7 +332,7 @@ public sealed partial class MapUnitTests : IDisposable
     private static bool IsUnitShown(EUnitType type, ulong id) =>
         Layer.view.GetUnitView(type, id) is var view && view != null && view.GetViewGo(EViewGo.Island) != null;
 
-    /// <summary>Adds a lord with the id 1. It covers 4 x 4 cells, from (-1, -1) to (2, 2), counted from the middle of the screen.</summary>
+    /// <summary>Adds a lord with the id 1. The lord covers the cells from (-1, -1) to (2, 2), counted from the middle of the screen.</summary>
     private void AddLord() => Add(new LordMonsterData { id = 1, npcId = _lord }, (0, 0));
 
     /// <summary>Sets the cell of the player's own island.</summary>

@@ -20,7 +20,7 @@ public sealed class MarkerTests
 
         // Each part says along which axis CheckPos moves markers. This one moves them vertically.
         Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f);
-        // CheckScreenPos moves a covered marker towards the middle of the screen. This part is on the right, so the marker moves to the part's left edge.
+        // CheckScreenPos moves a covered marker towards the middle of the screen. This part is on the right.
         var nearLeftEdge = new Vector2(left + 10, (low + high) / 2);
         Assert.Equal(nearLeftEdge with { X = left }, BoundaryMgr.singleton.CheckScreenPos(nearLeftEdge));
 

@@ -308,7 +308,7 @@ public sealed class MenuTests : IDisposable
         Assert.False(_game.IsShown("Item0"));
     }
 
-    /// <summary>The buttons become active at the level at which a guide, a part of the tutorial, sends the player to the world map.</summary>
+    /// <summary>The buttons become active at the level at which a guide of the tutorial sends the player to the world map.</summary>
     [Fact]
     public void Menu_buttons_are_grey_for_newcomers()
     {

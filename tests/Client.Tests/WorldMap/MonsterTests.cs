@@ -9,8 +9,8 @@ using Vantor.UI.Compents;
 namespace Vantor.Tests.WorldMap;
 
 /// <summary>
-/// Tests attacks on monsters of the world map through the game server. A lord is a strong monster, and its guards are the monsters beside it.
-/// Victories count for the monster siege, an event in which siege monsters march to NPCs and attack them.
+/// Tests attacks on monsters of the world map. A lord is a strong monster, and its guards are the monsters beside it. Siege monsters march to NPCs and
+/// attack them.
 /// </summary>
 public sealed class MonsterTests : IDisposable
 {
@@ -118,7 +118,7 @@ public sealed class MonsterTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Exp") && _game.TextOf("Text_Exp") == "You have won all of today's prizes here.", "the reason");
     }
 
-    /// <summary>The server ends the battle. The client then reports the damage so far, which still counts, and must do so only once.</summary>
+    /// <summary>The server ends the battle. The client then reports the damage so far, and must do so only once.</summary>
     [Fact]
     public void Battle_is_lost_when_its_time_runs_out()
     {
@@ -255,7 +255,7 @@ public sealed class MonsterTests : IDisposable
 
     private static UnitView? View(MonsterData monster) => Map.logic.homeLayerLogic.view.GetUnitView(monster.uType, monster.id);
 
-    /// <summary>Whether a monster's death is being shown. Its model stays for that, although the monster has already been removed from the map.</summary>
+    /// <summary>Whether a monster's death is being shown. The monster has already been removed from the map.</summary>
     private static bool IsDying(MonsterData monster) => View(monster) is var view && view != null && view.isFrozen;
 
     /// <summary>Jumps to a monster, attacks it, and returns to the map.</summary>

@@ -34,7 +34,7 @@ public sealed class PositionTests
     [Fact]
     public void Grid_starts_beside_the_map_and_allows_negative_cells()
     {
-        // A corner of the map is at the scene's origin. The grid begins _height times _cellSize away from this corner, at an angle of 45 degrees.
+        // A corner of the map is at the scene's origin.
         AssertNear(Vector3.Normalize(new Vector3(-1, 0, 1)) * (_cellSize * _height), _grid.beginWorldPos);
         AssertNear(Vector3.Zero, _grid.GetCellBeginWorldPosByCellPos(_height, 0));
         Assert.Equal(new Vector2Int(-1, 0), _grid.GetCellPosByServerWorldPos(-1, _cellSize - 1));

@@ -108,10 +108,7 @@ public sealed class TeamBattleTests : IDisposable
         Assert.Equal(_bjorn, TeamController.singleton.GetSnakeCaptainId(Self));
     }
 
-    /// <summary>
-    /// An island has a position and a cell, which must match while the island follows its captain. With an outdated cell, the island would seem too far
-    /// behind, and jump.
-    /// </summary>
+    /// <summary>With an outdated cell, an island would seem too far behind its captain, and jump.</summary>
     [Fact]
     public void Sailing_followers_keep_their_cell_up_to_date()
     {

@@ -8,7 +8,7 @@ using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests treasures: a treasure map leads the player to a small island, where the player digs. Some treasures have a guard.</summary>
+/// <summary>Tests treasures: a treasure map leads the player to a small island, where the player digs.</summary>
 public sealed class TreasureTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -73,7 +73,7 @@ public sealed class TreasureTests : IDisposable
         _game.Press("Btn_Go");
         _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
         _game.Press("FuncBtn_Open");
-        // The button "Cancel" appears where the player has just clicked. It ignores a click that follows at once, so a double click cancels nothing.
+        // The button "Cancel" appears where the player has just clicked. The button ignores a click that follows at once.
         _game.Press("FuncBtn_Cancel");
         _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "the treasure");
     }

@@ -6,7 +6,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Draws pictures of models for lists, cards and panels: lit as in the world, seen from a corner, with a dark outline.</summary>
+/// <summary>Draws pictures of models: lit as in the world, seen from a corner, with a dark outline.</summary>
 internal sealed class ModelPicture
 {
     /// <summary>Default width and height of a picture in pixels, including the outline.</summary>

@@ -25,9 +25,7 @@ internal sealed class Packer
     private readonly SortedDictionary<string, PackedBundle> _bundles = new(StringComparer.Ordinal);
     private readonly SkinIndex _skins = new();
 
-    /// <summary>
-    /// The lines of stand-ins.txt: the paths of missing assets and of missing translations. The game gets simple assets and the English texts in their place.
-    /// </summary>
+    /// <summary>The lines of stand-ins.txt: the paths of missing assets and of missing translations.</summary>
     private readonly List<string> _standIns = [];
     private string _output = "";
 
@@ -201,10 +199,7 @@ internal sealed class Packer
         ? DataCheck.Find(_content, asset => _bundles.TryGetValue(asset.BundleName, out var bundle) && bundle.Assets.ContainsKey(asset.AssetName))
         : [];
 
-    /// <summary>
-    /// Checks the changed skins, models and animators. Checks all of them after a change of what they share: the theme, the texts, the parts of skins,
-    /// or the pieces of models.
-    /// </summary>
+    /// <summary>Checks the changed skins, models and animators. Checks all of them after a change of what they share.</summary>
     private List<string> CheckSkins(HashSet<string> changedFiles)
     {
         var checksAll = changedFiles.Any(file => Path.GetFileName(file) == "theme.xml" || Path.GetExtension(file) == ".model" || Path.GetFileName(Path.GetDirectoryName(file)) is "parts" or "texts");

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Packs all sound banks into one file for hot updates: each bank's name, size and bytes. A zero after the last bank ends the file.</summary>
+/// <summary>Packs all sound banks into one file for hot updates: each bank's name, size and bytes.</summary>
 internal static class SoundPack
 {
     public static byte[] Write(IEnumerable<string> banks)

@@ -3,10 +3,10 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the notice board: the list, and the selected notice. A notice can have a reward, or lead to a feature or web page.</summary>
+/// <summary>The page of the notice board: the list, and the selected notice.</summary>
 public sealed class ActivityPanel_Bulletin : ActivityBase
 {
-    // Values of a notice's Button. The others are ActivityBulletinSys.Claim, for a button that claims the reward, and 0 for no button.
+    // Values of a notice's Button. The others are ActivityBulletinSys.Claim and 0 for no button.
     private const uint _featureButton = 2;
     private const uint _webPageButton = 3;
 
@@ -87,7 +87,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
                 Post(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId);
                 break;
             case { Button: _webPageButton } notice:
-                // In the address, the words *sso_token* and *game_id* stand for the player's login token and the game's id. Only the publisher's pages get the token.
+                // *sso_token* and *game_id* are placeholders in the address. Only the publisher's pages get the token.
                 PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb(notice.Hyperlink, "*sso_token*", "*game_id*");
                 break;
         }

@@ -1,9 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>
-/// The page of one activity in a panel with tabs. While another tab is selected, the page ignores the messages of
-/// <see cref="HearWhileShown(SysMessageTypes, Action)"/>. When its tab is selected again, the page updates itself.
-/// </summary>
+/// <summary>The page of one activity in a panel with tabs. The page updates itself when its tab is selected.</summary>
 public abstract class ActivityBase : SkinPart
 {
     /// <summary>Whether <see cref="Init"/> has run. Before that, the page isn't updated.</summary>
@@ -12,25 +9,17 @@ public abstract class ActivityBase : SkinPart
     /// <summary>Whether the player has come from the expedition, and returns there when the panel closes.</summary>
     public bool IsKingExpTurnTo { get; set; }
 
-    /// <summary>
-    /// Callback that closes the panel. While another tab is selected, the callback only updates the tabs, so that the end of a hidden activity doesn't
-    /// close the panel.
-    /// </summary>
+    /// <summary>Callback that closes the panel. While another tab is selected, the callback only updates the tabs.</summary>
     public Action CloseActivity
     {
         get => Owner.ActiveInHierarchy ? field : RefreshTab;
         set;
     } = static () => { };
 
-    /// <summary>
-    /// Callback that shows and hides the tabs. Call it when an activity may have begun or ended. Does nothing in the panel of limited-time events,
-    /// which updates its tabs by itself.
-    /// </summary>
+    /// <summary>Callback that shows and hides the tabs. Does nothing in the panel of limited-time events.</summary>
     public Action RefreshTab { get; set; } = static () => { };
 
-    /// <summary>
-    /// Registers a handler for a bus message, called only while the page is shown. Use Hear for what must also happen while another tab is selected.
-    /// </summary>
+    /// <summary>Handles a bus message while the page is shown.</summary>
     protected void HearWhileShown(SysMessageTypes kind, Action<int, object?> handler) => this.Hear(kind, (result, data) =>
     {
         if (Owner.ActiveInHierarchy)
@@ -57,7 +46,7 @@ public abstract class ActivityBase : SkinPart
     /// <summary>Updates the page.</summary>
     protected abstract void Show();
 
-    /// <summary>Closes the panel and leads the player to a feature. If the feature isn't open yet, only tells the player what is missing.</summary>
+    /// <summary>Closes the panel and leads the player to a feature, if the feature is open.</summary>
     protected void GoToFeature(FunctionOpenType feature)
     {
         if (PlayerSys.GetInstance().CheckFunctionOrExplain(feature))

@@ -10,8 +10,7 @@ using Vantor.UI.WorldMap;
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// The activity centre: a tab for each current activity, and the page of the selected one. A page is created when its tab is first selected.
-/// Without any activity, the panel stays invisible and closes by itself.
+/// The activity centre: a tab for each current activity, and the page of the selected one. Without any activity, the panel closes by itself.
 /// </summary>
 public sealed class ActivityBasePanel : UIBase_Panel
 {
@@ -33,7 +32,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Whether the player has come from the expedition. Then the newcomer ranking is the only tab.</summary>
     private bool IsKingExpTurnTo;
 
-    /// <summary>Whether the player returns to the expedition once the panel has closed. Stays false if all panels close at once, because the player then goes elsewhere.</summary>
+    /// <summary>Whether the player returns to the expedition once the panel has closed.</summary>
     private bool _returnsToExpedition;
 
     /// <summary>Whether one of the tabs has a red dot.</summary>
@@ -235,7 +234,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, parent)!.AddComponent<T>();
     }
 
-    /// <summary>Whether a tab can be selected. If the week of quests has ended in the meantime, requests the next one instead.</summary>
+    /// <summary>Whether a tab can be selected. If the week of quests has ended, requests the next one.</summary>
     private bool OnBtn_ActivityClick(SceneObject tab, int TabId)
     {
         var isOver = TabId == (int)UiActivityType.SevenQuest && SevenQuestSys.GetInstance().GetServerQuestStatus() < 0;

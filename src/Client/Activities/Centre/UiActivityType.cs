@@ -27,7 +27,7 @@ public enum UiActivityType
     /// <summary>The gifts for drawing heroes.</summary>
     HeroSummon = 7,
 
-    /// <summary>The legends event: the player visits a race (a people of the game). Then a hero offers to join, with a higher chance for heroes of this race.</summary>
+    /// <summary>The legends event: the player visits a race (a people of the game). Then a hero offers to join.</summary>
     DiamondLegend = 8,
 
     /// <summary>The funds, which the player buys for gems and which pay back gems every day.</summary>

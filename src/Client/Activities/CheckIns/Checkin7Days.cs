@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the check-in for new players, with seven rewards, one a day. The last reward has a large card.</summary>
+/// <summary>The page of the check-in for new players, with seven rewards, one a day.</summary>
 public sealed class Checkin7Days : CheckinBoard
 {
     protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCheckin7Days;

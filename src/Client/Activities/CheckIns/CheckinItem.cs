@@ -3,10 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>
-/// A card with the reward of a day. A click claims the reward if its day has come. If the day is still to come or the reward is claimed, a click
-/// explains the reward.
-/// </summary>
+/// <summary>A card with the reward of a day. A click claims or explains the reward.</summary>
 public abstract class CheckinItem : SkinPart
 {
     /// <summary>The day, with its reward and whether that can be claimed.</summary>

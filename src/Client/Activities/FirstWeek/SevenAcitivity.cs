@@ -101,7 +101,7 @@ public sealed class SevenAcitivity : ActivityBase
         ScrollToClaimableReward();
     }
 
-    /// <summary>Scrolls to the first reward that can be claimed, or to the beginning if there is none. The rewards have numbers from 1, the cells of the list from 0.</summary>
+    /// <summary>Scrolls to the first reward that can be claimed. The rewards have numbers from 1, the cells of the list from 0.</summary>
     private void ScrollToClaimableReward() => _onlineRewardList.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
 
     private void ShowQuests()
@@ -110,7 +110,7 @@ public sealed class SevenAcitivity : ActivityBase
         RefreshTab();
     }
 
-    /// <summary>Lists the quests of a day: first those with a reward to claim, then the unfinished ones, then those whose reward is claimed. In the first two groups, the last quests of the table come first.</summary>
+    /// <summary>Lists the quests of a day: first those with a reward to claim, then the unfinished ones, then those whose reward is claimed.</summary>
     /// <param name="day">Index of the day's tab, from 0.</param>
     /// <param name="keepsPosition">Whether the list keeps its scroll position.</param>
     private void ShowDay(int day, bool keepsPosition)
@@ -168,9 +168,7 @@ public sealed class SevenAcitivity : ActivityBase
         item.Show(SevenDayQuestInfo[index]);
     }
 
-    /// <summary>
-    /// Updates the rewards for the time since the first login. Hides them if the player had claimed all of them before opening the page.
-    /// </summary>
+    /// <summary>Updates the rewards for the time since the first login.</summary>
     private void ShowOnlineReward()
     {
         if (OnlineRewards.Exists(static reward => reward.Time > ActivitySys.OnlineTime))

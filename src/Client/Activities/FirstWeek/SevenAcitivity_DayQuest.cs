@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The reward box for finishing all quests of a day. When the last day's box has been claimed, the box for all days takes its place.</summary>
+/// <summary>The reward box for finishing all quests of a day, or of all days.</summary>
 public sealed class SevenAcitivity_DayQuest : SkinPart
 {
     private bool _isBoxForAllDays;

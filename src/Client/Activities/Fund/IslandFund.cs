@@ -3,10 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>
-/// The page of the funds, with a card for each fund. The player buys a fund for gems, and gets gems back every day, beginning with the purchase. Funds are on
-/// sale for some days. After that, the page stays until the player's funds have ended.
-/// </summary>
+/// <summary>The page of the funds. The player buys a fund for gems, and gets gems back every day.</summary>
 public sealed class IslandFund : ActivityBase
 {
     private const int _totalGemsText = 405332;
@@ -89,9 +86,7 @@ public sealed class IslandFund : ActivityBase
         return GetIslandFundData(id, day, IslandFundSys.CheckHasReward(own, out _), isBought: true);
     }
 
-    /// <summary>
-    /// Creates the data for a fund's card from the given state. The method with the same name in <see cref="IslandFundSys"/> returns the player's funds.
-    /// </summary>
+    /// <summary>Creates the data for a fund's card.</summary>
     /// <param name="day">The current day of the fund, from 1. Ignored if the player hasn't bought the fund.</param>
     private static IslandFundData GetIslandFundData(int id, int day, bool hasReward, bool isBought) => new() { ListId = id, CurDay = isBought ? day : -1, HasReward = hasReward };
 

@@ -3,10 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>
-/// The system of the funds. In the first days after the registration, the player can buy funds for gems. A fund pays gems back for some days. The player
-/// gets the first gems with the purchase, and claims the others, once on each calendar day. Unclaimed gems are lost at midnight.
-/// </summary>
+/// <summary>The system of the funds, which the player buys for gems. A fund pays gems back for some days. Unclaimed gems are lost at midnight.</summary>
 public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {
     /// <summary>The funds that the player has bought. Use <see cref="GetIslandFundData"/>, which first removes those that have ended.</summary>
@@ -40,8 +37,8 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     public static long GetEndTime(ST_ISLAND_FUND_DATA fund) => (SysMgr.DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay;
 
     /// <summary>
-    /// Returns when the player's last fund ends, in seconds of the server clock; the end of the sale if no fund pays any more. Counts full days from the
-    /// moment of the purchase, and can therefore be up to a day later than <see cref="GetEndTime"/>.
+    /// Returns when the player's last fund ends, in seconds of the server clock; the end of the sale if no fund pays any more. Can be up to a day later
+    /// than <see cref="GetEndTime"/>.
     /// </summary>
     public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
 
@@ -55,7 +52,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
         return HasBegun(fund) && SysMgr.DayOf(fund.LastGetRewardTime) != SysMgr.Today;
     }
 
-    /// <summary>Whether a fund has begun. A fund begins with its purchase, so this is only false if the client's clock is wrong.</summary>
+    /// <summary>Whether a fund has begun. This is only false if the client's clock is wrong.</summary>
     public static bool HasBegun(ST_ISLAND_FUND_DATA fund) => fund.BuyTime > 0 && SysMgr.HasHappened(fund.BuyTime);
 
     /// <param name="listId">Id of the fund in the table.</param>

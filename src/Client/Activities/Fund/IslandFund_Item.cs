@@ -2,9 +2,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>
-/// The card of a fund. Before the purchase, it shows the price and how many gems the fund pays. Afterwards, it shows today's gems and those still to come.
-/// </summary>
+/// <summary>The card of a fund, with the price or, after the purchase, today's gems.</summary>
 public sealed class IslandFund_Item : SkinPart
 {
     private const int _paidOverDaysText = 405334;
@@ -20,7 +18,7 @@ public sealed class IslandFund_Item : SkinPart
 
     private IslandFundInfo Fund => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo()._IslandFundInfoList[islandFundData.ListId];
 
-    /// <summary>Whether the player can buy this fund. CurDay is -1 if the player doesn't have the fund yet.</summary>
+    /// <summary>Whether the player can buy this fund. CurDay is -1 before the purchase.</summary>
     private bool IsOnSale => islandFundData.CurDay < 0 && IslandFundSys.IsOnSale;
 
     public void InitItem(IslandFundData data)

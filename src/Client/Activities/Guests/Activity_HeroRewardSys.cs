@@ -5,8 +5,8 @@ using Vantor.Sys.Mall;
 namespace Vantor.Sys.Activity;
 
 /// <summary>
-/// The system of the gifts that the player gets when certain heroes reach a number of stars. The gifts are free or premium, and available for some days.
-/// A level is a number of stars with its gifts, not the level of the hero. A token stands for the gifts of one hero.
+/// The system of the gifts that the player gets when certain heroes reach a number of stars. A level is a number of stars with its gifts. A token stands
+/// for the gifts of one hero.
 /// </summary>
 public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSys>, ISubSys
 {

@@ -51,7 +51,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     /// <summary>Whether there is a guest hero whom the player hasn't accepted yet.</summary>
     public bool HasLimitHero() => GetLimitHeroList().Exists(static activity => !activity.BGet);
 
-    /// <summary>Returns when a guest hero leaves, in seconds of the server clock; 0 if the hero isn't with the player as a guest.</summary>
+    /// <summary>Returns when a guest hero leaves, in seconds of the server clock; 0 if the hero isn't a guest.</summary>
     public long GetLimitHeroExpTime(int HeroId) => LimitHeroDataList.Find(guest => guest.HeroId == HeroId)?.ExpTime ?? 0;
 
     /// <summary>Whether a hero is a guest, and not the player's own.</summary>
@@ -90,7 +90,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         LimitHeroList = [];
     }
 
-    /// <summary>Called every second. Removes one guest hero whose time is over. The server also reports this, but perhaps later.</summary>
+    /// <summary>Called every second. Removes one guest hero whose time is over. The server may report this later.</summary>
     private void RemoveExpiredHero()
     {
         if (LimitHeroDataList.Find(static guest => guest.ExpTime <= SysMgr.Now) is { } gone)

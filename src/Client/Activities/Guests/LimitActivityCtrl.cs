@@ -3,7 +3,7 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The tabs of the events about heroes: first the gifts for raising heroes' stars, then each guest hero, who stays for some days.</summary>
+/// <summary>The tabs of the events about heroes: the gifts for raising heroes' stars, and each guest hero.</summary>
 public sealed class LimitActivityCtrl : ActivityStrip
 {
     /// <summary>Id of the tab with the gifts for raising heroes' stars. No event has this id.</summary>

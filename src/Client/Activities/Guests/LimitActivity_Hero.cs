@@ -6,7 +6,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of a guest hero. Its button accepts the hero and, while the hero stays, leads to the card draw, which brings heroes for good.</summary>
+/// <summary>The page of a guest hero. Its button accepts the hero and, while the hero stays, leads to the card draw.</summary>
 public sealed class LimitActivity_Hero : ActivityBase
 {
     private const string _pictureFolder = "UI/Activity/LimitActivity/LimitHero/Sprite/HeroIcon";
@@ -23,7 +23,7 @@ public sealed class LimitActivity_Hero : ActivityBase
     /// <summary>Whether the player has accepted the hero, even if the server hasn't answered yet.</summary>
     private bool _HasGet;
 
-    /// <summary>Time until which the button ignores clicks after a request. Otherwise, a double click would already open the card draw.</summary>
+    /// <summary>Time until which the button ignores clicks, because a double click would open the card draw.</summary>
     private double _ignoreClicksUntil;
 
     /// <summary>Whether the hero is with the player, so that the button leads to the card draw.</summary>

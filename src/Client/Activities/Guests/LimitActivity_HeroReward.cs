@@ -7,7 +7,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the free and premium gifts that the player gets when certain heroes reach more stars. If there are several heroes, each has a tab.</summary>
+/// <summary>The page of the free and premium gifts that the player gets when certain heroes reach more stars.</summary>
 public sealed class LimitActivity_HeroReward : ActivityBase
 {
     private const int _lookForHeroInCardDrawText = 20906;

@@ -4,10 +4,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>
-/// The panel for buying the premium gifts that the player gets when a hero reaches more stars. It shows all gifts and, below them, those for the stars
-/// that the hero already has.
-/// </summary>
+/// <summary>The panel for buying the premium gifts that the player gets when a hero reaches more stars.</summary>
 public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Buy_prefab;

@@ -4,7 +4,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A row with the gifts for a hero who has reached a number of stars: a free one and a premium one.</summary>
+/// <summary>A row with the free and the premium gift for a hero's number of stars.</summary>
 public sealed class LimitActivity_HeroReward_Item : SkinPart
 {
     private const int _premiumText = 686018;

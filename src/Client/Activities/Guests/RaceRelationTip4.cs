@@ -2,7 +2,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The tip that shows the race of a guest hero, who only stays for some days, and which race is strong against which.</summary>
+/// <summary>The tip that shows the race of a guest hero, and which race is strong against which.</summary>
 public sealed class RaceRelationTip4 : RaceRelationTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.LimitHero.Prefab.RaceRelationTip4_prefab;

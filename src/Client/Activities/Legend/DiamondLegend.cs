@@ -5,8 +5,8 @@ using Vantor.Sys.Hero;
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// The page of the legends event, in which the player visits one of the races (peoples) of the game, except for the shadow race. At the end of the visit, a hero
-/// offers to join for gems. Heroes of the visited race are more likely.
+/// The page of the legends event, in which the player visits one of the races (peoples) of the game. At the end of the visit, a hero offers to join for
+/// gems.
 /// </summary>
 public sealed class DiamondLegend : ActivityBase
 {

@@ -4,8 +4,7 @@ using Vantor.Game.Map;
 namespace Vantor.Sys.Activity;
 
 /// <summary>
-/// The system of the legends event. For one gem, the player visits one of the races (peoples) of the game, except for the shadow
-/// race. When the visit ends, a hero offers to join for more gems.
+/// The system of the legends event. The player visits one of the races (peoples) of the game. When the visit ends, a hero offers to join for gems.
 /// </summary>
 public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
 {

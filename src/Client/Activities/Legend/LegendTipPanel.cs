@@ -2,16 +2,13 @@ using System.Globalization;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>
-/// A tip in the legends event (<see cref="DiamondLegend"/>). Lists the heroes who may offer to join the player, with their probabilities. Heroes of
-/// the race (people) that the player visits are more likely.
-/// </summary>
+/// <summary>A tip in the legends event. Lists the heroes who may offer to join the player, with their probabilities.</summary>
 public sealed class LegendTipPanel : UIBase_Tips
 {
     /// <summary>Number of the star race. Its heroes have a different bonus than the heroes of other races.</summary>
     private const int _starRace = 5;
 
-    /// <summary>The heroes with their weights in the draw, and the bonus weights for heroes of the race that the player has chosen.</summary>
+    /// <summary>The heroes with their weights in the draw, and the bonus weights for heroes of the chosen race.</summary>
     private readonly List<(HeroBaseInfo Hero, int Weight, int Bonus)> _heroes = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.DiamondLegend.Prefab.LegendTipPanel_prefab;

@@ -2,10 +2,7 @@ using RankMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>
-/// The system of the newcomer ranking, a competition of new players in the expedition. It passes the server's answers on to the screens unchanged.
-/// In names, <c>Nood</c> is a misspelt <c>Noob</c>.
-/// </summary>
+/// <summary>The system of the newcomer ranking, a competition of new players in the expedition. In names, <c>Nood</c> is a misspelt <c>Noob</c>.</summary>
 public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISubSys
 {
     /// <summary>The state of the season and of the daily reward, without the ranking.</summary>

@@ -66,9 +66,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         this.Hear<MSG_RESP_NOOB_DAILY_REWARD>(SysMessageTypes.SMT_KingExpedtion_NoobReward, ShowClaimedReward);
     }
 
-    /// <summary>
-    /// Requests the next part of the ranking, with the player's own rank and reward. Does nothing once the whole ranking is loaded.
-    /// </summary>
+    /// <summary>Requests the next part of the ranking, with the player's own rank and reward.</summary>
     protected override void Show() => RequestList();
 
     protected override void Destroyed() => StopWaiting();

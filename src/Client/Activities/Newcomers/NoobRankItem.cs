@@ -3,7 +3,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A row with a newcomer, and the stage that the newcomer has reached. The first three ranks have medals.</summary>
+/// <summary>A row with a newcomer and the stage that the newcomer has reached.</summary>
 public sealed class NoobRankItem : SkinPart
 {
     private const int _medalCount = 3;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>A row in a list of rewards for the newcomer ranking: a range of ranks, and the rewards for it.</summary>
+/// <summary>A row in a list of rewards for the newcomer ranking: a range of ranks and its rewards.</summary>
 public sealed class RankRewardInfoItem : SkinPart
 {
     /// <param name="isDaily">Whether to show the daily rewards instead of those at the end of the season.</param>

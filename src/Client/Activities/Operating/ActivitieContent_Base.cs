@@ -3,10 +3,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>
-/// Base class of the pages for the publisher's events: limited-time events with check-ins, trades, or rewards for points, spent gems or purchases.
-/// An event consists of days, or of numbered slots. A slot is a trade or a reward.
-/// </summary>
+/// <summary>Base class of the pages for the publisher's events. An event consists of days, or of numbered slots. A slot is a trade or a reward.</summary>
 public abstract class ActivitieContent_Base : ActivityBase
 {
     /// <summary>The event that the page shows.</summary>
@@ -23,7 +20,7 @@ public abstract class ActivitieContent_Base : ActivityBase
     /// <summary>The text that says when the event takes place.</summary>
     protected abstract string Dates { get; }
 
-    /// <summary>Returns the rewards for a day or slot; empty if the event doesn't have this day or slot.</summary>
+    /// <summary>Returns the rewards for a day or slot; empty if the event doesn't have it.</summary>
     /// <param name="index">In a check-in, the index of a day, from 0. In other events, the number of a slot.</param>
     protected virtual IEnumerable<QuestReward> RewardsOf(int index) =>
         ActivitieData.Quests.Slots.TryGetValue((uint)index, out var slot) ? RewardCells.ToRewards(slot.RewardsItem, slot.RewardsRes) : [];

@@ -6,10 +6,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>
-/// A card with a number of gems that the player must spend or top up, and the reward for it. A click claims the reward or, if that isn't possible,
-/// shows it.
-/// </summary>
+/// <summary>A card with a number of gems that the player must spend or top up, and the reward.</summary>
 public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
 {
     private uint _ActivitieId;

@@ -33,12 +33,12 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
         _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, TradeOf(ItemList[index]));
     }
 
-    /// <summary>Updates the list of trades. Sold-out trades deliberately come first, then the others. Both groups have the order that the publisher has chosen.</summary>
+    /// <summary>Updates the list of trades. Sold-out trades deliberately come first.</summary>
     protected override void Show()
     {
         const int soldOutOrder = 10_000_000; // puts sold-out trades before all others
         base.Show();
-        // ActivitieData can be older than the list of trades. Leaves out the new trades, which ActivitieData doesn't contain.
+        // Leaves out new trades, because ActivitieData can be older than the list of trades.
         var entries = Events.GetExchangeItemList(ActivitieData.Id).FindAll(entry => ActivitieData.Exchange.Slots.ContainsKey(entry.Id));
         entries.ForEach(entry => entry.OrderId = (int)entry.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeOf(entry)) ? soldOutOrder : 0));
         ItemList = [.. entries.OrderByDescending(static entry => entry.OrderId)];

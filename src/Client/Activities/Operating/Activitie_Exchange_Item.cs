@@ -19,7 +19,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
 
     private IEnumerable<QuestReward> Gain => RewardCells.ToRewards(_ExchangeItem.GainItem, _ExchangeItem.GainRes);
 
-    /// <summary>Whether the player has made a trade as often as allowed. A limit of 0 means that there is none.</summary>
+    /// <summary>Whether the player has made a trade as often as allowed. A limit of 0 means no limit.</summary>
     public static bool IsSoldOut(uint activity, EXCHANGE_SLOTS trade) =>
         trade.LimitNum != 0 && OperatingActivitiesSys.GetInstance().GetExchangeUsedNum(activity, trade.SlotId) >= trade.LimitNum;
 

@@ -10,8 +10,7 @@ public sealed class Activitie_Exchange_ItemData
     public uint Seq { get; init; }
 
     /// <summary>
-    /// The order in which the list shows the trades, highest first. It follows <see cref="Seq"/>, but sold-out trades deliberately come before all
-    /// others. Set each time the list is shown.
+    /// The order in which the list shows the trades, highest first. It follows <see cref="Seq"/>, but sold-out trades deliberately come first.
     /// </summary>
     public int OrderId { get; set; }
 }

@@ -4,10 +4,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>
-/// A step of a limited-time event: the number of points to reach, and the reward. If the step's status is unknown, the player can try to claim the
-/// reward.
-/// </summary>
+/// <summary>A step of a limited-time event: the number of points to reach, and the reward.</summary>
 public sealed class Activitie_Quest_Item : SkinPart
 {
     private uint _activityId;

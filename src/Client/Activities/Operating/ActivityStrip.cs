@@ -1,9 +1,6 @@
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>
-/// A group of tabs in the panel of limited-time events. The page of a tab is created when the tab is first selected, and kept until the events
-/// change.
-/// </summary>
+/// <summary>A group of tabs in the panel of limited-time events.</summary>
 public abstract class ActivityStrip : Component
 {
     /// <summary>The tabs and the ids of their events, in the order in which they are shown.</summary>
@@ -43,7 +40,7 @@ public abstract class ActivityStrip : Component
 
     public void UnselectTab() => _TabCtrl.UnSelected();
 
-    /// <summary>Selects the tab of an event. If the id is null or the event has no tab in this group, deselects all tabs of the group.</summary>
+    /// <summary>Selects the tab of an event. If the id is null or has no tab in this group, deselects all tabs.</summary>
     public void SelectEvent(int? id) => _TabCtrl.SetSelectedTab(TabTypeList.FindIndex(tab => tab.Id == id));
 
     /// <summary>Updates the tabs to the current events. The selected event stays selected if it is still running.</summary>

@@ -4,8 +4,8 @@ using Vantor.Sys.Activity.OperatingActivities;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// The tabs of the publisher's events. The events about heroes (<see cref="LimitActivityCtrl"/>) and the top-up events
-/// (<see cref="StoreActiviyCtrl"/>) have their own tabs in the same panel.
+/// The tabs of the publisher's events. Events about heroes (<see cref="LimitActivityCtrl"/>) and top-up events (<see cref="StoreActiviyCtrl"/>) have their
+/// own tabs.
 /// </summary>
 public sealed class OperatingActivitiesCtrl : ActivityStrip
 {

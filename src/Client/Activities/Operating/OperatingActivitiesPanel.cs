@@ -3,16 +3,13 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>
-/// The panel with all limited-time events in three groups of tabs: the publisher's events, events about heroes, and top-up events. Only one tab can
-/// be selected at a time. The publisher's events are loaded whenever the panel opens, and again every day.
-/// </summary>
+/// <summary>The panel with all limited-time events in three groups of tabs: the publisher's events, events about heroes, and top-up events.</summary>
 public sealed class OperatingActivitiesPanel : UIBase_Panel
 {
     /// <summary>The look that the publisher had chosen for the events when the panel was opened.</summary>
     private readonly uint _CurDecoration = Events.Decoration;
 
-    /// <summary>The skins in the look that the publisher has chosen: for the panel, a tab, and a cell with an item.</summary>
+    /// <summary>The skins in the look that the publisher has chosen.</summary>
     private readonly (AssetInfo Panel, AssetInfo Tab, AssetInfo Item) _look = LookOf(Events.Decoration);
 
     /// <summary>The groups of tabs. The publisher's events are the first.</summary>
@@ -90,7 +87,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         UpdateAllTabs(Array.ConvertAll(_strips, static strip => strip.SelectedEventId));
     }
 
-    /// <param name="chosen">The ids of the events to select, one per group, null for none. Only events that are still running are selected.</param>
+    /// <param name="chosen">The ids of the events to select, one per group, null for none. Ended events aren't selected.</param>
     private void UpdateAllTabs(int?[] chosen)
     {
         _isLoaded = true;
@@ -111,7 +108,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Selects the first tab if none is selected: when the panel opens, or when the selected event has ended.</summary>
+    /// <summary>Selects the first tab if none is selected.</summary>
     private void EnsureSelection()
     {
         var first = Array.Find(_strips, static strip => !strip.IsEmpty);

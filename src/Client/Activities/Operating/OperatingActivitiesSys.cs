@@ -4,8 +4,8 @@ using OperatingActivitiesMsg;
 namespace Vantor.Sys.Activity.OperatingActivities;
 
 /// <summary>
-/// The system of the publisher's events: check-ins, trades, and rewards for points or gems. The server sends the events and the player's progress
-/// separately. Events consist of days, or of numbered slots. A slot is a trade, or a step: a number of points or gems to reach, with its reward.
+/// The system of the publisher's events: check-ins, trades, and rewards for points or gems. Events consist of days, or of numbered slots. A slot is a
+/// trade, or a step: a number of points or gems to reach, with its reward.
 /// </summary>
 public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSys>, ISubSys
 {
@@ -50,7 +50,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         }
     }
 
-    /// <summary>Returns the ids of the items that the player needs for the events. The events' screen shows how many of them the player has.</summary>
+    /// <summary>Returns the ids of the items that the player needs for the events.</summary>
     public IEnumerable<int> GetShowItems() => ConfigData?.ActivitiesConfig?.ShowItems.Select(static item => (int)item) ?? [];
 
     /// <summary>Number of the look that the publisher has chosen for the events; 0 while they aren't loaded.</summary>
@@ -114,8 +114,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     public bool GetRedPoint() => Running.Any(elem => GetRedPoint(elem.Id));
 
     /// <summary>
-    /// Loads all events again, unless they were requested in the last two seconds. In both cases,
-    /// <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> is posted as soon as they are loaded.
+    /// Loads all events again, at most every two seconds. Posts <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> as soon as they are loaded.
     /// </summary>
     public void RequestActivities()
     {

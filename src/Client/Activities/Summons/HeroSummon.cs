@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page with the gifts for certain numbers of card draws, and a button that claims a gift or leads to the card draw.</summary>
+/// <summary>The page with the gifts for certain numbers of card draws.</summary>
 public sealed class HeroSummon : ActivityBase
 {
     private const int _eventEndsInText = 405267;
@@ -81,7 +81,7 @@ public sealed class HeroSummon : ActivityBase
         OnTimeOverEvent();
     }
 
-    /// <summary>Does nothing while draws still count. After that, shows that the event is over, and closes the panel if no gift is left to claim.</summary>
+    /// <summary>Shows that the event is over. Closes the panel if no gift is left to claim.</summary>
     private void OnTimeOverEvent()
     {
         if (Event.GetHeroSummonRemainTime() <= 0)

@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>The system of the gifts for card draws in the player's first days. Gifts that were reached can also be claimed later.</summary>
+/// <summary>The system of the gifts for card draws in the player's first days.</summary>
 public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSys
 {
     private ST_HERO_SUMMON_INFO? _HeroSummonData;
@@ -35,7 +35,7 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
         }
     }
 
-    /// <summary>Whether the player can claim the gift of a step now. This needs <c>PumpCount</c> draws, but at least one.</summary>
+    /// <summary>Whether the player can claim the gift of a step now.</summary>
     public bool CanReward(HeroSummonInfo step) => Count > 0 && Count >= step.PumpCount && !HasReward(step.List); // List is the number of the step
 
     /// <summary>Whether the gift of any step can be claimed.</summary>

@@ -4,7 +4,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A gift for players who have topped up on a certain number of days. A click claims it, or shows its contents.</summary>
+/// <summary>A gift for players who have topped up on a certain number of days.</summary>
 public sealed class ContinuDay_RewardItem : SkinPart
 {
     private ST_ACTIVITY_DATA _activity = null!;

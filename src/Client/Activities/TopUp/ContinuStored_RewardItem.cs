@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>A cell with one item of a gift. Players get such a gift for each day on which they top up.</summary>
+/// <summary>A cell with one item of the gift for a day's top-up.</summary>
 public sealed class ContinuStored_RewardItem : SkinPart
 {
     private GoodsItem _item = null!;

@@ -3,10 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>
-/// The page of the event that counts the days on which the player tops up. Each of these days brings a gift, and certain numbers of days bring larger
-/// gifts.
-/// </summary>
+/// <summary>The page of the event that counts the days on which the player tops up.</summary>
 public sealed class LimitActivity_ContinuStored : StoredActivityPage
 {
     private const int _topUpDaysText = 405368;
@@ -42,7 +39,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
         ShowNextGoal(milestones, _daysToNextGiftText);
     }
 
-    /// <summary>Whether a top-up today would earn the gift of this row: it is the next row, and the player hasn't topped up today.</summary>
+    /// <summary>Whether a top-up today would earn the gift of this row.</summary>
     private bool CanEarnToday(int index)
     {
         var hasToppedUpToday = Data.ActivityStatus is { Param: not 0 }; // the number of gems topped up today

@@ -7,7 +7,7 @@ public sealed class LimitActivity_ContinuStoredItem : StoredActivityRow
 {
     private const int _topUpNumberText = 405365; // "Top-up day 2"
 
-    /// <param name="canEarnToday">Whether a top-up today would earn this gift. A text then says so in place of the button.</param>
+    /// <param name="canEarnToday">Whether a top-up today would earn this gift.</param>
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG gift, bool canEarnToday)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuStored_RewardItem_prefab;

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the event with gifts for the number of gems that the player tops up within a day. Every day has gifts of its own.</summary>
+/// <summary>The page of the event with gifts for the number of gems that the player tops up within a day.</summary>
 public sealed class LimitActivity_DailyStored : StoredActivityPage
 {
     private const int _topUpMoreText = 405359;

@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A row with a gift for a sum of top-ups, and the player's progress. Until the sum is reached, its button leads to the mall.</summary>
+/// <summary>A row with a gift for a sum of top-ups, and the player's progress.</summary>
 public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
 {
     public Action GoToMallEvent { get; set; } = static () => { };

@@ -19,7 +19,7 @@ public abstract class StoredActivityPage : ActivityBase
     /// <summary>Id of the text that explains the event.</summary>
     protected abstract int Rules { get; }
 
-    /// <summary>Returns the rewards in the gift of a row: the items in Value2 and the resources in Value3.</summary>
+    /// <summary>Returns the rewards in the gift of a row.</summary>
     public static List<QuestReward> RewardsOf(ST_ACTIVITY_CFG row) => UITools.GetInstance().SerializeQuestReward(row.Value2, row.Value3, GuildResStr: null);
 
     /// <summary>Returns the progress that the gift of a row requires.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>Base class of the rows in top-up events: the goal, the gift, and a button that claims the gift or shows its state.</summary>
+/// <summary>Base class of the rows in top-up events.</summary>
 public abstract class StoredActivityRow : SkinPart
 {
     private static readonly Color _muted = Color.Parse("#A9B5D6");

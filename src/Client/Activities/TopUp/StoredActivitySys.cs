@@ -3,8 +3,7 @@ using ActivityMsg;
 namespace Vantor.Sys.Activity;
 
 /// <summary>
-/// The system of the three top-up events. They reward the amount topped up in one day, the number of days with a top-up, or the total amount.
-/// A top-up is any purchase in the store, counted in gems. Each row of an event has a goal (Value1) and a gift.
+/// The system of the three top-up events. A top-up is any purchase in the store, counted in gems. Each row of an event has a goal (Value1) and a gift.
 /// </summary>
 public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSys
 {
@@ -58,7 +57,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Whether the gift of a row can be claimed.</summary>
     public static bool CanClaim(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => CanReward(activity, row) && !HasReward(activity, row);
 
-    /// <summary>Returns the rows that apply today. In the event for daily amounts, each day has its own rows, and ListType is the day from 1.</summary>
+    /// <summary>Returns the rows that apply today. In the event for daily amounts, ListType is the day from 1.</summary>
     public static IEnumerable<ST_ACTIVITY_CFG> GetRows(ST_ACTIVITY_DATA activity) =>
         activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
 

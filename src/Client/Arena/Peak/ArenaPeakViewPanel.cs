@@ -24,14 +24,14 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>Shows a notice when the arena closes, half an hour before the season ends. Closes the screen half a minute later.</summary>
+    /// <summary>Shows a notice half an hour before the season ends, then closes the screen.</summary>
     private SeasonClosing _seasonClosing = null!;
 
     private static ArenaSys Arenas => ArenaSys.GetInstance();
 
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
 
-    /// <summary>Opens the screen. If the player hasn't reached the Peak Arena or its season is about to end, only shows a message.</summary>
+    /// <summary>Opens the screen. If the Peak Arena is closed to the player, only shows a message.</summary>
     public static void Open()
     {
         if (RankPanel.CheckPeakArenaOrExplain() && !BattleCorner.WarnIfSeasonEnds())
@@ -81,7 +81,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         StartRoutine(DelayRequestReward(seconds: 0.5f));
     }
 
-    /// <summary>Shows the notice that the season is about to end. From then on, the button for a battle is grey.</summary>
+    /// <summary>Shows the notice that the season is about to end.</summary>
     protected override void Frame()
     {
         if (_seasonClosing.CheckSeason(PeakArena.GetPeakArenaRemainTime())) // true once, when the notice opens
@@ -157,7 +157,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows the next result of an ended season. Runs again when the player closes the result. If none is left, updates the screen.</summary>
+    /// <summary>Shows the next result of an ended season. If none is left, updates the screen.</summary>
     private IEnumerator ShowNextSeasonResult()
     {
         yield return Wait.Seconds(0.1f);

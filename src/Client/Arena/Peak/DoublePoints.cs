@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>Shows the time until double points in the Peak Arena end. At other times, shows the time until double points begin.</summary>
+/// <summary>Shows the time until double points in the Peak Arena end or begin.</summary>
 internal static class DoublePoints
 {
     public static void Show(SceneObject label)

@@ -7,10 +7,7 @@ using Vantor.UI.Skin;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>
-/// The panel with the classes that players reach with points from raids. Clicking a class shows its steps and their rewards. The screen of the
-/// Peak Arena opens this panel, too.
-/// </summary>
+/// <summary>The panel with the classes that players reach with points from raids.</summary>
 public sealed class DuanRewardPanel : UIBase_Input
 {
     /// <summary>Number of classes. The names of controls call a class a "Duan".</summary>

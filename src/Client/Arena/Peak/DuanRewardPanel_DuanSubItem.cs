@@ -4,8 +4,8 @@ using Vantor.UI.Arena.SkyArena;
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// A row with a step of a class, such as "Silver 2", and its rewards. Players reach these steps with points from raids. Rewards get a check mark once
-/// the player has reached the step in this season, even if they haven't been claimed.
+/// A row with a step of a class, such as "Silver 2", and its rewards. Rewards get a check mark once the player has reached the step, even if they haven't
+/// been claimed.
 /// </summary>
 public sealed class DuanRewardPanel_DuanSubItem : SkinPart
 {

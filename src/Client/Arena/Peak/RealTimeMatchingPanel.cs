@@ -5,10 +5,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>
-/// The panel for the search for an opponent in the Peak Arena. It closes when the server has found an opponent, has given up, or has confirmed that the
-/// player cancels the search.
-/// </summary>
+/// <summary>The panel for the search for an opponent in the Peak Arena.</summary>
 public sealed class RealTimeMatchingPanel : UIBase_Info
 {
     private const int _searchAgainText = 320565;
@@ -46,7 +43,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         return true;
     }
 
-    /// <summary>Starts the search for an opponent, with the sound for the start of a battle. If the season is about to end, only tells the player so.</summary>
+    /// <summary>Starts the search for an opponent, with a sound. If the season is about to end, only tells the player so.</summary>
     public static void SearchWithSound(int closingSeconds = ArenaSeason.LastHalfHour)
     {
         const int beginSound = 328;

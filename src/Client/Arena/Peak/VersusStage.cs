@@ -1,9 +1,6 @@
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>
-/// Shows the heroes of two players side by side in the arena: during the search for an opponent, and while the battle is being loaded. During the
-/// search, a dark hero stands for the unknown opponent.
-/// </summary>
+/// <summary>Shows the heroes of two players side by side in the arena. During the search, a dark hero stands for the unknown opponent.</summary>
 internal sealed class VersusStage
 {
     // Directions in which the heroes look, in degrees.

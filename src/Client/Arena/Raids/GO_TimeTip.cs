@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The tip that explains how long the seasons of raids and of the Peak Arena last, and what happens at their end.</summary>
+/// <summary>The tip that explains the seasons of raids and of the Peak Arena.</summary>
 public sealed class GO_TimeTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.GO_TimeTip_prefab;

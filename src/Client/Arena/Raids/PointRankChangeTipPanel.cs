@@ -5,10 +5,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>
-/// The panel that shows for a few seconds how the player's points and rank have changed since the player last saw them: in raids, in the
-/// showdown, or in the newcomer ranking.
-/// </summary>
+/// <summary>The panel that shows for a few seconds how the player's points and rank have changed.</summary>
 public sealed class PointRankChangeTipPanel : UIBase_Info
 {
     /// <summary>Name of the setting with the rank in the newcomer ranking that the player has last seen.</summary>
@@ -118,10 +115,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private static (int Points, int Rank) LastSeenOf(InletType type) =>
         (UserData.GetInt($"{SettingsPrefixOf(type)}Point", 0), UserData.GetInt($"{SettingsPrefixOf(type)}Rank", 0));
 
-    /// <summary>
-    /// Shows the player's rank in the newcomer ranking. Only called when the rank has improved. This ranking has no points, so the last stage won is shown
-    /// instead.
-    /// </summary>
+    /// <summary>Shows the player's rank in the newcomer ranking. This ranking has no points, so the last stage won is shown instead.</summary>
     private void ShowNewcomerRanking()
     {
         const int stageClearedText = 78;

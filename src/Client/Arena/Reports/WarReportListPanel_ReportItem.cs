@@ -9,7 +9,7 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
 {
     private MAIL_INFO mailInfo = new();
 
-    /// <summary>Raised when the player clicks a report that hasn't been read; the argument is the id of its mail.</summary>
+    /// <summary>Raised when the player clicks an unread report; the argument is the id of its mail.</summary>
     public event Action<long>? OnItemClickEvent;
 
     public void InitItem(MAIL_INFO mail)

@@ -6,7 +6,7 @@ namespace Vantor.UI.Arena;
 /// <summary>Finds and describes the battle reports in the player's mailbox.</summary>
 internal static class WarReports
 {
-    /// <summary>Returns the battle reports: first those that haven't been read, then the others, each group from new to old.</summary>
+    /// <summary>Returns the battle reports: unread ones first, each group from new to old.</summary>
     /// <param name="mails">All mails; null if the mailbox hasn't been loaded.</param>
     public static List<MAIL_INFO> SortWarMail(IEnumerable<MAIL_INFO>? mails) =>
     [

@@ -13,10 +13,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>
-/// The screen of the showdown: the ten best players of the season, the player's own rank, and the button for the next battle. The showdown is
-/// closed in the last half hour of a season.
-/// </summary>
+/// <summary>The screen of the showdown: the ten best players of the season, and the player's own rank.</summary>
 public sealed partial class ArenaViewPanel : UIBase_Panel
 {
     private const int _topTen = 10;
@@ -159,7 +156,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_enterAnimation);
     }
 
-    /// <summary>Shows the podium and, beside it, the first hero of the player's formation. Without a formation, shows the hero with the highest level.</summary>
+    /// <summary>Shows the podium and, beside it, the first hero of the player's formation.</summary>
     private void BuildStage()
     {
         _stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(3.1f, 9, -33.5f), new Vector3(3.1f, 4.1f, 0));
@@ -170,7 +167,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.HearResize(ArrangeStage);
     }
 
-    /// <summary>Places the hero beside the podium, and the names of the winners over their heads. Both positions depend on the window's shape.</summary>
+    /// <summary>Places the hero beside the podium, and the names of the winners over their heads.</summary>
     private void ArrangeStage()
     {
         const float nameplateHeight = 4.1f; // above the step of the podium, over the hero's head

@@ -3,7 +3,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>Shows how many challenges ("attempts" in the texts) the player has left, as a text and as crossed swords, and how to get more.</summary>
+/// <summary>Shows how many challenges ("attempts" in the texts) the player has left, and how to get more.</summary>
 internal static class ChallengeCount
 {
     private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
@@ -30,7 +30,7 @@ internal static class ChallengeCount
         }
     }
 
-    /// <summary>Shows the button for buying a challenge with gems or with a Showdown ticket. Hides it while the player has challenges left.</summary>
+    /// <summary>Shows the button for buying a challenge. Hides the button while the player has challenges left.</summary>
     public static void ShowBuyButton(ControlIndex controls)
     {
         controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0);

@@ -5,7 +5,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The panel with four opponents to choose from. The player can request others, but only after a short pause each time.</summary>
+/// <summary>The panel with four opponents to choose from. The player can request others.</summary>
 public sealed class ChallengeListPanel : UIBase_Info
 {
     private SceneObject go_ChallengeItemPfb = null!;
@@ -13,7 +13,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     /// <summary>The time until the player gets a further challenge.</summary>
     private TimeTextCtrl addTimeTextCtrl = null!;
 
-    /// <summary>Whether no opponents have been shown yet. From the second list on, a message says that the list is new.</summary>
+    /// <summary>Whether no opponents have been shown yet.</summary>
     private bool isFirstShow = true;
 
     /// <summary>The power of the player's team, as text.</summary>
@@ -21,7 +21,7 @@ public sealed class ChallengeListPanel : UIBase_Info
 
     public delegate void BeginChallenge(int indexId, string selfCombat, string otherCombat);
 
-    /// <summary>Raised when the player has chosen an opponent; the arguments are the opponent's index in the list and both teams' power.</summary>
+    /// <summary>Raised when the player has chosen an opponent; the arguments are the opponent's index and both teams' power.</summary>
     public event BeginChallenge? BeginChallengeEvent;
 
     private static ArenaSys ArenaSystem => ArenaSys.GetInstance();

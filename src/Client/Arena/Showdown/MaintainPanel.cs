@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The notice that a season is about to end, and that the arena is closed until the next season. The notice closes by itself after a while.</summary>
+/// <summary>The notice that a season is about to end, and that the arena is closed until the next season.</summary>
 public sealed class MaintainPanel : UIBase_Tips
 {
     // The arenas that close before their season ends.

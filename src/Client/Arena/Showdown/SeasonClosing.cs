@@ -3,10 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>
-/// Shows a notice when an arena's season is about to end, and closes the arena's screen half a minute later. If the player is in a battle or has
-/// requested one, this happens after the battle.
-/// </summary>
+/// <summary>Shows a notice when an arena's season is about to end, and closes the arena's screen half a minute later.</summary>
 /// <param name="screen">The screen of the arena.</param>
 /// <param name="arena">The arena, as a constant of <see cref="MaintainPanel"/>.</param>
 internal sealed class SeasonClosing(UIBase_Panel screen, int arena)

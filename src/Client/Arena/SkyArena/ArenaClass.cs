@@ -11,10 +11,10 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     /// <summary>The item ids of the heroes who can be in boxes from this class on.</summary>
     public IReadOnlyList<int> Cards { get; init; } = [];
 
-    /// <summary>The building limits that are shown with this class. In fact, building limits depend on the core's level, not on the class.</summary>
+    /// <summary>The building limits that are shown with this class. In fact, building limits depend on the core's level.</summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 
-    /// <summary>The ids of the features that are shown as unlocked by this class; so far, no class has any.</summary>
+    /// <summary>The ids of the features that are shown as unlocked by this class.</summary>
     public IReadOnlyList<int> Features { get; init; } = [];
 
     /// <summary>The rewards for players who are in this class when the season ends.</summary>

@@ -5,7 +5,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>All arena classes, the ranks that players reach with points. The classes for raids come first, then those of the Peak Arena.</summary>
+/// <summary>All arena classes. The classes for raids come first, then those of the Peak Arena.</summary>
 internal static class ArenaClasses
 {
     public static int Count => FirstOfPeak + Arenas.GetPeakArenaClassInfoCount();
@@ -63,7 +63,7 @@ internal static class ArenaClasses
     /// <param name="subId">The step, from 1.</param>
     public static Sprite? GetStepBadge(int subId) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/sub/", $"Sub{subId}.png");
 
-    /// <summary>Returns the building limits that rise when the island's core reaches a level; none for level 0, at which islands begin.</summary>
+    /// <summary>Returns the building limits that rise when the island's core reaches a level; none for level 0.</summary>
     public static IReadOnlyList<ArenaClass.BuildingLimit> GetBuildingLimits(int coreLevel)
     {
         const int buildingsText = 678002;

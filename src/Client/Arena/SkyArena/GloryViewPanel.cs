@@ -32,7 +32,7 @@ public sealed class GloryViewPanel : UIBase_Info
 
     private void ScrollToHighestClass() => content.SetContentPosByItemId(toLocalIndex);
 
-    /// <summary>While the player's highest class is outside of the visible part, shows a button on that side that scrolls back to it.</summary>
+    /// <summary>Shows a button that scrolls back to the player's highest class while this class is out of view.</summary>
     private void ShowScrollButtons()
     {
         var visibleCount = content.GetViewCount() - 1; // the list has one more cell than fits into the view

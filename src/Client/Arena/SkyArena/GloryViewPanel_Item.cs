@@ -15,7 +15,7 @@ public sealed class GloryViewPanel_Item : SkinPart
         var prefabs = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab;
         var points = ArenaSys.GetInstance().GetPoint(info.Arena);
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
-        // The names of these two controls are swapped: Text_Index shows the name of the class, and Text_Name its number.
+        // The names of these two controls are swapped.
         Controls.Get<Label>("Text_Index").Text = info.Name;
         Controls.Get<Label>("Text_Name").Text = Text(SharedTexts.Tier, (index + 1).ToString()); // such as "Tier 3"
         Controls.Get<Image>("Image_ProMax").FillAmount = info.GetRoundedProgress(ArenaSys.MaxPointsOf(info.Arena));
@@ -34,7 +34,7 @@ public sealed class GloryViewPanel_Item : SkinPart
 
     protected override void Created() => Controls.OnClick("GO_Tip", ExplainBuildingLimits);
 
-    /// <summary>Explains the building limits that are shown with this class. If there are none, shows a general text.</summary>
+    /// <summary>Explains the building limits that are shown with this class.</summary>
     private void ExplainBuildingLimits()
     {
         const int winRaidsText = 306046;

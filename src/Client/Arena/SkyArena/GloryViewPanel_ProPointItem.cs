@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A cell with the points required for a step of an arena class, and the rewards. A click claims the rewards of a reached step.</summary>
+/// <summary>A cell with the points required for a step of an arena class, and the rewards.</summary>
 public sealed class GloryViewPanel_ProPointItem : SkinPart
 {
     private PointItemInfo pointItemInfo = null!;

@@ -1,9 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>
-/// A cell that shows how a limit for buildings rises, such as "Hero camp 2 → 3", in the list of arena classes and after a promotion. A click shows
-/// an explanation.
-/// </summary>
+/// <summary>A cell that shows how a limit for buildings rises, such as "Hero camp 2 → 3".</summary>
 public sealed class GloryView_UnLockCardItem : SkinPart
 {
     private string _tip = "";

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel that announces raids in the Sky Arena, once the player has won the training battles and has the level for raids.</summary>
+/// <summary>The panel that announces raids in the Sky Arena.</summary>
 public sealed class SkyArenaOpenPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArenaOpenPanel_prefab;

@@ -37,7 +37,7 @@ public sealed partial class SkyArenaViewPanel
     {
         Controls.ShowWhile("Image_NewWarTip", static () => false);
         MailSys.GetInstance().NewWarMail = 0;
-        // Despite its name, this message closes nothing. It stops the main screen from reopening the panel for choosing a battle.
+        // Despite its name, this message stops the main screen from reopening the panel for choosing a battle.
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.OpenPanel<WarReportListPanel>().ShowWailList(allWarMailDataList);
     }

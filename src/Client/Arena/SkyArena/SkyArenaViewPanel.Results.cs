@@ -15,7 +15,7 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>Points gained or lost in the last battle, or gained by an advert after it; 0 once they have been shown.</summary>
     private int changePoint;
 
-    /// <summary>Whether an advert can be offered after a battle. It doubles the points gained, or gives back the points lost.</summary>
+    /// <summary>Whether an advert can be offered after a battle.</summary>
     private bool OnceAgainShow = true;
 
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
@@ -24,7 +24,7 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>The player's points in the Peak Arena at the last request. ArenaSys replaces this object when the new points arrive.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
-    /// <param name="changePoint">Points gained or lost in the player's last battle, or gained by an advert after it; 0 if the player comes from elsewhere.</param>
+    /// <param name="changePoint">Points gained or lost in the last battle, or gained by an advert; 0 if the player comes from elsewhere.</param>
     public void SetChangePointValue(int changePoint) => this.changePoint = changePoint;
 
     /// <param name="offersAdvert">Whether an advert can be offered that doubles the points gained, or gives back the points lost.</param>
@@ -113,7 +113,7 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>Ends the promotion to the Peak Arena: a hero welcomes the player, and the screen now shows this arena.</summary>
+    /// <summary>Ends the promotion to the Peak Arena, and shows this arena.</summary>
     private void EndPeakPromotion()
     {
         const int welcomeDialogue = 306073;
@@ -123,7 +123,7 @@ public sealed partial class SkyArenaViewPanel
         RequestPeakStanding();
     }
 
-    /// <summary>If a season of the Peak Arena has ended, shows its result as soon as the results of the last battle are closed.</summary>
+    /// <summary>Shows the result of a season of the Peak Arena, once the results of the last battle are closed.</summary>
     private void ShowSeasonResult(MSG_RESP_GET_AWARD award)
     {
         if (award.GradeData.Count + award.RankData.Count == 0)

@@ -15,7 +15,7 @@ namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
 /// The screen of the Sky Arena: the player's class (a rank), the boxes won in battles, and the button for the next battle. The first battles are for
-/// training, the next ones are raids. Once the Peak Arena is open to the player, the battles take place there. Players return here after each battle.
+/// training, the next ones are raids, and later ones take place in the Peak Arena.
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
@@ -24,7 +24,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Key of the setting that is true from the last training battle until the raids have been announced.</summary>
     private const string _isNewKey = "SkyArenaIsNew";
 
-    /// <summary>The heroes on the stage, with the side on which each stands: -1 for the left, 1 for the right.</summary>
+    /// <summary>The heroes on the stage, and their sides: -1 for the left, 1 for the right.</summary>
     private readonly List<(SceneObject Model, int Side)> _heroes = [];
     private ArenaStage _stage = null!;
 
@@ -33,19 +33,16 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private static int TrainingsWon => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
 
-    /// <summary>
-    /// Whether the player has the level for raids from this screen. This doesn't depend on the training. <c>Feature.Raids</c> is about another screen,
-    /// which has a tab for raids.
-    /// </summary>
+    /// <summary>Whether the player has the level for raids from this screen. <c>Feature.Raids</c> is about another screen.</summary>
     private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(Feature.SkyArena);
 
-    /// <summary>Whether the Peak Arena is open to the player. If so, this screen shows the Peak Arena instead of the raids.</summary>
+    /// <summary>Whether this screen shows the Peak Arena instead of the raids.</summary>
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
 
-    /// <summary>Whether the Peak Arena's own screen is open. If so, that screen shows searches for an opponent and the end of a season.</summary>
+    /// <summary>Whether the Peak Arena's own screen is open.</summary>
     private static bool IsPeakArenaShown => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
 
-    /// <param name="changePoint">Points gained or lost in the battle from which the player returns, or gained by an advert; 0 if the player comes from elsewhere.</param>
+    /// <param name="changePoint">Points gained or lost in the last battle, or gained by an advert; 0 if the player comes from elsewhere.</param>
     /// <param name="offersAdvert">Whether an advert can be offered to improve the result.</param>
     public static void Open(int changePoint = 0, bool offersAdvert = true)
     {
@@ -63,7 +60,6 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Opens the arena after a training battle. After the last training battle, the raids are announced as soon as the player can raid.</summary>
     /// <param name="points">The change of arena points through the battle. The local servers always send 0.</param>
     public static void ReturnFromTraining(int points)
     {
@@ -126,7 +122,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.ShowWhile("Image_BPRedTip", static () => BattlePassSys.GetInstance() is { showRedPoint2: true } or { showRedPoint3: true }); // one of the arenas' passes has a reward to claim
     }
 
-    /// <summary>Shows the player's two best heroes beside the badge of the class. Until the training camp is finished, adds the model of the training ground.</summary>
+    /// <summary>Shows the player's two best heroes beside the badge of the class.</summary>
     private void BuildStage()
     {
         _stage = ArenaStage.Open(Controls.Get("Image_Stage"), from: default, lookAt: Vector3.UnitZ);
@@ -233,7 +229,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get<Image>("Image_ProValue").FillAmount = currentClass.GetRoundedProgress(points);
     }
 
-    /// <summary>Shows the player's class in raids. Once the Peak Arena is open to the player, shows the class and the season there instead.</summary>
+    /// <summary>Shows the player's class in raids or in the Peak Arena.</summary>
     private void ShowArena()
     {
         ShowBattleButton();
@@ -255,7 +251,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     }
 
     /// <summary>Sets the title, the name of the pass, and what is only shown for the Peak Arena. Despite its name, the method sets no background.</summary>
-    /// <param name="isPeak">Whether the Peak Arena is open to the player. It has a pass of its own, and the raids are on another screen.</param>
+    /// <param name="isPeak">Whether the Peak Arena is open to the player.</param>
     private void SetSkyArenaBgAndText(bool isPeak)
     {
         const int raidPassText = 306032;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>An entry in a reward box or gift: hero fragments or building cards. A click on the entry shows a tip.</summary>
+/// <summary>An entry in a reward box or gift: hero fragments or building cards.</summary>
 public sealed class SkyArena_CardItem : Component
 {
     /// <summary>The text about cards of any kind, which is kind 0. The texts about the kinds 1 to 5 have the next numbers.</summary>

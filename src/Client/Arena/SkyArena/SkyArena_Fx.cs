@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>Keeps an effect at the end of a ring-shaped progress bar. The bar must be the effect's parent, and fill clockwise. Skins add this component.</summary>
+/// <summary>Keeps an effect at the end of a ring-shaped progress bar. The bar must be the effect's parent, and fill clockwise.</summary>
 [ForContent]
 public sealed class SkyArena_Fx : Component
 {

@@ -16,16 +16,16 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     /// <summary>Seconds for which a promotion is shown at least.</summary>
     private const float _promotionSeconds = 2;
 
-    /// <summary>The pages of the panel: the points of a battle, a promotion, and the result of a season. Only one is visible.</summary>
+    /// <summary>The pages of the panel: the points of a battle, a promotion, and the result of a season.</summary>
     private static readonly string[] _pages = ["GO_Point", "GO_DuanUp", "GO_Duan"];
 
-    /// <summary>The promotion that is shown, to a higher class of the same arena; null if the panel shows something else.</summary>
+    /// <summary>The promotion to a higher class of the same arena; null if the panel shows something else.</summary>
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
 
     /// <summary>Whether the panel shows the promotion from raids to the Peak Arena.</summary>
     private bool _isPeakPromotion;
 
-    /// <summary>When the player can close the panel: at any time, or only once a promotion has been visible for a while.</summary>
+    /// <summary>When the player can close the panel.</summary>
     private CloseType curCloseType;
 
     /// <summary>Seconds for which a promotion has been visible.</summary>
@@ -94,7 +94,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ShowPlayVideoPanel(changePoint, isShow);
     }
 
-    /// <summary>Shows a promotion to a class that the player has reached for the first time in this season, and then what this class unlocks.</summary>
+    /// <summary>Shows a promotion to a class that the player has reached for the first time in this season.</summary>
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint)
     {
         _promotion = promotion;

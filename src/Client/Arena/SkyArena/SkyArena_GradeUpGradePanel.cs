@@ -25,7 +25,7 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
     public void ShowSkyLowToHigh(int changePoint) =>
         Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak), changePoint);
 
-    /// <summary>Shows the player's old class, before a promotion to a class that the player has reached for the first time in this season.</summary>
+    /// <summary>Shows the player's old class before a promotion.</summary>
     /// <param name="changePoint">The points that the player has just gained.</param>
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint) =>
         Show(ArenaClasses.Get(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), PointsIn(promotion.ArenaType), changePoint);

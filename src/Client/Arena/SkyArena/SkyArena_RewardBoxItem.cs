@@ -4,7 +4,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A slot for a reward box from a raid or the Peak Arena. The box can be closed, being opened, or ready to be emptied.</summary>
+/// <summary>A slot for a reward box from a raid or the Peak Arena.</summary>
 public sealed class SkyArena_RewardBoxItem : SkinPart
 {
     private const int _readyAnimation = 77;
@@ -104,7 +104,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     private void ShowTime()
     {
         var secondsLeft = GetTimeLeft(rewardBarData!);
-        // An advert shortens the wait by adCostTime seconds. If that opens the box, the advert is offered instead of the price.
+        // An advert shortens the wait by adCostTime seconds.
         var isAdEnough = Boxes.isAdOpen && Boxes.adLeftTimes > 0 && secondsLeft <= Boxes.adCostTime;
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(secondsLeft);
         Controls.Get<Label>("Text_Cost").ShowPrice(GetCost(secondsLeft), PlayerSys.GetInstance().GetResource_Gemstone());

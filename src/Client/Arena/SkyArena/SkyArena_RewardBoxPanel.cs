@@ -30,7 +30,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
-    /// <summary>Seconds until the player can watch the next advert. If no adverts are left, this is the time until there are new ones.</summary>
+    /// <summary>Seconds until the player can watch the next advert.</summary>
     private static long AdWait => SysMgr.GetInstance().SecondsUntil(Boxes.adLeftTimes < 1 ? Boxes.adRefreshTime : Boxes.adExpiresTime);
 
     private int OpenCost => SkyArena_RewardBoxItem.GetCost(SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData));
@@ -107,10 +107,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Label>("Text_" + element).Text = string.Format(format, UITools.GetInstance().ShowNumber((uint)(amount ?? 0)));
     }
 
-    /// <summary>
-    /// Updates the box after a message. If the box is open now, requests its contents and closes the panel. The panel also closes when the box has begun to
-    /// open.
-    /// </summary>
+    /// <summary>Updates the box after a message. If the box is open now, requests its contents and closes the panel.</summary>
     /// <param name="result"><see cref="_answerResult"/>, <see cref="_shortenedResult"/>, or 0.</param>
     private void On_SMT_RewardBar_Refresh(int result)
     {

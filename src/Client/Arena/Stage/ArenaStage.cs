@@ -28,7 +28,7 @@ public sealed class ArenaStage : Component
     private Camera _camera = null!;
     private int _frameCount;
 
-    /// <summary>Whether the stage is only a background, in which little moves. If so, it is rendered less often.</summary>
+    /// <summary>Whether the stage is only a background, which is rendered less often.</summary>
     public bool IsBackdrop { private get; set; }
 
     /// <summary>Shows the arena in an element that has a <see cref="RawImage"/>.</summary>

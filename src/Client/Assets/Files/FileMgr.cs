@@ -2,10 +2,7 @@ using GameUtils;
 
 namespace Vantor.FileHelper;
 
-/// <summary>
-/// Reads and writes small files of the player in the background, about once a second. All reads come first, then all writes,
-/// each in their order. Errors are logged and don't affect the other actions.
-/// </summary>
+/// <summary>Reads and writes small files of the player in the background, about once a second. All reads come first, then all writes.</summary>
 public sealed class FileMgr : Singleton<FileMgr>
 {
     private const int _pauseMilliseconds = 1000;
@@ -27,7 +24,7 @@ public sealed class FileMgr : Singleton<FileMgr>
     /// <summary>The folder of the player who was logged in when this instance was created.</summary>
     public string rootPath { get; } = Path.Combine(Folders.Data, PlayerSys.OwnId.ToString());
 
-    /// <summary>Waits until all files are written. Called at the end of the program, after the last instance was disposed.</summary>
+    /// <summary>Waits until all files are written. Called after the last instance was disposed.</summary>
     public static void Finish() => _thread?.Join();
 
     public void AddReadAction(Action action) => Add(_readThreadQueue, action);

@@ -2,10 +2,7 @@ using System.Xml;
 
 namespace Vantor.ABManager;
 
-/// <summary>
-/// Creates templates from prefab files: a <c>&lt;Model&gt;</c> becomes an object of the world, anything else a skin of the
-/// interface. Both can contain parts from other prefab files.
-/// </summary>
+/// <summary>Creates templates from prefab files: a <c>&lt;Model&gt;</c> becomes an object of the world, anything else a skin of the interface.</summary>
 public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 {
     private const string _extension = ".prefab";
@@ -19,7 +16,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     static PrefabReader()
     {
-        // Says how files are read, by their extension. A kind of file can be read as assets of several types.
+        // A kind of file can be read as assets of several types.
         AssetKinds.Register(_extension, static source => GetInstance().ReadPrefab(source));
         AssetKinds.Register(_extension, static source => new TextAsset(source.Bytes));
         AssetKinds.Register(".model", static source => new TextAsset(source.Bytes));
@@ -36,7 +33,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
     /// <summary>Whether skins show sample texts and sample cells.</summary>
     public bool ShowsSampleContent { get; set; }
 
-    /// <summary>Sets the theme and discards all cached skins and models. Called when another set of bundles is in use.</summary>
+    /// <summary>Sets the theme and discards all cached skins and models.</summary>
     /// <param name="theme">The theme's file; null to keep the current theme.</param>
     public void UseTheme(TextAsset? theme)
     {
@@ -62,7 +59,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     public Type? FindComponent(string name) => ComponentTypes.Find(name);
 
-    /// <summary>Sets a label to the text with this id, in the player's language. Returns true: the skin is valid even if the text is missing.</summary>
+    /// <summary>Sets a label to the text with this id, in the player's language. Returns true even if the text is missing.</summary>
     public bool SetText(Label label, int id)
     {
         label.AddComponent<GlobalizationTextCtrl>().RestTextId(id);
@@ -121,7 +118,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         return ListOtherBundles().Select(bundle => AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(bundle, file)).FirstOrDefault(static text => text != null);
     }
 
-    /// <summary>Returns the names of the bundles that can contain parts. A scene that shows samples can use all bundles.</summary>
+    /// <summary>Returns the names of the bundles that can contain parts.</summary>
     private IEnumerable<string> ListOtherBundles()
     {
         var bundles = AssetBundleObjInfoManager.GetInstance();

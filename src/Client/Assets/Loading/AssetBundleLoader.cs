@@ -4,10 +4,7 @@ using Vantor.Data.Config;
 
 namespace Vantor.ABManager;
 
-/// <summary>
-/// Loads assets from their bundles, immediately or over several frames, and downloads newer bundles from the server. A bundle
-/// stays loaded until it is unloaded explicitly.
-/// </summary>
+/// <summary>Loads assets from their bundles, and downloads newer bundles from the server. A bundle stays loaded until it is unloaded explicitly.</summary>
 public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundleLoader>
 {
     /// <summary>Chooses the set of bundles, and updates it.</summary>
@@ -20,7 +17,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Describes the set of bundles that is in use.</summary>
     public ConfigInfo ConfigInfo => _AssetBundleInfoCacheCreater._AssetBundleInfoCache._ConfigInfo;
 
-    /// <summary>Names of the bundles that are missing or damaged and could not be replaced. If there are any, the game can't be played.</summary>
+    /// <summary>Names of the bundles that are missing or damaged and could not be replaced.</summary>
     public IReadOnlyList<string> Damaged => [.. _AssetBundleInfoCacheCreater.Damaged.Select(static info => info.bundleName)];
 
     /// <summary>Whether the server has a newer set of bundles.</summary>
@@ -78,9 +75,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// </summary>
     public AssetBundleObjInfo? SyncLoadBundle(string bundleName) => Find(bundleName) is { } entry ? SyncLoadBundle(entry) : null;
 
-    /// <summary>
-    /// Loads a bundle, and before it all bundles whose assets it uses. If one of those can't be loaded, the bundle is loaded without it.
-    /// </summary>
+    /// <summary>Loads a bundle, and before it all bundles whose assets it uses.</summary>
     public AssetBundleObjInfo SyncLoadBundle(AssetBundleObjInfo entry)
     {
         foreach (var name in entry.BundleInfo.DependentBundleList)
@@ -98,10 +93,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Loads an asset. Returns null if there is no such asset.</summary>
     public EngineObject? SyncLoadAsset(AssetInfo info) => SyncLoadAsset<EngineObject>(info);
 
-    /// <summary>
-    /// Loads an asset as one of the types that its file supports, such as a sprite or a texture. Returns null if it is already
-    /// loaded as another type.
-    /// </summary>
+    /// <summary>Loads an asset. Returns null if it is already loaded as another type.</summary>
     public T? SyncLoadAsset<T>(AssetInfo info) where T : EngineObject
     {
         if (info.AssetObject == null)
@@ -136,9 +128,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         Bundle.UnloadAll(unloadAllLoadedObjects);
     }
 
-    /// <summary>
-    /// Handles a damaged bundle. If it was downloaded, the program's own bundle takes its place, and the next start uses the program's own set again.
-    /// </summary>
+    /// <summary>Replaces a damaged downloaded bundle with the program's own. The next start uses the program's own set again.</summary>
     public void DoLoadFail(string BundleName)
     {
         if (Find(BundleName) is not { BundleInfo.ABResourcesPathIndex: not AssetBundlePath.ShippedFolder } entry)
@@ -180,8 +170,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         var path = AssetBundlePath.GetInstance().FileOf(entry.BundleInfo);
         try
         {
-            // The program's own bundles stay open as files. Downloaded bundles are read into memory and checked.
-            // If the file is missing, reading it throws an exception with the reason.
+            // Downloaded bundles are read into memory and checked. If the file is missing, reading it throws an exception with the reason.
             entry.AssetBundleObj = IsShipped(entry) && File.Exists(path) ? Bundle.Open(path) : Open(entry, File.ReadAllBytes(path));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -1,6 +1,6 @@
 namespace Vantor.ABManager;
 
-/// <summary>A pool of objects that are created from one template. Objects that are no longer needed are kept and reused, the latest first.</summary>
+/// <summary>A pool of objects that are created from one template. Objects that are no longer needed are kept and reused.</summary>
 public sealed partial class GoPool
 {
     /// <summary>The idle objects.</summary>
@@ -12,7 +12,7 @@ public sealed partial class GoPool
     /// <summary>Maximum number of objects; negative for no limit.</summary>
     private int m_max_spawn_number = GoPoolMgr.m_default_max_spawn_number;
 
-    /// <summary>How often the pool has been cleared. Objects that were created before the last clearing don't count towards the limit.</summary>
+    /// <summary>How often the pool has been cleared. Objects from before the last clearing don't count towards the limit.</summary>
     private int _generation;
 
     /// <summary>The template's asset.</summary>
@@ -114,7 +114,7 @@ public sealed partial class GoPool
         }
     }
 
-    /// <summary>Called when an object is destroyed, for example together with its parent. Another object can then be created instead.</summary>
+    /// <summary>Called when an object is destroyed. Another object can then be created.</summary>
     internal void OnDestroyed(GoPoolItem item)
     {
         if (item.Generation == _generation)

@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.ABManager;
 
-/// <summary>A component of objects that are reused through a pool, and of their template. Limits the number of these objects. No template has this component yet.</summary>
+/// <summary>A component of objects that are reused through a pool. Limits the number of these objects. No template has this component yet.</summary>
 public sealed class GoPoolItem : Component
 {
     // Maximum number of objects at each graphics level.
@@ -25,10 +25,7 @@ public sealed class GoPoolItem : Component
     /// <summary>Whether the object is in its pool and not in use.</summary>
     internal bool IsIdle { get; set; }
 
-    /// <summary>
-    /// How often the pool had been cleared when it created this object. Objects from before the last <see cref="GoPool.Clear"/> don't count towards
-    /// the limit.
-    /// </summary>
+    /// <summary>How often the pool had been cleared when it created this object.</summary>
     internal int Generation { get; set; }
 
     public void SetPoolName(string name) => mPoolName = name;

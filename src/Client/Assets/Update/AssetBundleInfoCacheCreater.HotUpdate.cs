@@ -79,7 +79,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>Puts a downloaded set in use, if its list has been written. Returns false if there is no such list, or if this fails.</summary>
+    /// <summary>Puts a downloaded set in use. Returns false if the set's list hasn't been written, or if this fails.</summary>
     private bool FinishCommit()
     {
         if (!File.Exists(CacheFile + _committedSuffix))

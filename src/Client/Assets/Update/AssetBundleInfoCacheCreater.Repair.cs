@@ -10,9 +10,7 @@ namespace Vantor.ABManager;
 /// </content>
 public sealed partial class AssetBundleInfoCacheCreater
 {
-    /// <summary>
-    /// Modification times of the files that were found undamaged, by path and hash. Later checks in this process don't read these files again.
-    /// </summary>
+    /// <summary>Modification times of the files that were found undamaged, by path and hash. Later checks don't read these files again.</summary>
     private static readonly ConcurrentDictionary<(string Path, string Hash), DateTime> _intactFiles = [];
 
     /// <summary>Missing or damaged bundles of the current set that could not be replaced.</summary>
@@ -26,8 +24,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         Damaged = damaged;
         if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0)
         {
-            // Not even the program's own set can be used. Two bundles describe it: the first has its version, the second the list of its bundles.
-            // If the version could be read, the second one is damaged.
+            // Not even the program's own set can be used. If the set's version could be read, the bundle that lists the others is damaged.
             var unreadable = shipped == null ? AssetBundlePath.ConfigBundleName : AssetBundlePath.AssetDependentFileBundleName;
             Damaged = [new AssetBundleInfo(unreadable, "", [])];
         }

@@ -6,16 +6,15 @@ using Vantor.Tools;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Chooses the set of bundles that the game uses. Usually, this is the set of the last start, whose list is stored in a file. After an update of the
-/// program, it is the set that came with the program. Damaged bundles are replaced. If the server has a newer set, a later step of the start
-/// downloads it and puts it in use.
+/// Chooses the set of bundles that the game uses. Usually, this is the set of the last start. After an update of the program, it is the set that came with
+/// the program.
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
 {
     /// <summary>Usual time limit of a request, in seconds.</summary>
     private const double _usualTimeout = 30;
 
-    /// <summary>Time limit for asking whether there is an update, in seconds. It is short because every start waits for the answer.</summary>
+    /// <summary>Time limit for asking whether there is an update, in seconds. Short because every start waits for the answer.</summary>
     private const double _updateCheckTimeout = 5;
 
     private readonly ServerSignature _signature = new();
@@ -75,7 +74,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         if (path.WebServerPathUrl != "")
         {
-            // Only asks for the version of the server's set. The set itself is downloaded later, see InitUpdate and DoHotUpdate.
+            // Only asks for the version of the server's set. The set itself is downloaded later.
             var onServer = new RoutineResult<ConfigInfo>();
             yield return LoadConfig(path.WebServerPathUrl, onServer, _updateCheckTimeout);
             WebConfigInfo = onServer.Value;
@@ -107,8 +106,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     private static AssetBundleInfoCache CreateEmpty() => new() { _ConfigInfo = new ConfigInfo(), AssetBundleInfoList = [] };
 
     /// <summary>
-    /// Whether the set in use came with this program or was downloaded by it. The set of an earlier program may not work with this program, even if the
-    /// set's version is higher.
+    /// Whether the set in use came with this program or was downloaded by it. The set of an earlier program may not work with this program.
     /// </summary>
     private static bool IsFromThisProgram()
     {
@@ -122,7 +120,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>Returns a text that identifies the program: the hash of its own set of bundles, and the key with which it checks downloads.</summary>
+    /// <summary>Returns a text that identifies the program.</summary>
     private static string IdentifyProgram()
     {
         var manifest = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[AssetBundlePath.ShippedFolder], AssetBundlePath.AssetDependentFileBundleName);

@@ -19,7 +19,7 @@ public sealed class AssetBundleUpdater
     /// <summary>Hashes of the bundles to download, in the order of <see cref="mAssetNameList"/>.</summary>
     private readonly List<string> _hashes = [];
 
-    /// <summary>Sizes in bytes of the bundles to download, in the order of <see cref="mAssetNameList"/>; 0 if the server hasn't sent the size.</summary>
+    /// <summary>Sizes in bytes of the bundles to download, in the order of <see cref="mAssetNameList"/>; 0 if unknown.</summary>
     private readonly List<int> FileSizeList = [];
 
     /// <summary>Whether a download has timed out, which ends the update.</summary>
@@ -37,7 +37,7 @@ public sealed class AssetBundleUpdater
     /// <summary>Whether the game has to start again after the update, because the bundle for program code has changed.</summary>
     public bool UpdateAssembly { get; private set; }
 
-    /// <summary>Whether the set has new bundles. The bundle with the version doesn't count, because it differs in every set.</summary>
+    /// <summary>Whether the set has new bundles, apart from the bundle with the version.</summary>
     public bool HasNewContent { get; private set; }
 
     /// <summary>Lists the bundles to download, and sets the folder of each bundle in <paramref name="server"/>.</summary>
@@ -66,10 +66,7 @@ public sealed class AssetBundleUpdater
         yield return LoadMapFile();
     }
 
-    /// <summary>
-    /// Downloads the bundles one after the other. A failed download is counted, and the next one begins. Only a timeout ends the update, because the
-    /// other downloads would time out too. Bundles that have arrived aren't downloaded again next time.
-    /// </summary>
+    /// <summary>Downloads the bundles one after the other. Only a timeout ends the update, because the other downloads would time out too.</summary>
     public IEnumerator DownLoadAssetBundle()
     {
         for (var i = 0; i < mAssetNameList.Count && !_hasTimedOut; i++)

@@ -11,7 +11,7 @@ namespace Vantor.ABManager;
 /// </summary>
 public sealed class ServerSignature
 {
-    /// <summary>Time limit for downloading the signature, in seconds. It is short because the start of the game waits for it.</summary>
+    /// <summary>Time limit for downloading the signature, in seconds. Short because the game's start waits for the signature.</summary>
     private const double _timeout = 5;
 
     private BundleSignature? _signature;

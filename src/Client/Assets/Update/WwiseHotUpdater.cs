@@ -4,9 +4,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.ABManager;
 
-/// <summary>
-/// Downloads newer sound banks. They aren't bundles: they come in one package and are stored in their own folder, in which sounds are searched first.
-/// </summary>
+/// <summary>Downloads newer sound banks. The banks are stored in their own folder, in which sounds are searched first.</summary>
 public sealed class WwiseHotUpdater
 {
     private const string _pack = "Audio_HotUpdate.pak";
@@ -45,8 +43,8 @@ public sealed class WwiseHotUpdater
     }
 
     /// <summary>
-    /// Replaces the current banks with those of the last download. If that failed, the program's own banks are used from now on, because the current ones
-    /// don't fit the new assets. Does nothing if there was no new download.
+    /// Replaces the current banks with those of the last download. If the download failed, the program's own banks are used, because the current ones
+    /// don't fit the new assets.
     /// </summary>
     public void UseDownLoaded()
     {
@@ -64,10 +62,7 @@ public sealed class WwiseHotUpdater
         Delete(Folder);
     }
 
-    /// <summary>
-    /// Unpacks the sound banks. For each bank, the package has the length of its name in one byte, the name, the bank's length in four bytes, and the
-    /// bank. A zero after the last bank ends the package.
-    /// </summary>
+    /// <summary>Unpacks the sound banks.</summary>
     private static void UnpackFile(byte[] pack)
     {
         Delete(Folder + _unfinishedSuffix);

@@ -3,7 +3,7 @@ namespace Vantor.Sys.Building.Data;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BuildingData
 {
-    /// <summary>The work on a building of the guild's territory, as a <see cref="BuildingStatus"/>: being built, being upgraded, or none.</summary>
+    /// <summary>The work on a building of the guild's territory, a <see cref="BuildingStatus"/>.</summary>
     public short Status;
 
     /// <summary>Always equal to <see cref="BuildingId"/>, because a kind has the same id at every level.</summary>

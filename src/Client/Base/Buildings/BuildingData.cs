@@ -1,8 +1,8 @@
 namespace Vantor.Sys.Building.Data;
 
 /// <summary>
-/// A building of the player's island or of a guild's territory, with the countdown of its construction or upgrade. On a territory, <see cref="aInfo"/> is
-/// null, and the position is only set for new buildings.
+/// A building of the player's island or of a guild's territory. On a territory, <see cref="aInfo"/> is null, and the position is only set for new
+/// buildings.
 /// </summary>
 public partial class BuildingData
 {
@@ -21,7 +21,7 @@ public partial class BuildingData
     /// <summary>Row of the building's first cell.</summary>
     public ushort PosY;
 
-    /// <summary>Total seconds of the construction or upgrade to the next level. On the player's island, this is known before it begins.</summary>
+    /// <summary>Total seconds of the construction or upgrade. On the player's island, known before the work begins.</summary>
     public int Duration;
 
     /// <summary>The values of this kind at this level, from the building table; null if the table has none. At level -1, those of level 0.</summary>
@@ -30,7 +30,7 @@ public partial class BuildingData
     /// <summary>When the construction or upgrade ends, in milliseconds of the server clock; 0 for none.</summary>
     private ulong _EndTime;
 
-    /// <summary>Despite its name, the remaining seconds of the construction or upgrade; 0 if there is none, or its time is up.</summary>
+    /// <summary>Despite its name, the remaining seconds of the construction or upgrade; 0 for none.</summary>
     public float EndTime
     {
         get => SysMgr.GetInstance().ServerTime_Millisecond is var now && _EndTime > now ? (_EndTime - now) / 1000f : 0;
@@ -50,7 +50,7 @@ public partial class BuildingData
     /// <summary>Whether this is the core.</summary>
     public bool IsCenter => SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(BuildingId);
 
-    /// <summary>Completes the construction or upgrade if its time is up. Returns the remaining seconds. Called once a second.</summary>
+    /// <summary>Completes the construction or upgrade if its time is up. Returns the remaining seconds.</summary>
     public float UpdateEndTime()
     {
         var isTimeUp = _EndTime != 0 && EndTime == 0;

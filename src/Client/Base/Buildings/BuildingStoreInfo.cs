@@ -1,13 +1,12 @@
 namespace Vantor.Sys.Building;
 
-/// <summary>The state of a building that produces a resource: its last known amount, its limit and its speed.</summary>
+/// <summary>The state of a building that produces a resource.</summary>
 public sealed class BuildingStoreInfo
 {
     public ResourceType ResType;
 
     /// <summary>
-    /// The amount that the building held at the login or when it was finished, less what was collected since. Later production isn't added, so the
-    /// building usually holds more.
+    /// The amount that the building held at the login or when it was finished, less what was collected since. Later production isn't added.
     /// </summary>
     public float CurValue;
 

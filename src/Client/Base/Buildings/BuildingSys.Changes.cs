@@ -7,7 +7,7 @@ namespace Vantor.Sys.Building;
 /// <content>The part that adds, removes and changes buildings, and updates production and storage accordingly.</content>
 public sealed partial class BuildingSys
 {
-    /// <summary>Rebuilds the island by the layout in use, which sets the positions and ids. Existing buildings keep their level and their upgrade.</summary>
+    /// <summary>Rebuilds the island by the layout in use. Existing buildings keep their level and their upgrade.</summary>
     public void ResetBuildingData()
     {
         var layouts = LayoutManagerSys.GetInstance();
@@ -16,7 +16,7 @@ public sealed partial class BuildingSys
             return;
         }
         var unassigned = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server assigns them to the layout in this order, too
-        // Each entry of the layout, with the building that takes its position; null if the player doesn't have one yet.
+        // Each entry of the layout with its building; null if the player doesn't have one yet.
         var entries = layout.Data.Select(entry => (Entry: entry, Building: TakeBuilding(unassigned, entry.BuildingId))).ToList();
         unassigned.ForEach(RemoveBuilding); // the layout doesn't contain them
         var newIds = entries.Where(pair => pair.Building != null).ToDictionary(pair => pair.Building!.IndexId, pair => (int)pair.Entry.IndexID);
@@ -67,7 +67,7 @@ public sealed partial class BuildingSys
         DeleteBuildingData(building.IndexId);
     }
 
-    /// <summary>Removes a building that was deleted on the server, also from the view of the island and from the layout in use.</summary>
+    /// <summary>Removes a building that was deleted on the server.</summary>
     private void DeleteBuildingCompleted(BuildingData building)
     {
         if (HeroSys.GetInstance().GetHeroDataByBaseId(building.IndexId) is { } guard)

@@ -8,7 +8,7 @@ public sealed partial class BuildingSys
     /// <summary>Where the search for a core level ends. No core reaches this level.</summary>
     private const int _maxCoreLevel = 1000;
 
-    /// <summary>When the extra builder leaves, in seconds of the server clock; 0 without one. The player hires this builder for some days.</summary>
+    /// <summary>When the extra builder leaves, in seconds of the server clock; 0 without one.</summary>
     private long BuildQueueExperTime;
 
     /// <summary>The buildings that are being built or upgraded.</summary>

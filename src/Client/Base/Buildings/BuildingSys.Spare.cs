@@ -9,7 +9,7 @@ public sealed partial class BuildingSys
     public int GetAllBuildingNumByType(int BuildingType) =>
         _BuildingInfoMgr.GetBuildingListByType(BuildingType)?.Count(kind => GetCanBuildingNum(kind) > 0) ?? 0;
 
-    /// <summary>Returns how many kinds of buildings haven't reached the limit that the core's level sets. Decorations, which have type 100, don't count.</summary>
+    /// <summary>Returns how many kinds of buildings haven't reached the limit that the core's level sets. Decorations don't count.</summary>
     public int GetAllBuildingNum() => Enumerable.Range(1, _BuildingInfoMgr.GetBuildingTypeCount()).Sum(GetAllBuildingNumByType);
 
     /// <summary>Asks the server to unlock a kind of building. The local servers don't answer this request.</summary>
@@ -17,7 +17,7 @@ public sealed partial class BuildingSys
 
     public int GetBarracksLevel() => GetBuildingLevel(_barracks);
 
-    /// <summary>Raises the flag on a hero camp, or lowers it if the status is 0. The layout editor only shows the range of a camp whose flag is raised.</summary>
+    /// <summary>Raises the flag on a hero camp, or lowers it if the status is 0.</summary>
     public void RequestSetHeroBaseStatus(uint IndexId, uint Status) =>
         Send(new MSG_REQUEST_UPDATE_HEROBASE_STATE { IndexId = IndexId, State = Status });
 }

@@ -14,10 +14,12 @@ public sealed partial class BuildingSys
     private int BuildingCanUpdate = _notChecked;
 
     /// <summary>
-    /// Whether a building can be upgraded: a builder is free, and all required buildings have the necessary level. For the core, the player needs a
-    /// certain level, too. Always false for a building whose level follows the core.
+    /// Whether a building can be upgraded: a builder is free, and all required buildings have the necessary level. Always false for a building whose level
+    /// follows the core.
     /// </summary>
-    /// <param name="CheckRes">Whether to also check that there is a next level, that the building isn't being worked on, and that the player can pay.</param>
+    /// <param name="CheckRes">
+    /// Whether to also check that there is a next level, that the building isn't being worked on, and that the player can pay.
+    /// </param>
     public bool CanUpgrade(BuildingData? aBuildingData, bool CheckRes)
     {
         // CheckBuildingList says whether a builder is free.
@@ -110,7 +112,7 @@ public sealed partial class BuildingSys
         CheckBuildingUpdate(notifiesScreens: true);
     }
 
-    /// <summary>Sets the level of a building, which also changes its production and storage. A building has these once its construction is finished.</summary>
+    /// <summary>Sets the level of a building, which also changes its production and storage.</summary>
     private void SetLevel(BuildingData building, int level)
     {
         var oldLevel = building.Level;
@@ -129,7 +131,7 @@ public sealed partial class BuildingSys
         ResourceBuildingSys.GetInstance().ModifyBuildingLevel(building.IndexId, building.BuildingId, oldLevel, level);
     }
 
-    /// <summary>Whether the player has the items, the gold and the crystals for a level. False if there is no such level.</summary>
+    /// <summary>Whether the player can pay for a level. False if there is no such level.</summary>
     private static bool CanPay(BuildingInfo? next)
     {
         var player = PlayerSys.GetInstance();

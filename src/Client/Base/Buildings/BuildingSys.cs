@@ -3,8 +3,7 @@ using Vantor.Sys.Building.Data;
 namespace Vantor.Sys.Building;
 
 /// <summary>
-/// The player's island as last sent by the server: its buildings, the work on them, and the unlocked kinds.
-/// In methods that look up a building by its kind, 1 means the core, whatever it looks like.
+/// The player's island as last sent by the server. In methods that look up a building by its kind, 1 means the core, whatever it looks like.
 /// </summary>
 public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 {
@@ -22,7 +21,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     public BuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
 
-    /// <summary>Clears the buildings, the list of new kinds, and the pending requests. Everything else stays until the next login replaces it.</summary>
+    /// <summary>Clears the buildings, the new kinds and the pending requests. Everything else stays until the next login.</summary>
     public void Clear()
     {
         BuildingDataList.Clear();
@@ -95,6 +94,6 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
         return BuildingDataList.Where(building => building.BuildingId == kind);
     }
 
-    /// <summary>Returns 1 for the core in any of its looks, which are separate kinds in the tables. Returns all other kinds unchanged.</summary>
+    /// <summary>Returns 1 for the core in any of its looks, which are separate kinds in the tables.</summary>
     private int KindWithoutLook(int buildingId) => _BuildingInfoMgr.IsCenterBuilding(buildingId) ? _center : buildingId;
 }

@@ -4,10 +4,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.Sys.LayoutManager;
 
-/// <summary>
-/// The saved layouts of the player's island. The layout in use always has the current
-/// positions of the buildings. Each layout is in a slot. Slots count from 0 here, but from 1 in messages.
-/// </summary>
+/// <summary>The saved layouts of the player's island. Slots count from 0 here, but from 1 in messages.</summary>
 public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, ISubSys
 {
     /// <summary>The first id for buildings that can be removed. Lower ids belong to buildings that can't.</summary>

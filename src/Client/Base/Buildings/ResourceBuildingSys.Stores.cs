@@ -31,7 +31,7 @@ public sealed partial class ResourceBuildingSys
             SetProduction(IndexId, info);
             if (ReceiveRoleInfo) // otherwise, the amounts haven't arrived yet
             {
-                // A new producer already holds what it would have produced since the last collection. The server counts in this way, too.
+                // A new producer already holds what it would have produced since the last collection, as on the server.
                 CountResouceBuildingStore(GetBuildingStoreInfo(IndexId));
             }
         }
@@ -110,10 +110,7 @@ public sealed partial class ResourceBuildingSys
         }
     }
 
-    /// <summary>
-    /// Adds the production since the last collection to the amount that a building holds. Call it only once after the amount was set:
-    /// a second call would add the production again.
-    /// </summary>
+    /// <summary>Adds the production since the last collection to the amount that a building holds. Call it only once after the amount was set.</summary>
     public void CountResouceBuildingStore(BuildingStoreInfo store)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
@@ -213,7 +210,7 @@ public sealed partial class ResourceBuildingSys
         SelfSceneController.GetInstance().ShowPlayerData();
     }
 
-    /// <summary>Handles a collection: takes the collected amounts from the producers, and shows how the resource flies from them.</summary>
+    /// <summary>Takes the collected amounts from the producers, and shows how the resource flies from them.</summary>
     private void ON_MSG_RESP_BUILD_RESOURCE_GET(MSG_RESP_BUILD_RESOURCE_GET reply)
     {
         CanCollect = true; // the next collection can be requested

@@ -27,7 +27,7 @@ public sealed partial class ResourceBuildingSys
         {
             if (producer.ResType == ResType)
             {
-                // The percentage only decides whether the tip is shown: below 1 percent, the status is 0, which hides it.
+                // Below 1 percent, the status is 0, which hides the tip.
                 var status = Reslut == 1 ? (int)GetResourcePercentage(producer.CurValue, producer.MaxValue) : Reslut;
                 SetResourceBuildingStatus(id, ResType, status);
             }
@@ -42,7 +42,7 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Lets the tips be updated within a second.</summary>
     private void UpdateTipsSoon() => SendTimeOut = 0;
 
-    /// <summary>Called every second. Every ten seconds, shows the tips over all producers whose resource hasn't just been collected.</summary>
+    /// <summary>Every ten seconds, shows the tips over all producers whose resource hasn't just been collected.</summary>
     private void OnTimerEvent(float seconds)
     {
         if (!ReceiveRoleInfo)
@@ -54,7 +54,7 @@ public sealed partial class ResourceBuildingSys
         {
             return;
         }
-        // In other views, no tips are shown. 0 lets them appear within a second after the return to the island.
+        // 0 lets the tips appear within a second after the return to the island.
         SendTimeOut = SceneController.CurView == E_ViewStatus.HOME ? _secondsBetweenUpdates : 0;
         foreach (var (id, producer) in BuildingStoreInfoDic)
         {

@@ -4,8 +4,7 @@ using BuildingMsg;
 namespace Vantor.Sys.Building;
 
 /// <summary>
-/// The resources that the island produces and stores, such as gold. A producer, such as a mine, fills up until the player collects its resource. This is
-/// possible every five minutes, and empties all producers of the resource as far as the storages have room.
+/// The resources that the island produces and stores, such as gold. A producer, such as a mine, fills up until the player collects its resource.
 /// </summary>
 public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuildingSys>, ISubSys
 {
@@ -54,8 +53,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     }
 
     /// <summary>
-    /// Asks the server to collect the resource that a building produces, from all producers of this resource. Returns 0 if the request was sent, otherwise
-    /// the reason from <see cref="CheckCanCollect"/>.
+    /// Asks the server to collect the resource that a building produces, from all producers of this resource. Returns the result of <see
+    /// cref="CheckCanCollect"/>.
     /// </summary>
     public int CollectResource(int IndexId)
     {
@@ -123,7 +122,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     public int GetProductivityHour(ResourceType type) =>
         BuildingStoreInfoDic.Values.Where(producer => producer.ResType == type).Sum(producer => producer.SpeedHour);
 
-    /// <summary>Returns the minimum amount of a resource in a reward box. For items that are worth some hours of production, uses the current production.</summary>
+    /// <summary>Returns the minimum amount of a resource in a reward box.</summary>
     public long GetAmount(GiftInfo? box, ResourceType type)
     {
         return box?.ResContent.Sum(AmountOf) ?? 0;

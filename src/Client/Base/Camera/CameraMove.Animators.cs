@@ -16,7 +16,7 @@ public sealed partial class CameraMove
 
     private Animator? CloudsAnimator() => cloudMark == null ? cloudMark = CloudMask.Find() : cloudMark;
 
-    /// <summary>Returns the animator of the island's surroundings, such as clouds over the sea; null for none. So far, it is always null.</summary>
+    /// <summary>Returns the animator of the island's surroundings. So far, it is always null.</summary>
     internal static Animator? SurroundingsAnimator()
     {
         var surroundings = MapData.GetInstance().MapObj[MapData.SurroundingsObject];
@@ -26,7 +26,6 @@ public sealed partial class CameraMove
     /// <summary>Starts an animation of the camera and of the clouds.</summary>
     /// <param name="isHome">
     /// Only used with the trigger "_switch". Despite its name, false when the player returns to their island, or begins or ends a visit.
-    /// True for all other changes.
     /// </param>
     private void AnimateCameraAndClouds(string trigger, bool isHome)
     {

@@ -39,7 +39,7 @@ public sealed partial class CameraMove
     /// <summary>Returns the side length of the usable square, in cells.</summary>
     public int GetMapSize() => mapsize;
 
-    /// <summary>Called after a change of the camera's height. Updates the limits, and moves the camera back within them.</summary>
+    /// <summary>Updates the limits after a change of the camera's height, and moves the camera back within them.</summary>
     public void OnTweenComplete()
     {
         if (SceneController.IsBaseLive)
@@ -92,10 +92,7 @@ public sealed partial class CameraMove
         return MathF.Min(x, z) > MinCoordinate && MathF.Max(x, z) < MaxCoordinate;
     }
 
-    /// <summary>
-    /// Whether the camera is neither far to the left nor far to the right. Then only the average of x and z is limited, and each of them can be slightly
-    /// outside of the limits.
-    /// </summary>
+    /// <summary>Whether the camera is neither far to the left nor far to the right. Then only the average of x and z is limited.</summary>
     private static bool IsNearMiddle(float x, float z) => MathF.Abs(x - z) <= 20;
 
     /// <summary>Returns the position itself if it is within the limits, otherwise a position just inside the limit that it exceeds.</summary>
@@ -127,10 +124,7 @@ public sealed partial class CameraMove
         return position;
     }
 
-    /// <summary>
-    /// Returns the nearest camera position for which the middle of the screen shows the islands of a battle. Outside of battles, returns the position
-    /// itself.
-    /// </summary>
+    /// <summary>Returns the nearest camera position for which the middle of the screen shows the islands of a battle.</summary>
     private Vector3 ClampToField(Vector3 position)
     {
         if (_rules.PanArea is not var (from, to) || _camera.ScreenToGround(Screen.Size / 2) is not { } seen)

@@ -16,7 +16,7 @@ public sealed partial class CameraMove
     /// <summary>The change to make when the clouds cover the screen on the way back from a battle; null for none.</summary>
     private Change? funActionBack;
 
-    // One of these becomes true when the clouds cover the screen. Their animation sets it by calling a method below.
+    // The clouds' animation sets one of these when the clouds cover the screen.
     private bool isSwitch; // on the way to another view
     private bool isLoadingHome; // when the player returns to their island, or begins or ends a visit
     private bool isLoadingNextPlayer; // before the next opponent
@@ -31,7 +31,7 @@ public sealed partial class CameraMove
     /// <param name="IsHomeOrVisit">Whether the player returns to their island, or begins or ends a visit.</param>
     private sealed record Change(Action Apply, double Latest, bool OpensClouds = false, bool IsHomeOrVisit = false);
 
-    /// <summary>Whether the clouds are closing for a change of the scene, except on the way back from a battle. No second change can begin meanwhile.</summary>
+    /// <summary>Whether the clouds are closing for a change of the scene, except on the way back from a battle.</summary>
     public bool HasPendingChange => funAction != null;
 
     /// <summary>Whether the clouds are closing for any change of the scene, also on the way back from a battle.</summary>
@@ -42,8 +42,7 @@ public sealed partial class CameraMove
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
 
     /// <summary>
-    /// Closes the clouds, and calls an action when they cover the screen. After that they open, unless an object keeps them closed. Returns false
-    /// if another change is pending; the action is then never called.
+    /// Closes the clouds, and calls an action when they cover the screen. Returns false if another change is pending; the action is then never called.
     /// </summary>
     /// <param name="cameraAnim">Whether the camera rises from the island meanwhile.</param>
     public bool LoadingSetFunction(Action action, bool cameraAnim)
@@ -64,8 +63,8 @@ public sealed partial class CameraMove
     public void ResetWorldLoading() => MapView.GetInstance().ResetSetAnimCamera();
 
     /// <summary>
-    /// Closes the clouds when the player returns to their island, or begins or ends a visit. Blocks clicks until the clouds cover the screen. Then calls an
-    /// action if the current view allows it (<see cref="CanReturnHomeFrom"/>). Returns false if another change is pending; the action is then never called.
+    /// Closes the clouds when the player returns to their island, or begins or ends a visit. Then calls an action if the current view allows it. Returns
+    /// false if another change is pending.
     /// </summary>
     /// <param name="inAnyView">Whether to call the action in every view. True for an action that only ends a visit.</param>
     public bool LoadingSetHome(Action action, bool inAnyView = false)
@@ -86,8 +85,8 @@ public sealed partial class CameraMove
     }
 
     /// <summary>
-    /// Closes the clouds on the way back from a battle, and calls an action when they cover the screen. Soon after, they open by themselves. Does nothing if
-    /// the player is already on the way back.
+    /// Closes the clouds on the way back from a battle, and calls an action when they cover the screen. Does nothing if the player is already on the way
+    /// back.
     /// </summary>
     /// <param name="cameraAnim">Not used.</param>
     public void LoadingBackFun(Action action, bool cameraAnim)
@@ -101,7 +100,7 @@ public sealed partial class CameraMove
         SetTrigger(CloudsAnimator(), "_back");
     }
 
-    /// <summary>Keeps the clouds closed until the holder calls <see cref="ReleaseClouds"/>. With several holders, the clouds open after the last call.</summary>
+    /// <summary>Keeps the clouds closed until all holders have called <see cref="ReleaseClouds"/>.</summary>
     internal void KeepCloudsClosed(object holder) => _holders.Add(holder);
 
     /// <summary>Lets the clouds open, unless another object still keeps them closed.</summary>

@@ -41,7 +41,7 @@ public sealed partial class CameraMove
     /// <summary>Opens the clouds over the battlefield, but doesn't end the animations of the camera and of the surroundings.</summary>
     public void LoadingOverUIAnimtor() => SetTrigger(CloudsAnimator(), "_searchOver");
 
-    /// <summary>Returns to the former view, because there is no battle: opens the clouds, and ends the animations of the camera and of the surroundings.</summary>
+    /// <summary>Returns to the former view, because there is no battle.</summary>
     public void LoadingCloseHome()
     {
         SetRootMotion(true);
@@ -51,9 +51,7 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Closes the clouds, blocks clicks, and calls an action after a second, when the clouds are closed.</summary>
-    /// <param name="setloadingBool">
-    /// Whether to open the clouds again if the battle that the action requests can't be loaded. If false, the caller has to do so.
-    /// </param>
+    /// <param name="setloadingBool">Whether to open the clouds again if the battle can't be loaded. If false, the caller has to do so.</param>
     public void LoadingSet(Action? action, bool setloadingBool)
     {
         MapData.GetInstance().SetNoHomeLoading(true); // so that LoadingCloseWorld opens the clouds
@@ -73,9 +71,7 @@ public sealed partial class CameraMove
         action?.Invoke();
     }
 
-    /// <summary>
-    /// Opens the clouds over the battlefield, and ends the animation of the surroundings. Also ends the camera's animation, except in a showdown.
-    /// </summary>
+    /// <summary>Opens the clouds over the battlefield.</summary>
     public void LoadingOverAnimtor()
     {
         if (!_rules.isArena) // in a showdown, MapFight starts another camera animation
@@ -86,7 +82,7 @@ public sealed partial class CameraMove
         SetTrigger(CloudsAnimator(), "_searchOver");
     }
 
-    /// <summary>Sets whether the battle is against a boss. For a boss, the camera moves differently when the clouds open.</summary>
+    /// <summary>Sets whether the battle is against a boss, which changes how the camera moves.</summary>
     public void LoadingOverAnimtorSetBoss(bool isBoss) => SetFlag(CameraAnimator(), "_isBoss", isBoss);
 
     /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed, unless <see cref="MapFight"/> has opened them over the battlefield.</summary>

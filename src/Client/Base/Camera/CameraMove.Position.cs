@@ -24,7 +24,7 @@ public sealed partial class CameraMove
     /// <summary>Whether a camera position was saved, perhaps in an earlier session. The camera then starts there.</summary>
     public bool HasSavedPosition => ReadPosition() != null;
 
-    /// <summary>Returns the camera's position when the island opens: the saved one or, if there is none, the first position.</summary>
+    /// <summary>Returns the camera's position when the island opens: the saved or the first position.</summary>
     public Vector3 GetCameraPosi() => ReadPosition() ?? FirstPosition;
 
     /// <summary>Saves the camera's position over the island. Despite its name, the method doesn't move the camera.</summary>

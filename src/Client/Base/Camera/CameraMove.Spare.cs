@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class CameraMove
 {
-    /// <summary>Speed of the camera, divided by its distance from the target. So the camera slows down as it comes closer.</summary>
+    /// <summary>Speed of the camera, divided by its distance from the target.</summary>
     private const float cameraFoller = 2;
 
     /// <summary>Distance from the target at which the camera has arrived.</summary>
@@ -44,7 +44,7 @@ public sealed partial class CameraMove
     /// <summary>Sets whether the camera only moves sideways, along an arena.</summary>
     public void SetisArena(bool isOn) => _rules = _rules with { isArena = isOn };
 
-    /// <summary>Sets whether the current touch may still be a tap on a building. Does the same as <see cref="SetIsSelect"/>.</summary>
+    /// <summary>Sets whether the current touch may still be a tap on a building.</summary>
     public void SetIsOnInput(bool isTap) => SetIsSelect(isTap);
 
     /// <summary>Whether the current touch may still be a tap on a building.</summary>
@@ -79,10 +79,7 @@ public sealed partial class CameraMove
         return Vector3.Distance(Transform.Position, position) > _arrivalDistance;
     }
 
-    /// <summary>
-    /// Despite its name, doesn't return a time, but a rough measure of how far the camera has to move to show an object. It is half the distance, times a
-    /// factor, rounded up.
-    /// </summary>
+    /// <summary>Despite its name, doesn't return a time, but a rough measure of how far the camera has to move to show an object.</summary>
     public int CameraMoveTime(SceneObject target, float factor) =>
         (int)MathF.Ceiling(Vector3.Distance(Transform.Position, target.Transform.Position + camreaCenter()) * factor / cameraFoller);
 }

@@ -57,7 +57,7 @@ public sealed partial class CameraMove
     /// <summary>Whether the player has moved the camera since the game last did.</summary>
     public bool IsMovedByPlayer { get; set; }
 
-    /// <summary>Applies the camera rules of the live view. Called when a view opens, changes its rules, or closes.</summary>
+    /// <summary>Applies the camera rules of the live view.</summary>
     public void ApplyRules(CameraRules rules)
     {
         _rules = rules;
@@ -75,7 +75,7 @@ public sealed partial class CameraMove
     /// <summary>Sets whether touches can move the camera. The tutorial passes false to hold it still.</summary>
     public void SetCameraMoveLock(bool isFree) => cameraMoveLock = isFree;
 
-    /// <summary>Sets whether the current touch may still be a tap on a building. A drag or a pinch of the camera clears this.</summary>
+    /// <summary>Sets whether the current touch may still be a tap on a building.</summary>
     public void SetIsSelect(bool isTap) => IsSelect = isTap;
 
     /// <summary>Whether the current touch may still be a tap on a building.</summary>
@@ -85,8 +85,8 @@ public sealed partial class CameraMove
     public void SetLimit(int min, int max) => _rules = _rules with { minY = min, maxY = max };
 
     /// <summary>
-    /// Whether the first finger is on a control. False if the mouse wheel turns over a <see cref="BuildingTipBase"/>, so that it zooms there.
-    /// Always false while <see cref="MapData.GetUiStop"/> lets touches also reach what is behind the controls.
+    /// Whether the first finger is on a control. False for the mouse wheel over a <see cref="BuildingTipBase"/>, and while <see cref="MapData.GetUiStop"/>
+    /// is true.
     /// </summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop()
         && !(Input.Touches[0].IsFromWheel && IsOnTip(Input.Touches[0].Position));
@@ -105,7 +105,7 @@ public sealed partial class CameraMove
         TryMove(new Vector3(forward, 0, forward));
     }
 
-    /// <summary>Returns the camera's step for a dragged building. It is 0 unless the pointer is near an edge of the screen.</summary>
+    /// <summary>Returns the camera's step for a dragged building; 0 unless the pointer is near an edge of the screen.</summary>
     /// <param name="share">The pointer's position, from 0 to 1 across the screen.</param>
     private static float StepNearEdge(float share)
     {
@@ -200,7 +200,7 @@ public sealed partial class CameraMove
         PanOverIslands(point);
     }
 
-    /// <summary>Drags the camera, first sideways, then forward. At the edge of an island, the camera stops until the finger has come back.</summary>
+    /// <summary>Drags the camera, first sideways, then forward.</summary>
     private void PanOverIslands(Vector2 point)
     {
         const float minPixelsPerUnit = 16; // a negative value would reverse the drag
@@ -234,7 +234,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Moves the camera, on a battlefield only up to the edge. Returns false if the limits of an island don't allow the movement.</summary>
+    /// <summary>Moves the camera. Returns false if the limits of an island don't allow the movement.</summary>
     private bool TryMove(Vector3 movement)
     {
         var target = ClampToField(Transform.Position + movement);

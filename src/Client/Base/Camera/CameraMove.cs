@@ -69,7 +69,7 @@ public sealed partial class CameraMove : Component
         cam2.CullingMask = 1 << CameraRig.LiftedLayer;
     }
 
-    /// <summary>Turns the second camera on or off. It draws lifted buildings on top of what the main camera shows.</summary>
+    /// <summary>Turns the second camera on or off. This camera draws lifted buildings on top.</summary>
     public void Camera2State(bool isOn)
     {
         if (cam2 == null)

@@ -21,7 +21,7 @@ public sealed record CameraRules
     /// <summary>Whether a second camera draws lifted buildings on top of what the main camera shows.</summary>
     public bool ShowsLiftedBuildings { get; init; }
 
-    /// <summary>Opposite corners of the area on the ground in which the middle of the screen stays; null for no such area.</summary>
+    /// <summary>Opposite corners of the area on the ground in which the middle of the screen stays; null for none.</summary>
     public (Vector3 From, Vector3 To)? PanArea { get; init; }
 
     /// <summary>Whether the camera only moves sideways, along an arena.</summary>

@@ -3,10 +3,7 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <summary>
-/// Highlights the field while a hero's card is selected: light on the cells where the hero can land,
-/// and red marks on all buildings except the player's own.
-/// </summary>
+/// <summary>Highlights the field while a hero's card is selected: light where the hero can land, and red marks on other players' buildings.</summary>
 internal sealed class LandingMarks
 {
     /// <summary>Height of the light above the ground.</summary>
@@ -54,7 +51,7 @@ internal sealed class LandingMarks
         }
     }
 
-    /// <summary>Moves the mark of a building to the common parent of all marks, which is shown while a hero's card is selected.</summary>
+    /// <summary>Moves the mark of a building to the common parent of all marks.</summary>
     /// <param name="carrier">The building or plot that has had the mark until now.</param>
     /// <param name="markID">Id of the building in the grid, for <see cref="RemoveMark"/>.</param>
     /// <param name="offset">Offset to the building's final position, if it is still moving there.</param>

@@ -60,7 +60,7 @@ public sealed partial class MapFight
         mapData.SetEndBattle(false); // the battle is not over yet
     }
 
-    /// <summary>Sets up the field and the camera for this kind of battle. The camera's rules can change again during the battle.</summary>
+    /// <summary>Sets up the field and the camera for this kind of battle.</summary>
     private void PrepareView(BattleKind kind)
     {
         ApplyRules(new CameraRules
@@ -116,7 +116,7 @@ public sealed partial class MapFight
         }
         else
         {
-            // dir is the side from which the player attacks. Kinds of battle without a choice, such as raids, use the left.
+            // dir is the side from which the player attacks.
             var hasChosenDirection = dir != -1;
             dir = hasChosenDirection ? dir : (int)E_Direction.Left;
             StopCamera(); // ends a camera movement from before the battle

@@ -67,8 +67,8 @@ public sealed partial class MapFight
     }
 
     /// <summary>
-    /// Returns the camera position that shows the whole target, and the arrows around it with which the player chooses the direction of the attack. The top of
-    /// the core stays below the panel at the upper edge of the screen.
+    /// Returns the camera position that shows the whole target and the arrows around it. The top of the core stays below the panel at the upper edge of
+    /// the screen.
     /// </summary>
     private Vector3 GetTargetCameraPosition()
     {
@@ -116,12 +116,12 @@ public sealed partial class MapFight
     }
 
     /// <summary>
-    /// Stops the game's camera movement when the player touches the screen, if touches can move the camera now. Called every frame. The tap on an
-    /// arrow doesn't stop the camera: the battle can begin, and move the camera, before the finger is lifted.
+    /// Stops the game's camera movement when the player touches the screen. The tap on an arrow doesn't stop the camera: the battle can begin, and move
+    /// the camera, before the finger is lifted.
     /// </summary>
     private void StopCameraOnTouch()
     {
-        // A lifted finger doesn't count: when the player drops a hero's card, this starts a camera movement, which must go on.
+        // A lifted finger doesn't count: dropping a hero's card starts a camera movement, which must go on.
         var isTouched = Input.Touches is [{ Phase: < TouchPhase.Ended }, ..];
         _isArrowTouched &= isTouched;
         if (!isTouched || _isArrowTouched)
@@ -138,7 +138,7 @@ public sealed partial class MapFight
     /// <summary>Stops the camera if the game is moving it.</summary>
     private void StopCamera() => cameraInit?.Kill();
 
-    /// <summary>Lets the player zoom out to a height to which the game moves the camera. Otherwise, they couldn't return there after zooming in.</summary>
+    /// <summary>Lets the player zoom out to a height to which the game moves the camera.</summary>
     private void AllowHeight(float height)
     {
         // Without this maximum, the limit could rise a little after every zoom.
@@ -179,7 +179,7 @@ public sealed partial class MapFight
         return (from + edge, to - edge);
     }
 
-    /// <summary>Returns a list with the highest point of a player's core. The list is empty if the core is destroyed.</summary>
+    /// <summary>Returns the highest point of a player's core; none if the core is destroyed.</summary>
     private IEnumerable<Vector3> CoreTopsOf(ulong user)
     {
         const float extraHeight = 3; // the highest part stands behind the middle of the core, so it appears higher on the screen

@@ -29,13 +29,10 @@ public sealed partial class MapFight
 
     private bool CanChooseDirection => IsExpedition || _dirctionArray != null;
 
-    /// <summary>
-    /// Sets the directions from which the player can attack. Despite the method's name, <see cref="SelectTarget"/> then shows the arrows of these directions,
-    /// and no others.
-    /// </summary>
+    /// <summary>Sets the directions from which the player can attack. Despite the method's name, the arrows of these directions are shown.</summary>
     public void DirctionHide(int[] directions) => _dirctionArray = directions;
 
-    /// <summary>Lets the player choose the direction of the attack, unless the battle has begun. In a guided battle, the tutorial chooses instead.</summary>
+    /// <summary>Lets the player choose the direction of the attack. In a guided battle, the tutorial chooses instead.</summary>
     public void SelectTarget()
     {
         var hasBegun = startBool;
@@ -64,7 +61,7 @@ public sealed partial class MapFight
     /// <summary>Attacks from the left, for the tutorial.</summary>
     public void GuideSelectDir() => Attack((int)E_Direction.Left);
 
-    /// <summary>Whether a direction is free: the target is open on this side, and <see cref="DirctionHide"/> doesn't exclude the direction.</summary>
+    /// <summary>Whether the target is open on this side, and <see cref="DirctionHide"/> doesn't exclude the direction.</summary>
     private bool CanAttackFrom(int direction)
     {
         var isOpen = !IsExpedition || battleData!.targetUID == _targetOpenOnAllSides || GetExpeditionArrowModel(direction) != 0;

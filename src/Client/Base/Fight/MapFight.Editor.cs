@@ -7,7 +7,7 @@ namespace Vantor.Game.Map;
 /// <content>The part for the dungeon editor, a developer tool that can put heroes and buildings anywhere.</content>
 public sealed partial class MapFight
 {
-    /// <summary>Puts a hero or a building on the field. Returns null for an unknown hero or building, and for all other kinds of entities.</summary>
+    /// <summary>Puts a hero or a building on the field. Returns null for an unknown hero or building.</summary>
     /// <param name="plot">Width of the plot under a hero, in cells; 0 for none. With a negative width, the plot is invisible.</param>
     /// <param name="existing">An object to use instead of creating a new hero.</param>
     public SceneObject? addUnit(ulong userId, int markID, int tableId, short x, short y, short level, E_Entity kind, E_PlotSize plot, SceneObject? existing) =>
@@ -51,7 +51,6 @@ public sealed partial class MapFight
         }
         var size = new Vector2(info.Width, info.Height);
         // Adds the building to the grid of the player's island. If its position is outside of this grid, uses the larger grid of battles.
-        // The state 0 means that the building isn't being built or upgraded.
         if (x < mapData.mapWidth && y < mapData.mapHeight)
         {
             mapData.SetGlLs(markID, tableId, x, y, statue: 0, level, size, info.NoBlock);

@@ -11,10 +11,10 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapFight
 {
-    /// <summary>Kind of the ruins below a monster that is the only target. Only dungeons from the dungeon editor have such ruins so far.</summary>
+    /// <summary>Kind of the ruins below a monster that is the only target.</summary>
     private const int _bossBuilding = 21;
 
-    /// <summary>Despite the name, a set: the numbers (not user ids) of the players whose islands have begun to approach.</summary>
+    /// <summary>Numbers (not user ids) of the players whose islands have begun to approach.</summary>
     private readonly HashSet<int> homeDic = [];
 
     /// <summary>Returns the middle of a cell in the scene.</summary>
@@ -38,7 +38,7 @@ public sealed partial class MapFight
         if (isEnemy && isOnAttackedIsland && !Construction.IsSmallBuilding(info))
         {
             AdaptCloudsToIsland(userId); // has an effect only for the island's first building
-            // Adds the building's mark to those that appear when the player selects a hero's card. Approaching islands follow in OnIslandApproaching.
+            // These marks appear when the player selects a hero's card. Approaching islands get theirs in OnIslandApproaching.
             _landingMarks.CollectMark(building.Transform, markID);
         }
         var hasGround = !emptyPlot && !HasNoGround(tableId);
@@ -79,10 +79,7 @@ public sealed partial class MapFight
         return info;
     }
 
-    /// <summary>
-    /// Called when an island begins to approach. Puts its buildings into the grid where they will stop, and tells the battle where islands will touch.
-    /// Later messages about the same island are ignored.
-    /// </summary>
+    /// <summary>Puts the buildings of an approaching island into the grid where they will stop. Tells the battle where islands will touch.</summary>
     private void OnIslandApproaching(BattleMessageEnum.RefreshMapData message)
     {
         if (battleData == null || !battleData.roleDatas.TryGetValue(message.playerId, out var role))

@@ -35,7 +35,7 @@ public sealed partial class MapFight
         SetColorPlot(island, offset); // adds the marks of the approaching island
     }
 
-    /// <summary>Adds the marks of an island's buildings. They lie where the buildings will stand when the island has arrived.</summary>
+    /// <summary>Adds the marks of an island's buildings where the buildings will stand when the island has arrived.</summary>
     private void SetColorPlot(Entity island, Vector3 offset)
     {
         foreach (var (_, entity, node) in BuildingsOf(island))

@@ -49,7 +49,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Hides the links of a player who was defeated; all links if the player's island was the attacked one.</summary>
+    /// <summary>Hides the links of a defeated player; all links if the player's island was the attacked one.</summary>
     private void HideLinks(ulong userId)
     {
         if (battleData?.homeDics.GetValueOrDefault(E_Direction.Middle).userID == userId)
@@ -62,6 +62,6 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Returns the asset number of the link for a number of touching cells. The first is for up to 3 cells, each longer one for 2 more.</summary>
+    /// <summary>Returns the asset number of the link for a number of touching cells.</summary>
     private static int LinkOf(int cells) => _firstLinkModel + Math.Clamp((cells / 2) - 1, 0, 3);
 }

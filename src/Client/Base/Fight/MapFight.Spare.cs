@@ -18,7 +18,7 @@ public sealed partial class MapFight
     /// <summary>Lets the camera only move sideways, along an arena.</summary>
     public void SetArena() => ApplyRules(_rules with { isArena = true });
 
-    /// <summary>Shows or hides the arrows, the links that mark where islands touch, and buildings from <see cref="addUnit"/>. The islands stay visible.</summary>
+    /// <summary>Shows or hides the arrows, the links between islands, and buildings from <see cref="addUnit"/>. The islands stay visible.</summary>
     public void MapSetShow(bool isShown) => mapData.MapObj[MapData.BuildingsObject]!.SetActive(isShown);
 
     /// <summary>Shows again what <see cref="MapSetShow"/> has hidden, and destroys the ground, which is created anew when the field next opens.</summary>
@@ -28,9 +28,7 @@ public sealed partial class MapFight
         DestroyNow(SkinObject);
     }
 
-    /// <summary>
-    /// Counts how often in a row the player triggers the same spell. If the player lets go after exactly two triggers, a message cancels the spell.
-    /// </summary>
+    /// <summary>Counts how often in a row the player triggers the same spell. Letting go after exactly two triggers cancels the spell.</summary>
     /// <param name="action">Number of the spell.</param>
     /// <param name="isTriggered">True for each time the player triggers the spell, false when the player lets go.</param>
     public void magicTrigger(int action, bool isTriggered)
@@ -38,7 +36,7 @@ public sealed partial class MapFight
         const int cancelledResult = 1;
         if (isTriggered)
         {
-            // An old, odd rule: the count can't exceed the spell's number. So the count of spell 1 never reaches 2, which would cancel the spell.
+            // An old, odd rule: the count can't exceed the spell's number. So spell 1 can't be cancelled.
             var isCountOver = _magicCount >= action;
             _magicCount = action == _magicAction && !isCountOver ? _magicCount + 1 : 1;
             _magicAction = action;
@@ -58,7 +56,7 @@ public sealed partial class MapFight
     /// <summary>Whether a player's island has begun to approach the attacked one.</summary>
     public bool ContainHomeDic(int playerId) => homeDic.Contains(playerId);
 
-    /// <summary>Moves the camera to a core: the player's own, or the opponent's. Touches can't move the camera until <see cref="lockCamera"/> frees it.</summary>
+    /// <summary>Moves the camera to the player's or the opponent's core. Touches can't move the camera until <see cref="lockCamera"/> frees it.</summary>
     public void MoveKernel(bool isOpponent)
     {
         lockCamera(canMove: false, canZoom: false);
@@ -120,7 +118,7 @@ public sealed partial class MapFight
     /// <summary>Returns the sides from which the target can be attacked: bit n is set for direction n.</summary>
     public int GetOptionDir() => battleData?.optionDir ?? 0;
 
-    /// <summary>Removes the arrows for the sides of an attack, and the links between islands. Creates an empty parent for new ones.</summary>
+    /// <summary>Removes the arrows for the sides of an attack, and the links between islands.</summary>
     public void SetBattleBorder()
     {
         DestroyArrows();

@@ -4,13 +4,10 @@ using Vantor.Tools;
 
 namespace Vantor.Game.Map;
 
-/// <summary>
-/// The view of a battle, on the main camera. Keeps the grid of <see cref="MapData"/> up to date, lets the player choose
-/// the direction of the attack, and moves the camera.
-/// </summary>
+/// <summary>The view of a battle, on the main camera. Keeps the grid of <see cref="MapData"/> up to date.</summary>
 /// <remarks>
-/// <see cref="MapInit"/> opens the view with an empty field, which clouds or a screen hide. Messages then say when the players are known, when the
-/// field is complete and can be shown, and when the battle begins. <see cref="CloseMap"/> ends the view.
+/// <see cref="MapInit"/> opens the view with an empty field. Messages then say when the players are known, when the field is complete, and when the battle
+/// begins.
 /// </remarks>
 public sealed partial class MapFight : MapBase
 {

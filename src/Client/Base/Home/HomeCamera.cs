@@ -3,7 +3,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Game.Map;
 
-/// <summary>Moves the camera over the player's island: to where the player left it, to a building, and up towards the world map.</summary>
+/// <summary>Moves the camera over the player's island.</summary>
 internal sealed class HomeCamera(MapView view, BuildingMove hand)
 {
     private const float _moveSeconds = 0.5f;
@@ -22,7 +22,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
 
     private static readonly Vector3 _cameraAngles = new(45, 45, 0);
 
-    /// <summary>Offset from the camera's position over the island to its position in the clouds, which hide the change to and from the world map.</summary>
+    /// <summary>Offset from the camera's position over the island to its position in the clouds.</summary>
     private static readonly Vector3 _offsetToClouds = new(-80, 100, -80);
 
     private Tween? _movement;
@@ -30,7 +30,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>Whether the camera has moved down to a hero camp, and must return.</summary>
     private bool isBuildingFlag;
 
-    /// <summary>Whether the position is saved when the island closes. False while the camera is up in the clouds, on its way to the world map.</summary>
+    /// <summary>Whether the position is saved when the island closes. False while the camera is on its way to the world map.</summary>
     private bool saveCamera = true;
 
     /// <summary>Whether the camera descends from above when the island next opens, because the player returns from the world map.</summary>
@@ -41,7 +41,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>The camera's own transform: the view is a component on the camera.</summary>
     private Transform CameraTransform => view.Transform;
 
-    /// <summary>The camera's usual position over the island: where the player left it or, if no position is saved, where an island is first shown.</summary>
+    /// <summary>The camera's usual position over the island: where the player left it.</summary>
     private static Vector3 UsualPosition => Camera.GetCameraPosi();
 
     /// <summary>Moves the camera to its usual position, because the island opens.</summary>
@@ -120,7 +120,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
     }
 
-    /// <summary>Moves the camera back to its usual position, if it has moved down to a hero camp. Called when no building is selected any more.</summary>
+    /// <summary>Moves the camera back to its usual position, if it has moved down to a hero camp.</summary>
     public void LeaveHeroCamp()
     {
         var isTutorialMove = hand.GetGuideBool();
@@ -157,7 +157,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
             : isHigh ? MathF.Max(from.Y, _minHeightForMove)
             : MathF.Min(from.Y, _maxHeightAtBuilding);
         var rise = height - from.Y;
-        // Two points on the ground: what is in the middle of the screen now, and what will be there.
+        // The points on the ground in the middle of the screen, before and after the movement.
         var seen = middle with { Y = 0 };
         var target = new Vector3(building.posX + offset.X, 0, building.posY + offset.Y) * BaseGrid.CellSize;
         // The higher the camera, the further back it must be to show the same point. If the roof would be cut off, the camera goes further ahead.

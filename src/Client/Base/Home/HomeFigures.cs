@@ -19,10 +19,7 @@ internal sealed class HomeFigures(MapView view)
     /// <summary>Position of a hero on a building, as the offset for <see cref="Add"/>.</summary>
     private static readonly Vector2 _heroOffset = Vector2.One;
 
-    /// <summary>
-    /// Whether heroes appear in empty buildings without sound and effect. True from the opening of the island, when its heroes are loaded, until
-    /// <see cref="Remove"/> is first called.
-    /// </summary>
+    /// <summary>Whether heroes appear in empty buildings without sound and effect. True until <see cref="Remove"/> is first called.</summary>
     private bool isLoadHero = true;
 
     private static MapData Data => MapData.GetInstance();
@@ -41,10 +38,7 @@ internal sealed class HomeFigures(MapView view)
         isLoadHero = wasLoading;
     }
 
-    /// <summary>
-    /// Stations a hero in a building, and shows the hero there. If another hero is stationed there, call <see cref="Remove"/> first: this method doesn't
-    /// remove the figure of the former hero.
-    /// </summary>
+    /// <summary>Stations a hero in a building, and shows the hero there. If another hero is stationed there, call <see cref="Remove"/> first.</summary>
     /// <param name="serverId">Id of the building.</param>
     public void AddHero(int serverId, int heroId)
     {

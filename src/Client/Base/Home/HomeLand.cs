@@ -2,13 +2,11 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <summary>
-/// The land of an island. Where the player can build (the usable square), there is a meadow between the buildings. A forest surrounds it.
-/// </summary>
+/// <summary>The land of an island: a meadow in the usable square, and a forest around it.</summary>
 [ForContent]
 public sealed class HomeLand : Component
 {
-    /// <summary>An argument for <see cref="Show"/> that hides the land and shows only the sea. Used in battles, where the islands have their own ground.</summary>
+    /// <summary>An argument for <see cref="Show"/> that hides the land and shows only the sea.</summary>
     public const int OpenSea = 0;
 
     /// <summary>Average distance between two plants, in units.</summary>
@@ -80,7 +78,7 @@ public sealed class HomeLand : Component
         UpdateForBuildings(_grid, _held);
     }
 
-    /// <summary>Hides the plants where a building stands, and shows all others. Also makes people and sheep walk around the buildings.</summary>
+    /// <summary>Hides the plants where buildings stand. Also makes people and sheep walk around the buildings.</summary>
     /// <param name="held">The cells under a building that is being moved.</param>
     public void UpdateForBuildings(MapGridData[,] grid, Rect held = default)
     {
@@ -131,7 +129,6 @@ public sealed class HomeLand : Component
         return false;
     }
 
-    /// <summary>Creates the plants. They grow in the same places on every island, but there are fewer of them inside the usable square.</summary>
     /// <param name="halfSide">Half the side length of the usable square, in units.</param>
     private void CreatePlants(float halfSide)
     {

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The ground of islands and battles, with its surroundings. There is only one such object, which the island, layouts and battles share.</summary>
+/// <summary>The ground and its surroundings: one object that the island, layouts and battles share.</summary>
 internal static class IslandGround
 {
     private const float _cellSize = BaseGrid.CellSize;
@@ -90,7 +90,7 @@ internal static class IslandGround
     /// <summary>Adds the grid of cells to an object that is only visible while a building is placed or moved.</summary>
     public static void SetmapGrid(SceneObject parent) => GetOrCreateChild(parent, "mapGrid", _cellsModel);
 
-    /// <summary>Adds an arrow beside the buildings, as a sign that the island grows with the core. At high levels of the core, the arrow is hidden.</summary>
+    /// <summary>Adds an arrow beside the buildings, as a sign that the island grows with the core.</summary>
     /// <param name="parent">An object that is only visible while a building is placed or moved.</param>
     /// <param name="coreLevel">Counted from 0.</param>
     public static void ArrowAdd(SceneObject parent, int coreLevel)

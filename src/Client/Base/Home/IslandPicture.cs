@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>Takes a picture of an island from high above, for the list of layouts. Uses the camera that otherwise draws lifted buildings.</summary>
+/// <summary>Takes a picture of an island from high above, for the list of layouts.</summary>
 internal static class IslandPicture
 {
     /// <summary>Side length of the picture, in pixels.</summary>

@@ -12,12 +12,12 @@ public sealed partial class MapView
     private const int _frontMarkModel = 3103;
     private const int _flagModel = 2134;
 
-    /// <summary>Distance between the front mark and the flags, so that the mark doesn't hide the arrow that is shown while a building is placed.</summary>
+    /// <summary>Distance between the front mark and the flags. Leaves room for the arrow that is shown while a building is placed.</summary>
     private const float _frontMarkDistance = 7;
 
     private HomeLand Land => SkinObject!.GetComponent<HomeLand>()!;
 
-    /// <summary>Sets how much of the grid the player can use, which depends on the core's level. Adapts the land, its border and the camera.</summary>
+    /// <summary>Adapts the usable part of the grid, the land and the camera to the core's level.</summary>
     public void SetMapSize()
     {
         if (!IsOpen)
@@ -44,10 +44,7 @@ public sealed partial class MapView
         IslandGround.SetmapGrid(moveScopeObj!); // draws the cells
     }
 
-    /// <summary>
-    /// Lets the camera move over the area of the largest island, so that the saved position is valid. The island's real size is unknown until the core is
-    /// loaded.
-    /// </summary>
+    /// <summary>Lets the camera move over the area of the largest island, because the real size is unknown until the core is loaded.</summary>
     /// <param name="smallest">Side length of the smallest island, in cells. Limits the camera if no position is saved.</param>
     private void AllowSavedPosition(int smallest)
     {

@@ -86,10 +86,7 @@ public sealed partial class MapView
         SetMapFlag();
     }
 
-    /// <summary>
-    /// Changes a building into another kind, and selects it as a tap does. If it is the core, the whole island gets a new look. Not for small buildings, which
-    /// have no cell of their own.
-    /// </summary>
+    /// <summary>Changes a building into another kind, and selects the building. Not for small buildings.</summary>
     public void ChangeBuilding(int severId, int buildingId, short level)
     {
         PutDownHeldBuilding();
@@ -160,7 +157,7 @@ public sealed partial class MapView
     /// <summary>Adapts the sky and the clouds to the look of the ground.</summary>
     private void AdaptSky() => _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());
 
-    /// <summary>Returns the buildings in the order in which they can be placed: the core first, small buildings last. Leaves out unknown kinds.</summary>
+    /// <summary>Returns the buildings in the order in which they can be placed: the core first, small buildings last.</summary>
     private static SM_AddBuilding[] SortForPlacing(SM_AddBuilding[] buildings) =>
         [.. buildings.Where(static building => BuildingTable.GetBuildingBaseInfo(building.BuildingID) != null)
             .OrderByDescending(static building => BuildingTable.IsCenterBuilding(building.BuildingID))

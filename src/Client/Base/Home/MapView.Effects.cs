@@ -41,7 +41,7 @@ public sealed partial class MapView
     /// <summary>Sets whether the island has changed since it was opened.</summary>
     public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
 
-    /// <summary>Takes a picture of the island. If buildings are still being loaded, this happens when they are complete.</summary>
+    /// <summary>Takes a picture of the island, once all its buildings are loaded.</summary>
     public void GetuserImage()
     {
         if (!IsOpen)
@@ -66,7 +66,7 @@ public sealed partial class MapView
     /// <summary>Cancels the picture that would be taken as soon as all buildings are loaded.</summary>
     private void CancelPicture() => isStarPhto = false;
 
-    /// <summary>Takes a new picture if the island has changed since it was opened. The list of layouts shows the picture while the island is closed.</summary>
+    /// <summary>Takes a new picture if the island has changed since it was opened.</summary>
     /// <param name="takesPictureIfMissing">Whether to take a picture of an unchanged island, too, if there is none yet.</param>
     internal void UpdateIslandPicture(bool takesPictureIfMissing)
     {
@@ -77,7 +77,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Returns a new picture of the island. If the island isn't shown or its buildings are still loading, returns the last picture, or null.</summary>
+    /// <summary>Returns a new picture of the island. If none can be taken now, returns the last picture, or null.</summary>
     public Sprite? GetUserMap()
     {
         GetuserImage();

@@ -18,7 +18,7 @@ public sealed partial class MapView
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
         _buildingMove.SetisShowList(showBuildingList);
-        // Puts down a held building, too. For a move in the tutorial, the camera is high enough to show where the building can go.
+        // Also puts down a held building.
         var movement = _homeCamera.MoveToBuilding(serverId, gridPosi, isHigh: buildingUp);
         _buildingMove.SetisShowList(isAllowed: true);
         if (movement is not var (record, tween) || FindObject(serverId) is var building && building == null)
@@ -48,7 +48,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Moves the camera back if it has moved down to a hero camp. Called when no building is selected any more.</summary>
+    /// <summary>Moves the camera back if it has moved down to a hero camp.</summary>
     public void UnCheckShader() => _homeCamera.LeaveHeroCamp();
 
     /// <summary>Moves the camera up while the clouds close.</summary>
@@ -76,7 +76,7 @@ public sealed partial class MapView
             .GetPositionUI(id, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, canvas, model, direction, isOtherThing);
     }
 
-    /// <summary>Returns the screen position for a building's tips, such as a countdown. It stays the same while the camera and the buildings don't move.</summary>
+    /// <summary>Returns the screen position for a building's tips, such as a countdown.</summary>
     public Vector2 GetVerticesUI(int ServerId)
     {
         _tips.ClearIfCameraMoved(Transform.Position);

@@ -13,13 +13,12 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapView
 {
-    /// <summary>Number of the sound that is played when a new building is placed, accepted or finished, and when work on a building begins.</summary>
     private const int _constructionSound = 378;
 
     /// <summary>The object of the new building, from step 1 until the server's answer; null if there is none.</summary>
     private SceneObject? newGridbuildingCreate;
 
-    /// <summary>Step 1: shows a new building in the free place nearest to the middle of the island, and reports on the bus where it is.</summary>
+    /// <summary>Step 1: shows a new building in the free place nearest to the middle of the island.</summary>
     public void CreateBuilding(int buildingId, int level)
     {
         if (!IsOpen || newGridbuildingCreate != null || BuildingTable.GetBuildingBaseInfo(buildingId) == null)
@@ -70,7 +69,7 @@ public sealed partial class MapView
         {
             ConfirmBuilding(createBool: false); // removes it
         }
-        // If work was cancelled, there is nothing to show: the building stays, and another message removes its scaffolding.
+        // If work was cancelled, there is nothing to show: another message removes the scaffolding.
         if (building != null && IsCreate)
         {
             ShowAccepted(building);

@@ -53,8 +53,7 @@ public sealed partial class MapView
     }
 
     /// <summary>
-    /// Stations a hero in a building, and returns the building's id. If a hero or soldiers are already there, call <see cref="DelHero"/> first: this method
-    /// doesn't remove their figures.
+    /// Stations a hero in a building, and returns the building's id. If a hero or soldiers are already there, call <see cref="DelHero"/> first.
     /// </summary>
     /// <param name="ServerId">Id of the building.</param>
     /// <param name="PosX">Not used.</param>

@@ -5,8 +5,7 @@ using Vantor.Sys.Building.Data;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The view of the player's own island, on the main camera. Shows the grid of <see cref="MapData"/>, and lets the player select and move the
-/// buildings. While the view is closed, only the grid is updated; the objects are created from it when the view opens again.
+/// The view of the player's own island, on the main camera. While the view is closed, only the grid of <see cref="MapData"/> is updated.
 /// </summary>
 public sealed partial class MapView : MapBase
 {
@@ -37,7 +36,7 @@ public sealed partial class MapView : MapBase
     /// <summary>Parent of what is visible at all other times.</summary>
     private SceneObject? moveScopeObj2;
 
-    // The green and red marks for a held building, which say whether it may stand there. Each building gets copies.
+    // Templates of the green and red marks that say whether a held building may stand there.
     private SceneObject gridG = null!;
     private SceneObject gridR = null!;
 
@@ -48,16 +47,13 @@ public sealed partial class MapView : MapBase
         _figures = new HomeFigures(this);
     }
 
-    /// <summary>Whether the island is open, so that its buildings have objects. Otherwise, only the grid is kept up to date.</summary>
+    /// <summary>Whether the island is open and its buildings have objects. If not, only the grid is updated.</summary>
     internal bool IsOpen => SceneController.IsOpen(this);
 
     /// <summary>Parent of all buildings.</summary>
     internal SceneObject? BuildingsRoot => mapObj;
 
-    /// <summary>
-    /// Whether <see cref="MapInit"/> has to create objects for the buildings in the grid, because they were removed when the island closed. False after the player
-    /// has left the game: the grid is then empty, too.
-    /// </summary>
+    /// <summary>Whether <see cref="MapInit"/> has to create the objects of the buildings in the grid.</summary>
     private bool MustRestoreObjects
     {
         get => _mapData.fightReturn;
@@ -174,7 +170,7 @@ public sealed partial class MapView : MapBase
         }
     }
 
-    /// <summary>Puts down a held building. The list of new buildings doesn't open afterwards, even if this building was a new one.</summary>
+    /// <summary>Puts down a held building, without opening the list of new buildings.</summary>
     private void PutDownHeldBuilding()
     {
         _buildingMove.SetisShowList(isAllowed: false);
@@ -182,7 +178,7 @@ public sealed partial class MapView : MapBase
         _buildingMove.SetisShowList(isAllowed: true);
     }
 
-    /// <summary>Hides what marks the selected building: its range, the frame around it, and the lines of light where it touches others.</summary>
+    /// <summary>Hides the marks of the selected building: its range, its frame, and its lines of light.</summary>
     public void UnFightDistancent() => _buildingMove.UnFightDistancent();
 
     /// <summary>Whether all other buildings stay connected without this one.</summary>
@@ -216,9 +212,7 @@ public sealed partial class MapView : MapBase
         }
     }
 
-    /// <summary>
-    /// Prepares the ground and the parent of the buildings, which are kept for the next time. Returns false if the assets don't contain the ground.
-    /// </summary>
+    /// <summary>Prepares the ground and the parent of the buildings. Returns false if the assets don't contain the ground.</summary>
     private bool OpenGround(int surroundingsId)
     {
         SkinObject = IslandGround.Show(surroundingsId);

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>People or animals who stroll over an island, from one free cell to the next. All of them are copies of one mesh.</summary>
+/// <summary>People or animals who stroll over an island. All of them are copies of one mesh.</summary>
 [ForContent]
 public sealed class Strollers : Component
 {
@@ -77,12 +77,12 @@ public sealed class Strollers : Component
         }
     }
 
-    /// <summary>Sends a stroller to a free neighbouring cell. If there is none, or the stroller's own cell isn't free, moves it elsewhere.</summary>
+    /// <summary>Sends a stroller to a free neighbouring cell, or moves the stroller elsewhere if there is none.</summary>
     private void ChooseNextCell(ref Stroller stroller)
     {
         if (IsFree(stroller.X, stroller.Y))
         {
-            // Quarter turns in the order in which they are tried: 0 leads straight on, 2 back. A stroller mostly goes straight on.
+            // Quarter turns in the order in which they are tried: 0 leads straight on, 2 back.
             ReadOnlySpan<int> turns = Random.Shared.Next(6) switch { 0 => [1, 0, 3, 2], 1 => [3, 0, 1, 2], _ => [0, 1, 3, 2] };
             foreach (var turn in turns)
             {
@@ -102,7 +102,7 @@ public sealed class Strollers : Component
         stroller = new Stroller(newX, newY, Random.Shared.Next(_directions.Length), Random.Shared.NextSingle(), Rest: 0);
     }
 
-    /// <summary>Whether a stroller can walk on this cell: it isn't too far from the core, and nothing is built there.</summary>
+    /// <summary>Whether a cell is free and near enough to the core for a stroller.</summary>
     private bool IsFree(int x, int y) =>
         Math.Max(Math.Abs(x - _middleCell), Math.Abs(y - _middleCell)) <= Range
         && x < Grid!.GetLength(0) && y < Grid.GetLength(1) && Grid[x, y].GridType != MapGridData.Covered;

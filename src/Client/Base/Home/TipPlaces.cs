@@ -12,10 +12,7 @@ internal sealed class TipPlaces
     /// <summary>Points of a tip that no button may cover: offsets from its foot (the middle of its lower edge), as fractions of its size.</summary>
     private static readonly Vector2[] _corners = [new(-0.4f, 0.4f), new(0.4f, 0.4f), new(-0.4f, 0.9f), new(0.4f, 0.9f)];
 
-    /// <summary>
-    /// Size of the countdown for work on a building. Unlike other tips, it doesn't shrink when the camera rises, and it stays below the balances at the
-    /// top of the screen.
-    /// </summary>
+    /// <summary>Size of the countdown for work on a building. Unlike other tips, the countdown doesn't shrink when the camera rises.</summary>
     private static readonly Vector2 _countdownSize = new(118, 34);
 
     /// <summary>Height of the balances of gold and crystal at the upper edge of the screen.</summary>
@@ -24,16 +21,13 @@ internal sealed class TipPlaces
     /// <summary>The height of a tip is this number, divided by the camera's height.</summary>
     private const float _tipScale = 5400;
 
-    /// <summary>While the camera moves, a tip is checked once in this many frames, because the search for buttons over it is slow.</summary>
+    /// <summary>Frames between two checks of a tip while the camera moves. The checks are slow.</summary>
     private const int _framesPerCheck = 6;
 
     /// <summary>The point over each building at which its tips are shown, by the building's <see cref="MapGridData.SeverID"/>.</summary>
     private readonly Dictionary<int, Transform> _points = [];
 
-    /// <summary>
-    /// Tips that are hidden because a button would cover them, by the building's <see cref="MapGridData.SeverID"/>. They stay hidden until the tip
-    /// or the button moves, or the button disappears.
-    /// </summary>
+    /// <summary>Tips that are hidden because a button would cover them, by the building's <see cref="MapGridData.SeverID"/>.</summary>
     private readonly Dictionary<int, (Vector2 Foot, SceneObject Button, Vector3 ButtonPosition)> _covered = [];
 
     /// <summary>The camera position for which the cached positions are valid.</summary>
@@ -97,7 +91,7 @@ internal sealed class TipPlaces
         return oldTipPosDic[serverId] = foot;
     }
 
-    /// <summary>Returns the button or other control that would cover a tip in this position, or null. Other tips don't count.</summary>
+    /// <summary>Returns the control that would cover a tip in this position, or null. Other tips don't count.</summary>
     private static SceneObject? FindButton(Vector2 foot, Vector2 size, Canvas canvas)
     {
         foreach (var corner in _corners)

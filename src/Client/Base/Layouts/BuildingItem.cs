@@ -1,6 +1,6 @@
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>A cell in the layout editor's list: a kind of building to place. A click places the building. A long press shows its description first.</summary>
+/// <summary>A cell in the layout editor's list: a kind of building to place.</summary>
 public sealed class BuildingItem : SkinPart
 {
     private const float _longPressSeconds = 0.6f;

@@ -3,7 +3,7 @@ namespace Vantor.UI.LayoutManager;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class EventPassOn
 {
-    /// <summary>Whether touches on the cell are passed on to the list behind it. Setting it to false also ends a drag.</summary>
+    /// <summary>Whether touches on the cell are passed on to the list behind it. False also ends a drag.</summary>
     public bool Enable
     {
         get => enable;

@@ -1,9 +1,6 @@
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>
-/// Passes touches on from a cell to the first object behind it. The cell can thus handle clicks and long presses itself, while the list behind it
-/// still scrolls.
-/// </summary>
+/// <summary>Passes touches on from a cell to the first object behind it. The list behind the cell can thus scroll.</summary>
 public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown, IPointerUp, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 {
     /// <summary>The latest event of the drag.</summary>

@@ -3,7 +3,7 @@ using Vantor.UI.LayoutManager;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The part of the main screen that handles the server's answers about layouts: it saves their pictures and updates the island.</summary>
+/// <summary>The part of the main screen that handles the server's answers about layouts.</summary>
 public sealed class LayoutCorner : MainCorner
 {
     protected override void Created()

@@ -85,7 +85,7 @@ public sealed class LayoutItem : SkinPart
         }
     }
 
-    /// <summary>While a layout is being copied, marks this slot as a possible target, or greys it out if it contains that layout.</summary>
+    /// <summary>Marks this slot as a possible target while a layout is being copied.</summary>
     /// <param name="isCopying">Whether the player is choosing the slot to which a layout is copied.</param>
     public void SetOperationTipType(bool isCopying)
     {

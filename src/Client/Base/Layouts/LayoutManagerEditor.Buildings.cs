@@ -33,7 +33,7 @@ public sealed partial class LayoutManagerEditor
         }
         ShowBindHero(serverId, heroId);
         UpdateBuildingItem(serverId, item.BuldingId, isAdded: false, refreshes: true); // removes it from the list
-        // The building's position is left out here: it is read from the scene when the layout is saved.
+        // The building's position is read from the scene when the layout is saved.
         EditLayout.Data.Add(new LAYOUT_DATA { IndexID = (uint)serverId, BuildingId = item.BuldingId, HeroId = heroId });
         Toast(Text(SharedTexts.BuildingPlaced, NameOf(item.BuldingId)));
         ShowText_BuildingNum();

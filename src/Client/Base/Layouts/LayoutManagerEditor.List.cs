@@ -34,7 +34,7 @@ public sealed partial class LayoutManagerEditor
     /// <summary>How often the list was scrolled or filled. The first time is when it appears.</summary>
     private int ChnageNum;
 
-    /// <summary>An entry of the list: a kind of building, and the level that all buildings of this kind have.</summary>
+    /// <summary>An entry of the list: a kind of building, and the level of all buildings of this kind.</summary>
     private readonly record struct BuildingItemInfo(int BuldingId, int Level);
 
     private void InitBuildingList()

@@ -94,10 +94,7 @@ public sealed partial class LayoutManagerEditor
         Close();
     }
 
-    /// <summary>
-    /// Copies the positions of all buildings from the scene to <c>EditLayout</c>, and compares them with the saved layout. If some buildings
-    /// aren't connected to the core, asks whether to leave without saving.
-    /// </summary>
+    /// <summary>Copies the positions of all buildings from the scene to <c>EditLayout</c>, and compares them with the saved layout.</summary>
     private Changes CheckChanged()
     {
         if (Map.GetEditLayout() is not { } placed) // null if a building isn't connected to the core

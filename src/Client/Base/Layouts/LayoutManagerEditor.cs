@@ -7,19 +7,13 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>
-/// The panel in which the player edits a layout: a plan of where the island's buildings stand. A list at the bottom has the buildings
-/// that aren't placed. The scene keeps the positions, which are read from there when the layout is saved.
-/// </summary>
+/// <summary>The panel in which the player edits a layout: a plan of where the island's buildings stand.</summary>
 public sealed partial class LayoutManagerEditor : UIBase_Panel
 {
     /// <summary>Id of the island's surroundings in MapRes.json.</summary>
     private const short _surroundingsId = 1;
 
-    /// <summary>
-    /// The first id that the editor gives to buildings. In a new layout, the buildings that can't be removed keep their ids from the island, which are
-    /// lower.
-    /// </summary>
+    /// <summary>The first id that the editor gives to buildings. Ids kept from the island are lower.</summary>
     private const int _firstId = 10;
 
     /// <summary>From this level of the core on, counted from 0, the hint for beginners isn't shown any more.</summary>
@@ -31,7 +25,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     /// <summary>The kinds of all buildings, placed or in the list, by the building's id. The scene uses the same dictionary.</summary>
     private readonly Dictionary<int, int> BuildingServerIdList = [];
 
-    /// <summary>The layout that the player is editing. The positions of its buildings are only updated when the player saves it or closes the editor.</summary>
+    /// <summary>The layout that the player is editing. The buildings' positions are only updated when the player saves or leaves.</summary>
     private LAYOUT_INFO EditLayout = new();
 
     /// <summary>Shows the buttons of the selected building.</summary>
@@ -81,7 +75,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         Image_InfoTip.SetActive(ShowTip && Buildings.GetCenterBuildingData()?.Level < _beginnerLevel);
     }
 
-    /// <summary>Loads a layout. An empty slot starts with the buildings that can't be removed, in the places that they have on the island.</summary>
+    /// <summary>Loads a layout. An empty slot starts with the buildings that can't be removed.</summary>
     public void ShowLayout(int slot)
     {
         var layouts = LayoutManagerSys.GetInstance();

@@ -3,9 +3,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>
-/// The panel with the saved layouts of the island, in which the player uses, edits or copies them. Each layout is in a slot, counted from 0.
-/// </summary>
+/// <summary>The panel with the saved layouts of the island. Each layout is in a slot, counted from 0.</summary>
 public sealed partial class LayoutManagerList : UIBase_Panel
 {
     /// <summary>The feature that unlocks the first slot. The features of the other slots follow it in order.</summary>

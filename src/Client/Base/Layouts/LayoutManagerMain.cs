@@ -4,7 +4,7 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>Shows the buttons of the selected building in the layout editor. They are placed inside the editor's panel.</summary>
+/// <summary>Shows the buttons of the selected building in the layout editor.</summary>
 public sealed class LayoutManagerMain : UIBase_Main
 {
     /// <summary>Manages the tips over the buildings. The editor shows none so far.</summary>

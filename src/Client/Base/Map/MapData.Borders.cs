@@ -3,8 +3,8 @@ namespace Vantor.Game.Map;
 /// <content>The part that measures what stands on the battlefield: its borders, and where the buildings of different players touch.</content>
 public sealed partial class MapData
 {
-    // First cells of the attacked player's outermost buildings on each side, as the last call of GetBorder has found them. If several buildings reach
-    // equally far, the arrays for the largest x and y contain all of them, the other two arrays only one.
+    // First cells of the attacked player's outermost buildings, as the last call of GetBorder has found them. The arrays for the smallest x and y contain
+    // at most one cell.
     private Vector2[] _minXArray = [];
     private Vector2[] _minYArray = [];
     private Vector2[] _maxXArray = [];
@@ -16,10 +16,7 @@ public sealed partial class MapData
     /// </summary>
     public Vector2[] GetminXArray() => _minXArray;
 
-    /// <summary>
-    /// Returns the cells where a player's buildings touch other players' buildings. Each touching building has its own list. The islands collide there, and
-    /// the battle shows models that link them.
-    /// </summary>
+    /// <summary>Returns the cells where a player's buildings touch other players' buildings. Each touching building has its own list.</summary>
     /// <param name="direction">The side to check: 2 for larger x, 3 for smaller y, 4 for smaller x, 5 for larger y.</param>
     public List<List<Vector2>> GetHandover(int direction, ulong userId)
     {

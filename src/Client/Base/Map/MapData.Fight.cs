@@ -62,7 +62,7 @@ public sealed partial class MapData
         return FightGrid.Cells;
     }
 
-    /// <summary>Returns the building that was put on the field with this id, or null. If there are several, returns the last one.</summary>
+    /// <summary>Returns the last building that was put on the field with this id, or null.</summary>
     public FightBuilding? GetBuildingList(int markID)
     {
         var index = fightBuildingList.FindLastIndex(building => building.MarkID == markID);

@@ -17,10 +17,10 @@ public sealed partial class MapData
     /// <summary>Replaces the cells of the player's own island.</summary>
     public void SetInteriorGrid(MapGridData[,] grid) => interiorGrid.Cells = grid;
 
-    /// <summary>Sets the largest x and y of a cell on the player's own island. This replaces the grid, so call it before anything stands there.</summary>
+    /// <summary>Sets the largest x and y of a cell on the player's own island, and empties the grid.</summary>
     public void SetMapLength(Vector2 size) => interiorGrid = new BaseGrid((int)size.X, (int)size.Y);
 
-    /// <summary>Removes a small building from the one on which it stands, and forgets its position. Returns all cells of the grid. (x, y) isn't used.</summary>
+    /// <summary>Removes a small building. Returns all cells of the grid. (x, y) isn't used.</summary>
     public MapGridData[,] RemoveSubType(ChildBuilding child, int x, int y)
     {
         if (interiorGrid.RemoveSmallBuilding(child.SeverID))

@@ -46,7 +46,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
-    /// <summary>Puts a building back to its former position after the server has refused its move. Call <see cref="SetBuildingInfo"/> before.</summary>
+    /// <summary>Puts a moved building back to its former position. Call <see cref="SetBuildingInfo"/> before.</summary>
     public MapGridData ResetBuildingGrid()
     {
         var moved = savaBuildingInfo;
@@ -109,8 +109,7 @@ public sealed partial class MapData
 
     /// <summary>
     /// Returns the record of the building that the player has lifted; null for other buildings. The grid doesn't contain a lifted building, so change this
-    /// record instead. The record is entered into the grid when the player puts the building down. After that, a small building still counts as lifted
-    /// until the player lifts any other building.
+    /// record instead. Once put down, a small building still counts as lifted until the player lifts another building.
     /// </summary>
     internal MapGridData? GetLiftedBuilding(int SeverID)
     {

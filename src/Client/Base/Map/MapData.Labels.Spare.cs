@@ -9,7 +9,7 @@ public sealed partial class MapData
     /// <summary>Whether the coordinates can still be written.</summary>
     private bool IsOneNo = true;
 
-    /// <summary>Writes the coordinates on the cells of the attacked island in a battle. Does nothing if <paramref name="isShown"/> is false.</summary>
+    /// <summary>Writes the coordinates on the cells of the attacked island. Does nothing if <paramref name="isShown"/> is false.</summary>
     /// <param name="template">An object with a text, which is copied for each cell.</param>
     public void GetMapGridGo(SceneObject template, bool isShown) => WriteCoordinates(FightGrid, first: 50, last: 120, template, isShown);
 

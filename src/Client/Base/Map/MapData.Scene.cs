@@ -18,15 +18,13 @@ public sealed partial class MapData
     /// <summary>The cells where other buildings touch the building whose links are shown, for each side: "left", "right", "top" and "down".</summary>
     private readonly Dictionary<string, List<string>> lianDic = [];
 
-    /// <summary>Pictures of islands. The game only uses the one at index 1, for the player's island or the layout that is being edited.</summary>
+    /// <summary>Pictures of islands. Only index 1 is used, for the player's island or the edited layout.</summary>
     private readonly Texture?[] saveHomeTexture = new Texture?[4];
 
     /// <summary>Id of the surroundings with which the player's island or a battlefield was last opened.</summary>
     public int mapId = 1;
 
-    /// <summary>
-    /// Whether the player's island and the map of the expedition have to create their objects when they open. Usually false while one of them is open.
-    /// </summary>
+    /// <summary>Whether the player's island and the map of the expedition have to create their objects when they open.</summary>
     public bool fightReturn = true;
 
     /// <summary>
@@ -53,7 +51,7 @@ public sealed partial class MapData
     /// <summary>The asset numbers of the arrows on the four sides of an island in the expedition.</summary>
     private int[] DungeonDirection = [0, 0, 0, 0];
 
-    /// <summary>Whether the player has left the island for a battle, or has searched for another opponent. True until the battle's view closes.</summary>
+    /// <summary>Whether the player has left the island for a battle, or has searched for another opponent.</summary>
     public bool GetLoading() => lodingAnim;
 
     /// <summary>Sets whether the player has left the island for a battle, or searches for another opponent.</summary>
@@ -74,10 +72,7 @@ public sealed partial class MapData
     /// <summary>Sets whether the player fights in the Boss Rush, or returns from there.</summary>
     public void SetIsBoss(bool isBossBattle) => isBoss = isBossBattle;
 
-    /// <summary>
-    /// Returns the asset numbers of the arrows on the left, upper, right and lower side of an island in the expedition; 0 for a side from which the player
-    /// can't attack.
-    /// </summary>
+    /// <summary>Returns the asset numbers of the arrows on the left, upper, right and lower side of an island in the expedition; 0 for none.</summary>
     public int[] GettDungeonDirection() => DungeonDirection;
 
     /// <summary>Sets the asset numbers of the four arrows that <see cref="GettDungeonDirection"/> returns.</summary>
@@ -114,10 +109,7 @@ public sealed partial class MapData
         downHeroBool = isOn;
     }
 
-    /// <summary>
-    /// Sets whether the tutorial chooses where a building or a hero goes. If so, touches on controls also reach the island or battlefield behind them, and
-    /// heroes land at the point of <see cref="SetDownHeroPosi"/>.
-    /// </summary>
+    /// <summary>Sets whether the tutorial chooses where a building or a hero goes. If so, touches on controls also reach what is behind them.</summary>
     public void SetDownUI(bool isOn) => downHeroBool = isOn;
 
     /// <summary>Whether the tutorial chooses where a building or a hero goes. Heroes then land at <see cref="GetPosi"/>.</summary>
@@ -129,7 +121,7 @@ public sealed partial class MapData
     /// <summary>Has no effect, because <see cref="GetUiStop"/> doesn't read the value, but replaces it.</summary>
     public void SetUiStop(bool isStopped) => unUIStop = isStopped;
 
-    /// <summary>Whether touches on controls also reach what is behind them, as they do while the tutorial chooses where a building or a hero goes.</summary>
+    /// <summary>Whether touches on controls also reach what is behind them.</summary>
     public bool GetUiStop() => unUIStop = downHeroBool;
 
     /// <summary>Whether the player's core was destroyed. Hero cards that are still being dragged have no effect then.</summary>

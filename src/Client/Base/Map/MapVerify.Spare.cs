@@ -13,8 +13,7 @@ public sealed partial class MapVerify
     public bool IsConnectionCenterBuilding(Vector2 pos, Vector2 buildingSize) => true;
 
     /// <summary>
-    /// Whether a building can stand at a position on the player's island. If nothing is built there, also stores which cells of other buildings
-    /// it would touch on each side. <see cref="MapData.showLianDic"/> returns these cells.
+    /// Whether a building can stand at a position on the player's island. Also stores the touching cells that <see cref="MapData.showLianDic"/> returns.
     /// </summary>
     /// <param name="lianBool">Whether all other buildings stay connected without this one. If not, it can't be moved anywhere.</param>
     public bool IsGetsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool)

@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 /// </summary>
 public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 {
-    /// <summary>Both coordinates of the middle of the grid. The number is odd, because the first cells of buildings have odd coordinates.</summary>
+    /// <summary>Both coordinates of the middle of the grid. Buildings can only begin at odd coordinates.</summary>
     private const int _middle = 29;
 
     /// <summary>The unconnected building that the last failed check of a layout has found; null for none.</summary>
@@ -55,8 +55,8 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     public MapGridData? GetErrorGrid() => errorGrid;
 
     /// <summary>
-    /// Returns the place for a new building: the middle of the grid, or with type 2 the middle of the screen. If the building can't stand there, returns
-    /// the nearest place where it can, and moves the camera to this place. If there is none, returns the middle, where the building can't stand.
+    /// Returns the place nearest to the middle where a new building can stand, and may move the camera there. If there is no such place, returns the
+    /// middle.
     /// </summary>
     /// <param name="gridSize">Size of a cell in world units.</param>
     /// <param name="type">
@@ -82,7 +82,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         return found;
     }
 
-    /// <summary>Returns the cell at a point. Its coordinates are odd, like those of the first cells of all buildings.</summary>
+    /// <summary>Returns the cell at a point. Its coordinates are always odd.</summary>
     private (int X, int Y) GetStartCell(Vector3 point, Vector2 gridSize)
     {
         var x = (int)MathF.Floor((point.X - (gridSize.X / 2)) / gridSize.X);
@@ -92,7 +92,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         static int OddWithin(int coordinate, int size) => coordinate > 0 && coordinate < size ? coordinate | 1 : _middle;
     }
 
-    /// <summary>Searches for a place around the start, in growing squares. Only checks odd coordinates, because buildings always begin there.</summary>
+    /// <summary>Searches for a place around the start. Only checks odd coordinates, because buildings always begin there.</summary>
     private Vector2? FindPlace((int X, int Y) start, Vector2 size, int type)
     {
         for (var radius = 1; radius < Data.mapWidth; radius++)

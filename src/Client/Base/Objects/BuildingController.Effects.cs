@@ -10,7 +10,7 @@ namespace Vantor.Game.Building;
 /// </content>
 public partial class BuildingController
 {
-    /// <summary>The links, then the frames for selected buildings, with their asset numbers. A size of 1 in a name stands for two cells.</summary>
+    /// <summary>The links, then the frames for selected buildings. A size of 1 in a name stands for two cells.</summary>
     private static readonly (string Name, int AssetNumber)[] _pieceAssets =
     [
         ("1*1", 232), ("2*2", 233), ("3*3", 234), ("4*4", 235),

@@ -19,9 +19,7 @@ public partial class BuildingController
     /// <summary>Kind of the island's last building while its plot is still loading; -1 at all other times.</summary>
     private int loadingBuildingID = -1;
 
-    /// <summary>
-    /// Sets whether all buildings are loaded, and restarts the count of loaded models. Pass false before the objects of an island's buildings are created.
-    /// </summary>
+    /// <summary>Sets whether all buildings are loaded, and restarts the count of loaded models.</summary>
     public void SetLoadingOver(bool isOver)
     {
         isLoadingOver = isOver;
@@ -43,7 +41,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Called when the plot of a building is loaded, or when the building has no plot. After the last building, the island counts as loaded.</summary>
+    /// <summary>Called when a building's plot is loaded, or when the building has no plot.</summary>
     private void OnPlotReady(int buildingID)
     {
         if (isLoadingOver || buildingNum != buildingNumMax || buildingID != loadingBuildingID)

@@ -20,13 +20,13 @@ public partial class BuildingController
     /// <summary>Name of the parent of a building's marks, the last part of <see cref="BuildingParts.GroundMarks"/>.</summary>
     private const string _marksName = "IsCreateGD";
 
-    /// <summary>Converts ranges from the tables into steps, the unit for the size of a ring: a range of 1500 is one step.</summary>
+    /// <summary>Length of one step, in the unit of the tables' ranges. The size of a ring is given in steps.</summary>
     protected const float RangeStep = 1500;
 
     /// <summary>Diameter of a ring for each step of its size, in world units.</summary>
     private const float _ringStep = 4.45f;
 
-    /// <summary>Minimum height of a lifted building. The marks below it are lowered by this height, so that they stay on the ground.</summary>
+    /// <summary>Minimum height of a lifted building. The marks below the building are lowered by this height.</summary>
     private const float _liftHeight = 0.35f;
 
     // Values for the shaders of buildings. No shader reads them yet.
@@ -77,7 +77,7 @@ public partial class BuildingController
         Show(parentGo, BuildingParts.Plot, false);
     }
 
-    /// <summary>Returns the name of the mark that <see cref="SetColor"/> has shown last, even if it is hidden now; empty if there is none.</summary>
+    /// <summary>Returns the name of the mark that <see cref="SetColor"/> has shown last; empty if there is none.</summary>
     public string GetColorName(SceneObject parentGo)
     {
         var marks = parentGo.Transform.Find(BuildingParts.GroundMarks);

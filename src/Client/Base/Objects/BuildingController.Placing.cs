@@ -7,8 +7,8 @@ namespace Vantor.Game.Building;
 public partial class BuildingController
 {
     /// <summary>
-    /// Creates a new building in the free place that is nearest to the middle of the island, with the marks that a building has while the player moves
-    /// it. <see cref="MapData.GetCreateBuildingInfo"/> returns the record of the new building.
+    /// Creates a new building in the free place that is nearest to the middle of the island. <see cref="MapData.GetCreateBuildingInfo"/> returns the
+    /// building's record.
     /// </summary>
     /// <param name="camera">Moves to the new building, unless the building stands in the middle of the island.</param>
     /// <param name="gridG">Template of the green mark, which is shown if the building can stand in its place.</param>
@@ -23,7 +23,7 @@ public partial class BuildingController
         const int onGround = 0;
         const int onOtherBuilding = 3;
         var cell = rules.CameraCenter(size, camera, gridSize, type: isSmall ? onOtherBuilding : onGround);
-        // lianBool: whether the other buildings stay connected to the core without this one. They do, because this one is new.
+        // lianBool: the other buildings are connected to the core without this new one.
         isFitting = isSmall ? rules.IsCreatebuildingType5(cell, size, lianBool: true) : rules.IsCreatebuilding(cell, size, lianBool: true);
         MapData.GetInstance().SetCreateBuildingInfo(new MapGridData
         {

@@ -68,7 +68,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Returns the asset number for the ground of a decoration. Some decorations have the plot of a narrow building.</summary>
+    /// <summary>Returns the asset number for the ground of a decoration.</summary>
     public int SelectNodeID(int buildingID, int look)
     {
         var index = IndexOfLook(look);
@@ -208,9 +208,7 @@ public partial class BuildingController
         plot.SetActive(true);
     }
 
-    /// <summary>
-    /// Shows the ground of a plot that fits the view: in battles a lawn like the rest of the island, otherwise a yard that stands out from it.
-    /// </summary>
+    /// <summary>Shows the ground of a plot: a lawn in battles, a yard elsewhere.</summary>
     private static void ShowGround(SceneObject plot, bool isInBattle)
     {
         Show(plot, "Yard", !isInBattle);

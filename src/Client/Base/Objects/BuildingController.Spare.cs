@@ -9,7 +9,7 @@ public partial class BuildingController
     /// <summary>Returns the id of the player from whose side the last battle was shown; 0 before the first one.</summary>
     public ulong GetUID() => uid;
 
-    /// <summary>Returns how many buildings the island had when their objects were created. Doesn't count buildings that were added later.</summary>
+    /// <summary>Returns how many buildings the island had when their objects were created.</summary>
     public int GetbuildingNum() => buildingNumMax;
 
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
@@ -56,16 +56,15 @@ public partial class BuildingController
     }
 
     /// <summary>
-    /// Returns a point in a cell of a coarser grid, whose cells are 3 units wide, twice as wide as those of an island. The point is near the cell's corner,
-    /// slightly above the ground.
+    /// Returns a point in a cell of a coarser grid, whose cells are 3 units wide. The point is near the cell's corner, slightly above the ground.
     /// </summary>
     public Vector3 SingleGridWorldPos(Vector2 pos) => new((pos.X * 3) + (gridSize.X / 2), 0.3f, (pos.Y * 3) + (gridSize.Y / 2));
 
     /// <summary>Starts the animation of a lifted building.</summary>
     public void StarAnim(SceneObject gridGo) => SetAnim(gridGo, 1);
 
-    /// <summary>Adds the plot under a building in a battle, and loads it in the background. Its look shows on which side the building is.</summary>
-    /// <param name="EmptyPlot">Whether the building stands on the bare ground, without a plot. Buildings 20 cells wide ignore this, and always get one.</param>
+    /// <summary>Adds the plot under a building in a battle, and loads it in the background.</summary>
+    /// <param name="EmptyPlot">Whether the building has no plot. Buildings 20 cells wide always get one.</param>
     /// <param name="side">2 for the opponent's side, any other value for the player's.</param>
     public void OpenGridPlot(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int side, Action<SceneObject> onOver)
     {

@@ -5,10 +5,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Building;
 
-/// <summary>
-/// Creates the objects of buildings. An object exists at once, and is named after the
-/// building's first cell. Its model and its plot are added when they are loaded.
-/// </summary>
+/// <summary>Creates the objects of buildings. The model and the plot are added when they are loaded.</summary>
 public partial class BuildingController : Sys_Singleton<BuildingController>
 {
     /// <summary>The height at which buildings stand. In a battle, they stand at 0, and their ground is at this height.</summary>
@@ -26,7 +23,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Id of the player from whose side the last battle was shown; 0 before the first one.</summary>
     private ulong uid;
 
-    /// <summary>Rises each time an island is opened. Models that were requested before are discarded when they are loaded.</summary>
+    /// <summary>Rises each time an island is opened. Models requested before are discarded.</summary>
     private int loadingNum;
 
     private static ResourcesManager Resources => ResourcesManager.Instance;
@@ -192,7 +189,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
-    /// <summary>Draws a building in front of everything else while it is lifted. Its range and its marks stay on the ground.</summary>
+    /// <summary>Draws a building in front of everything else while it is lifted.</summary>
     internal static void SetLifted(SceneObject building, bool isLifted)
     {
         building.SetLayerRecursively(isLifted ? BuildingParts.LiftedLayer : 0);
@@ -304,10 +301,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         StartTurning(model);
     }
 
-    /// <summary>
-    /// Shows the parts that a building gets with its upgrades: "Step2" from level 6 to 10, "Step3" from 11 on, and also "Step4" from 16 on. These levels
-    /// count from 1, as the player sees them. The core has a separate shape ("form") for each range of levels.
-    /// </summary>
+    /// <summary>Shows the parts that a building gets with its upgrades. The core has a separate shape ("form") for each range of levels.</summary>
     /// <param name="level">Counted from 0 on islands, and from 1 in the guild's territory.</param>
     internal static void ShowSteps(SceneObject model, int buildingID, int level)
     {

@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Stores a building's id in its object, and the level that the object shows. <see cref="Find"/> returns a building's object.</summary>
+/// <summary>Stores a building's id and level in its object.</summary>
 internal sealed class BuildingIdentity : Component
 {
     /// <summary>Id that stands for no building.</summary>
@@ -39,7 +39,7 @@ internal sealed class BuildingIdentity : Component
         return null;
     }
 
-    /// <summary>Attaches a small building to the building below it, so that they move together. Does nothing if the lower building is missing.</summary>
+    /// <summary>Attaches a small building to the building below it, so that they move together.</summary>
     public static void AttachToBuildingBelow(SceneObject small, Transform root, BaseGrid ground)
     {
         if (ground.Find(GetId(small)) is { GridType: MapGridData.Covered } cell && // the cell belongs to another building, on which the small one stands

@@ -28,7 +28,7 @@ public partial class BuildingMsg
     public void Send_StartMoveBuilding_Msg(int SeverID) => Send(SysMessageTypes.SMT_StartMoveBuilding, SeverID);
 
     /// <summary>Sends that the player has selected or put down a building.</summary>
-    /// <param name="Result">Whether the building stays where it was put down. False if it has gone back, or wasn't lifted.</param>
+    /// <param name="Result">Whether the building was lifted, and stays where it was put down.</param>
     /// <param name="statue">1 while the building is under construction or being upgraded, otherwise 0.</param>
     /// <param name="type"><see cref="Selected"/>, or <see cref="Moved"/> if the building was put down. For other values, no message is sent.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type, bool Result)
@@ -54,7 +54,7 @@ public partial class BuildingMsg
     public void Send_UnCheck_Msg(int SeverID) => Send(SysMessageTypes.SMT_UnCheck, SeverID);
 
     /// <summary>Tells the screens whether a finger is about to lift a building.</summary>
-    /// <param name="Result">True while a finger rests on the building and will lift it; false once it has been lifted or the finger has gone.</param>
+    /// <param name="Result">True while a finger rests on the building and will lift it.</param>
     public void Send_MobileProgress_Msg(bool Result, int SeverID) => Send(SysMessageTypes.SMT_MobileProgress, SeverID, Result);
 
     /// <summary>Sends that the player has moved the building that the tutorial has asked for.</summary>

@@ -13,13 +13,10 @@ internal static class BuildingParts
     /// <summary>The arrows around a building that is being moved.</summary>
     public const string Arrows = "GD/DirectionSigns";
 
-    /// <summary>
-    /// The green and the red mark, which show whether a moved building can stand at its place. They are visible instead of the plot. They are so far
-    /// below the lifted building that they lie on the ground.
-    /// </summary>
+    /// <summary>The green and the red mark, which show whether a moved building can stand at its place.</summary>
     public const string GroundMarks = "GD/BuildingGD/IsCreateGD";
 
-    /// <summary>In a battle: the parent of the red mark that covers an enemy's building, where heroes can't land.</summary>
+    /// <summary>The parent of the red mark on an enemy's building, where heroes can't land.</summary>
     public const string LandingMark = "IsCreateGD";
 
     /// <summary>Name of the parent of a plot.</summary>
@@ -44,7 +41,7 @@ internal static class BuildingParts
     /// <summary>The point above a building at which its countdowns and tips are shown.</summary>
     public const string StatusBar = "UI_statusbar";
 
-    /// <summary>A point above a building. So far, only the tutorial uses it, to point at places in a battle.</summary>
+    /// <summary>A point above a building. So far, only the tutorial uses it.</summary>
     public const string PointAbove = "UIGDUp";
 
     /// <summary>The point below a building for its buttons.</summary>

@@ -43,7 +43,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return tipPoint == null ? Vector2.Zero : GetScreenPosition(tipPoint, mainCamera, can);
     }
 
-    /// <summary>Returns the screen position for the tips of a guild's building: over its model, at the height from its table.</summary>
+    /// <summary>Returns the screen position for the tips of a guild's building.</summary>
     public Vector2 GetVerticesUIGuild(int ServerId, Transform mapObj, BaseGrid ground, Camera mainCamera, Canvas can)
     {
         var building = ServerId == -1 ? null : FindBuilding(mapObj, ServerId);
@@ -64,7 +64,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return go.TryGetComponent<MeshRenderer>(out var shape) && shape.Mesh != null ? shape.Mesh.Bounds.Size.Y * heightFactor : 0;
     }
 
-    /// <summary>Returns how high above the foot of a guild's building its tips are shown, in the units of the model. The tips never cover the roof.</summary>
+    /// <summary>Returns how high above the foot of a guild's building its tips are shown, in the units of the model.</summary>
     internal static float GetTipHeight(Transform model, int buildingID)
     {
         var highest = ShowVertex(model.Owner);
@@ -77,7 +77,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return MathF.Max(byTable, model.InverseTransformPoint(GetTipPoint(model).Position).Y);
     }
 
-    /// <summary>Returns the point above a building at which its countdowns and tips are shown, or null. It moves with the building.</summary>
+    /// <summary>Returns the point above a building at which its countdowns and tips are shown, or null.</summary>
     /// <param name="serverId">Id of the building on its island; -1 if <paramref name="mapObj"/> is the object itself.</param>
     internal Transform? FindTipPoint(int serverId, Transform mapObj)
     {

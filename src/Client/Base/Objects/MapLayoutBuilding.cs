@@ -4,7 +4,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Creates the objects of buildings on the layout grid: those of layouts, and of islands that the player visits.</summary>
+/// <summary>Creates the objects of buildings in layouts and on islands that the player visits.</summary>
 public partial class MapLayoutBuilding : BuildingController
 {
     public static new MapLayoutBuilding GetInstance() => Sys_Singleton<MapLayoutBuilding>.GetInstance();
@@ -28,6 +28,6 @@ public partial class MapLayoutBuilding : BuildingController
     public override void fightDistancentShow(SceneObject? go, bool show, int building, int level) =>
         base.fightDistancentShow(go, show, building == Construction.HeroCamp ? 0 : building, level); // 0 keeps the size
 
-    /// <summary>Converts a range from the tables into steps, the unit for the size of the ring. Fractions are dropped.</summary>
+    /// <summary>Converts a range from the tables into steps, the unit for the size of the ring.</summary>
     protected override float StepsOf(int range) => MathF.Truncate(range / RangeStep);
 }

@@ -22,7 +22,7 @@ public sealed class MapLayoutMsg
     public void Send_UnCheck_Msg(int SeverID) => Send(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, 0, SeverID);
 
     /// <summary>Tells the screens whether a finger is about to lift a building.</summary>
-    /// <param name="Result">True while a finger rests on the building and will lift it; false once it has been lifted or the finger has gone.</param>
+    /// <param name="Result">True while a finger rests on the building and will lift it.</param>
     public void Send_MobileProgress_Msg(bool Result, int SeverID) => Send(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, Result ? 0 : 1, SeverID);
 
     private static void Send(SysMessageTypes kind, int result, object data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);

@@ -19,7 +19,7 @@ public abstract partial class BuildingHand
     /// <summary>A touch of up to this many frames is short enough for a tap, however long the frames are.</summary>
     private const int _shortTouchFrames = 3;
 
-    /// <summary>Seconds in which the held building slides from an empty but forbidden position to an allowed one. See <see cref="MoveTo"/>.</summary>
+    /// <summary>Seconds in which the held building slides from an empty but forbidden position to an allowed one.</summary>
     private const float _slideBackSeconds = 0.1f;
 
     /// <summary>Seconds in which the held building slides to an empty but forbidden position. See <see cref="MoveTo"/>.</summary>
@@ -45,7 +45,7 @@ public abstract partial class BuildingHand
     /// <summary>The cell under the finger when the building was last moved.</summary>
     private Vector2 oldPos;
 
-    /// <summary>Whether the player still has to be told that the building can't be moved. They are told once in each touch.</summary>
+    /// <summary>Whether the player still has to be told that the building can't be moved.</summary>
     private bool isMsgTxt;
 
     /// <summary>Whether the finger rests on a building that it will lift in a moment.</summary>
@@ -212,10 +212,7 @@ public abstract partial class BuildingHand
     {
     }
 
-    /// <summary>
-    /// Called 0.2 seconds after a finger has touched a building that a long press will lift. Called again when the building is lifted, or when the finger
-    /// has moved or gone.
-    /// </summary>
+    /// <summary>Called when a finger begins to rest on a building that a long press will lift, and when this ends.</summary>
     protected virtual void OnResting(int severID, bool isResting)
     {
     }
@@ -368,10 +365,7 @@ public abstract partial class BuildingHand
         return finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 && secondLastCell.X < Grid.Width - Margin && secondLastCell.Y < Grid.Height - Margin;
     }
 
-    /// <summary>
-    /// Moves the held building to a position. Usually, it jumps from cell to cell. It slides to positions that are empty but forbidden, such as
-    /// those without a neighbouring building, and back from there.
-    /// </summary>
+    /// <summary>Moves the held building to a position. The building slides to positions that are empty but forbidden, and back from there.</summary>
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {

@@ -4,10 +4,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Game.Building;
 
-/// <summary>
-/// Lets the player select, lift, drag and put down the buildings of an island.
-/// Derived classes decide which buildings can be lifted, where they may stand, and who is notified.
-/// </summary>
+/// <summary>Lets the player select, lift, drag and put down the buildings of an island.</summary>
 /// <remarks>
 /// A tap or a long press takes a building through these states. Some buildings only reach the first or the second:
 /// 1. Selected: its range is shown. The core stops here, see <see cref="IsFixed"/>.
@@ -23,7 +20,7 @@ public abstract partial class BuildingHand
     /// <summary>The object of the held building; null for none. Can also be a new building that isn't held, see <see cref="SetnewGridbuildingCreate"/>.</summary>
     private SceneObject? newGridbuildingCreate;
 
-    /// <summary>The data of the held building, with the cell over which it is held. Other classes get it from <see cref="MapData.GetCreateBuildingInfo"/>.</summary>
+    /// <summary>The data of the held building, with the cell over which it is held.</summary>
     private MapGridData _record = new();
 
     /// <summary>Size of the held building, in cells.</summary>
@@ -69,7 +66,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether a building is held and was lifted.</summary>
     protected bool IsLifted => IsMove && lianBool;
 
-    /// <summary>Whether the held building can stand where it is held. If it can't, it has the red mark.</summary>
+    /// <summary>Whether the held building can stand where it is held.</summary>
     private bool IsFitting => newGridbuildingCreate == null || Buildings.GetColorName(newGridbuildingCreate) != gridR.Name;
 
     /// <summary>Prepares for an island that is being opened. Afterwards, no building is held or selected.</summary>
@@ -88,10 +85,7 @@ public abstract partial class BuildingHand
         _isDragging = false;
     }
 
-    /// <summary>
-    /// Sets a building that can be dragged although it isn't held: a new one that wasn't requested from the server yet. Null if there is none any more.
-    /// Does nothing while a building is held.
-    /// </summary>
+    /// <summary>Sets a new building, which can be dragged although it isn't held; null for none. Does nothing while a building is held.</summary>
     public void SetnewGridbuildingCreate(SceneObject? building)
     {
         if (IsMove)
@@ -211,7 +205,7 @@ public abstract partial class BuildingHand
         Buildings.fightDistancentShow(building, show: true, record.buildingID, record.level);
     }
 
-    /// <summary>Hides what marks the selected building: its range, the frame around it, and the links to its neighbours.</summary>
+    /// <summary>Hides the selected building's range, its frame, and the links to its neighbours.</summary>
     public void HideSelectionMarks()
     {
         Buildings.fightDistancentShow(oldGameobj, show: false, building: 0, level: 0);
@@ -252,7 +246,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the building can be selected, but never lifted.</summary>
     protected virtual bool IsFixed(MapGridData building) => building.SeverID == BaseGrid.CoreId;
 
-    /// <summary>Whether the building may leave its place. On the player's own island, the others must stay connected to the core.</summary>
+    /// <summary>Whether the building may leave its place.</summary>
     protected virtual bool CanLift(MapGridData building) => true;
 
     /// <summary>Whether the held building may stand in a place.</summary>
@@ -286,10 +280,7 @@ public abstract partial class BuildingHand
     /// <param name="skipsReport">Whether to send no bus message about the move.</param>
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport);
 
-    /// <summary>
-    /// Called when a building has gone back to its former place although the new place was free. The new place had no connection to the core, or the
-    /// tutorial asks for another place.
-    /// </summary>
+    /// <summary>Called when a building has gone back to its former place although the new place was free.</summary>
     protected virtual void OnFreePlaceRefused(MapGridData record)
     {
     }

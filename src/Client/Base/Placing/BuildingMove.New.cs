@@ -13,13 +13,10 @@ namespace Vantor.Game.Building;
 /// </content>
 public sealed partial class BuildingMove
 {
-    /// <summary>
-    /// Whether there is a new building that the game hasn't requested from the server yet. The request follows within the same frame, so the player
-    /// can't do anything in between.
-    /// </summary>
+    /// <summary>Whether there is a new building that the game hasn't requested from the server yet. The request follows within the same frame.</summary>
     private bool createBuilding;
 
-    /// <summary>Whether the player drags the new building out of the list. The same touch then goes on dragging the lifted building.</summary>
+    /// <summary>Whether the player drags the new building out of the list.</summary>
     private bool _isDraggedFromList;
 
     /// <summary>The value of <see cref="IsHeldBuildingNew"/>.</summary>
@@ -49,10 +46,7 @@ public sealed partial class BuildingMove
     /// <summary>Called when the player has dragged a new building out of the list, after it has appeared on the island.</summary>
     public void BeginDragFromList() => _isDraggedFromList = true;
 
-    /// <summary>
-    /// Lifts a new building that the server has accepted, so that the player can move it. If the player has lifted another building since the request, the
-    /// new one stays where it is.
-    /// </summary>
+    /// <summary>Lifts a new building that the server has accepted, unless the player has lifted another building since the request.</summary>
     public void LiftNew(MapGridData building)
     {
         var heldNothing = !IsHeld;
@@ -83,7 +77,7 @@ public sealed partial class BuildingMove
         base.PutDownAfterTap(mayOpenList ? null : tapped);
     }
 
-    /// <summary>Step 3, called when a building was put down: opens the list again if the building was new, and the core's level allows more.</summary>
+    /// <summary>Step 3: opens the list again if the building was new, and the core's level allows more.</summary>
     private void ReopenList()
     {
         var canPlaceNext = IsHeldBuildingNew && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;

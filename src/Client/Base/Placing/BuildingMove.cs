@@ -5,15 +5,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Lets players move the buildings of their own island. Each must be connected to the core, directly or through other buildings.</summary>
+/// <summary>Lets players move the buildings of their own island. Each must be connected to the core.</summary>
 /// <remarks>
-/// A tap on a building selects it: its range and its buttons appear. What else happens depends on the building:
-/// 1. Most buildings are lifted: the player can drag them, and puts them down with a tap beside them.
-/// 2. A building remains on the ground if others would lose their connection to the core. If the player drags it, a text says that it can't be moved.
-/// 3. The core also remains on the ground. Dragging it moves the camera.
-///
-/// In the first two cases, the building is "held" until it is put down. Only in the first case, it is also "lifted".
-/// While the tutorial asks the player to move one building, all others can only be selected, and the camera stands still.
+/// A tap selects a building. Most buildings are also lifted: the player can drag them, and puts them down with a tap beside them. A building remains on
+/// the ground if others would lose their connection to the core. The core always remains on the ground.
 /// </remarks>
 public sealed partial class BuildingMove : BuildingHand
 {
@@ -54,7 +49,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Whether the player holds a building.</summary>
     public bool GetIsMove() => IsHeld;
 
-    /// <summary>Hides what marks the selected building: its range, the frame around it, and the links to its neighbours.</summary>
+    /// <summary>Hides the selected building's range, its frame, and the links to its neighbours.</summary>
     public void UnFightDistancent() => HideSelectionMarks();
 
     /// <summary>Selects a building, and lifts it if possible. Does nothing if the player holds one, or if the tutorial asks for another.</summary>
@@ -78,7 +73,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Whether the building can only be selected: the core, and buildings that the tutorial doesn't allow.</summary>
     protected override bool IsFixed(MapGridData building) => base.IsFixed(building) || !IsAllowed(building);
 
-    /// <summary>Whether all other buildings stay connected to the core without this one. Always true for a small building.</summary>
+    /// <summary>Whether all other buildings stay connected to the core without this one.</summary>
     protected override bool CanLift(MapGridData building) =>
         IsSmall(building) || Grid.StaysConnectedWithout(new Vector2(building.posX, building.posY), SizeOf(building));
 
@@ -142,7 +137,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>Called when a building was put down. Reports the move, updates the island, and ends the tutorial's step if it has asked for this move.</summary>
+    /// <summary>Called when a building was put down. Reports the move and updates the island.</summary>
     /// <param name="isAccepted">Whether the building stands where the player has put it. False if it has gone back, or wasn't lifted.</param>
     /// <param name="skipsReport">True to report no move, because the game put the building down, not the player.</param>
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport)
@@ -209,7 +204,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>Reports on the bus where the player has put the building. If the place was accepted, another class sends it to the server.</summary>
+    /// <summary>Reports on the bus where the player has put the building.</summary>
     /// <param name="smallBuildings">The small buildings that have moved together with the building, because they stand on it.</param>
     private void ReportMove(MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted)
     {

@@ -3,10 +3,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>
-/// Creates the lines that describe a building, in the form "label:value:icon". The icon is a number, -1 for none. Most icons have the same number as
-/// the text of the label. If the values of the next level are given, some lines also show the gain, such as "+200".
-/// </summary>
+/// <summary>Creates the lines that describe a building, in the form "label:value:icon". The icon is a number, -1 for none.</summary>
 internal sealed class AttributeLines
 {
     /// <summary>The lines by index, from 0 on.</summary>
@@ -43,7 +40,7 @@ internal sealed class AttributeLines
         return (string.Join(':', parts[..^2]), parts[^2], parts[^1]);
     }
 
-    /// <summary>Returns the name of the building's kind of damage: physical, magic or pure. Empty if it is unknown.</summary>
+    /// <summary>Returns the name of the building's kind of damage; empty if it is unknown.</summary>
     public static string DamageType(BuildingLevelInfo row) => TextIfAny(row.DamageType switch
     {
         0 => 6023, // physical
@@ -52,7 +49,7 @@ internal sealed class AttributeLines
         _ => 0,
     });
 
-    /// <summary>Returns whom the building attacks: units on the ground, in the air, or both. Empty if this is unknown.</summary>
+    /// <summary>Returns whom the building attacks; empty if this is unknown.</summary>
     public static string Target(BuildingLevelInfo row) => TextIfAny(row.AtackTarget switch
     {
         0 => 6027, // ground and air

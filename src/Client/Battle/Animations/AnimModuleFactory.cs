@@ -8,7 +8,7 @@ public static class AnimModuleFactory
     /// <summary>Used for entities without a row in the animation table.</summary>
     private static readonly AnimConfig _defaultConfig = new();
 
-    /// <summary>Creates an entity's module for one state. The animation table sets the module's kind for idling, hits and death; other states have the basic kind.</summary>
+    /// <summary>Creates an entity's module for one state.</summary>
     /// <param name="markId">The entity's id in the battle.</param>
     /// <param name="tableID">Id of the entity's row in the animation table.</param>
     /// <param name="skinID">Number of the entity's look; 0 for the usual one.</param>

@@ -7,13 +7,10 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>
-/// Shows an entity in one of its states, such as walking or dying, by triggers of its animator and by behaviours. An entity has one module for each
-/// state.
-/// </summary>
+/// <summary>Shows an entity in one of its states, such as walking or dying. An entity has one module for each state.</summary>
 /// <param name="markID">The entity's id in the battle.</param>
-/// <param name="animator">Shared by all modules of an entity; null if the model has none, then only behaviours are played.</param>
-/// <param name="bevs">The entity's entries in the animation table, each with a behaviour, by name. Entries for attacks are named after skill ids.</param>
+/// <param name="animator">Shared by all modules of an entity; null if the model has none.</param>
+/// <param name="bevs">The entity's entries in the animation table, by name. Entries for attacks are named after skill ids.</param>
 public abstract partial class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
 {
     // The default triggers of animators. The data of a state can name another trigger.
@@ -136,7 +133,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
 
     protected static BevChain? FindCommonBehaviour(int behaviour) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour);
 
-    /// <summary>Returns the behaviour and trigger of an entry in the animation table; null if the entity has no such entry.</summary>
+    /// <summary>Returns the behaviour and trigger of an entry in the animation table; null if there is no such entry.</summary>
     protected BevCache? FindBehaviourAndTrigger(string entry) =>
         bevs.TryGetValue(entry, out var config) ? new BevCache(FindBehaviour(entry), config.Trigger) : null;
 

@@ -48,8 +48,7 @@ public class BaseDieModule : BaseAnimModule
     }
 
     /// <summary>
-    /// Moves the camera to this entity, a core that is being destroyed, unless it belongs to an ally. Does nothing in battles with rounds, where cores are
-    /// often destroyed, and in battles that are shown as a small picture inside a screen.
+    /// Moves the camera to this entity, a core that is being destroyed. Does nothing in battles with rounds, where cores are often destroyed.
     /// </summary>
     /// <param name="kind">The kind of this entity: Build, or Hero for a boss who counts as a core.</param>
     protected void MoveCameraToThisCore(E_Entity kind)

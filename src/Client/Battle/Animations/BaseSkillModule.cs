@@ -57,7 +57,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
         return SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id) is { SkillType: not basicAttack } && Sys_DataMgr.Get_Entity(markID, E_Entity.Hero).IsAlive; // false if the entity isn't a hero
     }
 
-    /// <summary>Turns the entity to its target, if it can walk or has a part that turns on its own, such as a tower's gun.</summary>
+    /// <summary>Turns the entity to its target, if it can walk or has a part that turns.</summary>
     /// <param name="target">Id of the target; 0 if the entity only targets itself.</param>
     private void TurnToTarget(int target)
     {

@@ -5,8 +5,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>
-/// The animation module for destroyed buildings. Plays the building's own death effect on the ground below the building. The effect also removes the
-/// building and leaves ruins.
+/// The animation module for destroyed buildings. Plays the building's own death effect, which also removes the building and leaves ruins.
 /// </summary>
 /// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
 public class DieModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseDieModule(markID, animator, bevs)

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for buildings that are hit. They look damaged at 90 % of their health, and more so at 50 %.</summary>
+/// <summary>The animation module for buildings that are hit.</summary>
 /// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
 public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : HitModule_HitEftBase(markID, animator, bevs)
 {

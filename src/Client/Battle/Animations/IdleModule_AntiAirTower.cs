@@ -3,11 +3,11 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>Shows towers in the idle state. They look around from time to time, but stand still for a few seconds after an attack.</summary>
+/// <summary>Shows towers in the idle state. They look around from time to time.</summary>
 /// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
 public sealed class IdleModule_AntiAirTower(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseIdleModule(markID, animator, bevs)
 {
-    /// <summary>The animations for looking around, each with its shortest and longest duration in seconds. In the first one, the tower stands still.</summary>
+    /// <summary>The animations for looking around, each with its shortest and longest duration in seconds.</summary>
     private static readonly (string Trigger, float Shortest, float Longest)[] _idleAnimations = [("_idle_static", 1, 2), ("_idle_inverse", 2, 4), ("_idle_rot", 2, 4)];
 
     /// <summary>Seconds for which the tower keeps looking in the direction of its last shot.</summary>

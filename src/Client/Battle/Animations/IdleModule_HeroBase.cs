@@ -17,9 +17,8 @@ public class IdleModule_HeroBase : BaseIdleModule
     }
 
     /// <summary>Plays the behaviour with which the hero appears.</summary>
-    /// <param name="entry">Name of the behaviour in the animation table. If the hero has none with this name, a common one is played.</param>
+    /// <param name="entry">Name of the behaviour in the animation table. If the hero has none, a common one is played.</param>
     protected void Appear(string entry) =>
-        // Target 0 is no entity, but without a target nothing would be played. exSpd: 1 is the normal speed.
-        // hasPreBev: false allows interrupts during the whole behaviour.
+        // Target 0 is no entity, but without a target nothing would be played.
         ShowBevEft(new BevCache(FindBehaviour(entry, BevID.Hero_Birth)), markID, targets: [new(id: 0, duration: 0)], targetPos: default, exSpd: 1, hasPreBev: false);
 }

@@ -3,10 +3,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>
-/// Shows a hero in the idle state. The hero's own entrance animation comes first, as soon as the battle is visible. Heroes who enter the battle later don't
-/// play it.
-/// </summary>
+/// <summary>Shows a hero in the idle state. The hero's own entrance animation comes first, as soon as the battle is visible.</summary>
 public sealed class IdleModule_HeroWithBorn : IdleModule_HeroBase
 {
     private readonly IDisposable bornMsgDisposable;

@@ -11,6 +11,6 @@ public sealed class MortarTowerSkillModule : BaseSkillModule
         SetModuleBool("isBattle", true);
     }
 
-    /// <summary>The behaviour of an attack for which the tower takes aim first; null if the tower has no such attack.</summary>
+    /// <summary>The behaviour of an attack for which the tower takes aim first; null for none.</summary>
     public BevCache? atk_hasPre_Cache { get; }
 }

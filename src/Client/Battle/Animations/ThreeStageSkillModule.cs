@@ -8,7 +8,7 @@ public sealed class ThreeStageSkillModule : BaseSkillModule
     public ThreeStageSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>
         buff_atk_Cache = FindBehaviourAndTrigger("Buff_Skill");
 
-    /// <summary>The behaviour of the effect with which the entity strengthens itself; null if there is no such effect.</summary>
+    /// <summary>The behaviour of the effect with which the entity strengthens itself; null for none.</summary>
     public BevCache? buff_atk_Cache { get; }
 
     public override void OnEnter(BaseAnimModule? last)

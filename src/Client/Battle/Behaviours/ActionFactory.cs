@@ -7,7 +7,7 @@ namespace Vantor.Battle.Behaviours;
 /// </summary>
 public sealed class ActionFactory
 {
-    /// <summary>The events to which actions can still be added, by type. There is one for each kind of action.</summary>
+    /// <summary>The events to which actions can still be added, by type.</summary>
     private readonly Dictionary<Type, object> _events = [];
 
     /// <summary>Adds an action to the event of its kind. Creates the event if necessary.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Battle.Behaviours;
 /// <summary>Creates the nodes of behaviours, and the values that behaviours start with.</summary>
 public static class InternalNodeFactory
 {
-    /// <summary>Creates a node, which is carried out in the next tick. Until then, the caller can add further callbacks for the node's end.</summary>
+    /// <summary>Creates a node, which is carried out in the next tick.</summary>
     /// <param name="references">The node's parameters; null if it has none.</param>
     /// <param name="flow">The behaviour's present values, by name. The node gets a copy.</param>
     /// <param name="source">Who plays the behaviour: a battle, or the developers' viewer.</param>

@@ -9,7 +9,7 @@ public sealed partial class InternalProcessSys
     /// <summary>Handles the node at the beginning of a behaviour. It does nothing but start the next nodes.</summary>
     private void Process_StartUp(CompEvent_InternalNode node) => _factory.Add<CompEvent_StartUp, Struct_StartUp>(new() { onFinished = node.onFinished });
 
-    /// <summary>Handles the node at the end of a behaviour. It does nothing but report that it was reached.</summary>
+    /// <summary>Reports that the end of a behaviour was reached.</summary>
     private void Process_EndOver(CompEvent_InternalNode node) => _factory.Add<CompEvent_EndOver, Struct_EndOver>(new() { onFinished = node.onFinished });
 
     /// <summary>

@@ -115,7 +115,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>Finds the point where a missile hits its target. Other nodes find the point under the name <c>outName</c>.</summary>
+    /// <summary>Finds the point where a missile hits its target, and stores the point as <c>outName</c>.</summary>
     private void Process_RayCastPos(CompEvent_InternalNode node) => _factory.Add<CompEvent_RayCastPos, Struct_RayCastPos>(new()
     {
         casterID = ReadFirstEntity(node, "caster"),

@@ -9,7 +9,7 @@ namespace Vantor.Battle.Behaviours;
 /// </content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>Name of a value that the nodes of a behaviour share: the ids of the entities that the behaviour has created, by their names.</summary>
+    /// <summary>Name of the shared value with the ids of the entities that a behaviour has created, by their names.</summary>
     public const string EntityDic = "EntityDic";
 
     /// <summary>Returns a parameter, or the default value if it isn't given. Throws an exception if it can't be converted to T.</summary>
@@ -30,7 +30,7 @@ public sealed partial class InternalProcessSys
     /// <summary>Returns the ids of the entities that a behaviour has created, by name; null if <paramref name="flow"/> lacks them.</summary>
     public static Dictionary<string, int>? GetEntityDic(Dictionary<string, object?>? flow) => ReadParameter<Dictionary<string, int>>(flow, EntityDic);
 
-    /// <summary>Stores the id of a created entity. If several entities have the same name, only the first one is stored.</summary>
+    /// <summary>Stores the id of a created entity, unless another entity has the same name.</summary>
     public static void AddNewEntity(Dictionary<string, object?>? flow, string name, int markId) => GetEntityDic(flow)?.TryAdd(name, markId);
 
     public static void RemoveDestroyedEntity(Dictionary<string, object?>? flow, string name) => GetEntityDic(flow)?.Remove(name);
@@ -51,7 +51,7 @@ public sealed partial class InternalProcessSys
     /// <summary>Returns the id of the recipient with this index, or of the last recipient if the index is too high; -1 if there are none.</summary>
     public static int GetRecipientId(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<int[]>(node.flow, "RecipientID"), index, otherwise: -1);
 
-    /// <summary>Returns the id of an entity that the behaviour has created under this name; -1 if there is none.</summary>
+    /// <summary>Returns the id of an entity that the behaviour has created under this name; -1 for none.</summary>
     public static int GetBeCreatedId(CompEvent_InternalNode node, string name) => GetEntityDic(node.flow)?.GetValueOrDefault(name, -1) ?? -1;
 
     /// <summary>Returns the id of an entity that all behaviours can use, such as "MainCamera".</summary>
@@ -70,10 +70,7 @@ public sealed partial class InternalProcessSys
 
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);
 
-    /// <summary>
-    /// Returns a vector. The tables give it as text, and everything after an unreadable part is 0: "1.5,x,2" gives (1.5, 0, 0). The behaviour editor can
-    /// also give it as a <see cref="Vector3"/>.
-    /// </summary>
+    /// <summary>Returns a vector. The tables give it as text; the behaviour editor can also give it as a <see cref="Vector3"/>.</summary>
     private static Vector3 ReadVector(CompEvent_InternalNode node, string name)
     {
         if (Read<object>(node, name) is Vector3 point)

@@ -43,9 +43,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>
-    /// Changes the size of an entity, for example to the size of a part of another entity. The parameter "referenceName" then has the form "entity|part".
-    /// </summary>
+    /// <summary>Changes the size of an entity, for example to the size of a part of another entity.</summary>
     private void Process_SetScale(CompEvent_InternalNode node)
     {
         var entityAndPart = (Read<string>(node, "referenceName") ?? "").Split('|');
@@ -74,7 +72,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>Moves an entity to a point or to another entity. The action has a list of points, but a node gives only one.</summary>
+    /// <summary>Moves an entity to a point or to another entity.</summary>
     private void Process_TweenEaseMove(CompEvent_InternalNode node)
     {
         var function = Read<E_TargetType>(node, "eFunction");
@@ -156,7 +154,7 @@ public sealed partial class InternalProcessSys
     private Curve? ReadCurve(CompEvent_InternalNode node) =>
         comp_Data?.tweenCurveLib?.GetCurve(Read<string>(node, "groupName") ?? "", Read<string>(node, "curveName") ?? "");
 
-    /// <summary>Returns the duration of a movement in seconds. If the behaviour has no duration, it is computed from the node's speed.</summary>
+    /// <summary>Returns the duration of a movement in seconds.</summary>
     private static float ReadMovementDuration(CompEvent_InternalNode node)
     {
         const float almostZero = 0.001f;

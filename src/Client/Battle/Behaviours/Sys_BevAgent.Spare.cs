@@ -5,9 +5,7 @@ namespace Vantor.Battle.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class Sys_BevAgent
 {
-    /// <summary>
-    /// Plays the nodes that a behaviour has for every tick. Call this in each tick, because battles don't play these nodes by themselves.
-    /// </summary>
+    /// <summary>Plays the nodes that a behaviour has for every tick. Battles don't play these nodes by themselves.</summary>
     public void Tick(Comp_BevAgent agent)
     {
         if (agent.Routes.ContainsKey(_tickRoute)) // a route is a sequence of nodes; only some behaviours have one for ticks

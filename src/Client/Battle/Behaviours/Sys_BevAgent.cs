@@ -7,8 +7,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.Battle.Behaviours;
 
 /// <summary>
-/// Plays behaviours. A behaviour is a graph of nodes, in which each node starts the next ones when it ends. An agent is a behaviour that is being
-/// played. Its <c>flow</c> has the values that the nodes share, by name. To interrupt an agent, set its status to <see cref="E_BevAgentStatus.INTERRUPT"/>.
+/// Plays behaviours. A behaviour is a graph of nodes, in which each node starts the next ones when it ends. An agent is a behaviour that is being played.
+/// To interrupt an agent, set its status to <see cref="E_BevAgentStatus.INTERRUPT"/>.
 /// </summary>
 public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {
@@ -28,9 +28,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <summary>Starts a behaviour of an entity. If the behaviour is null, it fails at once.</summary>
     /// <param name="recipientIds">The entities that the behaviour affects, such as the targets of a missile.</param>
     /// <param name="durations">For each recipient, the seconds until the hit lands.</param>
-    /// <param name="interruptable">
-    /// Whether the behaviour ends when the entity is interrupted, for example by a stun. The behaviour's row in the table can forbid this.
-    /// </param>
+    /// <param name="interruptable">Whether the behaviour ends when the entity is interrupted. The behaviour's row in the table can forbid this.</param>
     /// <param name="running">A list that contains the agent while it runs.</param>
     /// <param name="onEnd">Called when the behaviour has ended. The second argument is whether it has succeeded.</param>
     public static Comp_BevAgent Play(
@@ -172,7 +170,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         var value => Convert.ToString(value, CultureInfo.InvariantCulture)!,
     };
 
-    /// <summary>Starts the next nodes. Called when a node has ended, or when its animation has reached the moment for the next nodes.</summary>
+    /// <summary>Starts the next nodes when a node has ended, or when its animation has reached the moment for them.</summary>
     private void OnReport(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
     {
         if (!agent.Routes.TryGetValue(route, out var routeState))

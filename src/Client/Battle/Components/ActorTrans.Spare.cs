@@ -8,7 +8,7 @@ public partial struct ActorTrans
 {
     public readonly Transform? uParent => uTransform == null ? null : uTransform.Parent;
 
-    /// <summary>Makes this object a child of the parent's object, or moves it to the root if there is none. Returns false if this object is missing.</summary>
+    /// <summary>Makes this object a child of the parent's object. Returns false if this object is missing.</summary>
     public readonly bool SetUParent(ActorTrans parent)
     {
         SetParent(parent.uTransform);

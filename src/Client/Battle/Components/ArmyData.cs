@@ -10,7 +10,7 @@ public sealed class ArmyData
     /// <summary>The player's number in the battle.</summary>
     public int PlayerId;
 
-    /// <summary>Army id of the building where the hero is stationed. For a building, it is the building's own army id.</summary>
+    /// <summary>Army id of the building where the hero is stationed. For a building, its own army id.</summary>
     public int BaseId;
 
     /// <summary>Id of the hero or building in its table.</summary>
@@ -34,12 +34,10 @@ public sealed class ArmyData
     /// <summary>Whether the army attacks or defends.</summary>
     public E_Camp eCamp;
 
-    /// <summary>Energy that it costs to send the hero for the first time. The price rises whenever the hero is beaten.</summary>
+    /// <summary>Energy that it costs to send the hero for the first time.</summary>
     public int Cost;
 
-    /// <summary>
-    /// 1 for a hero who counts as a core, otherwise 0. A player who has lost all cores is beaten. For buildings, see <see cref="BattleUnitData.core"/>.
-    /// </summary>
+    /// <summary>1 for a hero who counts as a core, otherwise 0. For buildings, see <see cref="BattleUnitData.core"/>.</summary>
     public int Core;
 
     /// <summary>1 if the army always enters the field without an order from the player, otherwise 0.</summary>
@@ -52,7 +50,7 @@ public sealed class ArmyData
     /// <summary>Whether the player has the hero only for a limited time.</summary>
     public bool bTimeLimited;
 
-    /// <summary>Whether the army has left the field unbeaten, for example after a won round. Updated whenever the army leaves.</summary>
+    /// <summary>Whether the army last left the field unbeaten, for example after a won round.</summary>
     public bool isWithdrawn;
 }
 
@@ -73,13 +71,13 @@ public sealed class BattleUnitData
     /// <summary>Whether the unit is a core, or a hero who must be defeated like a core.</summary>
     public bool core;
 
-    /// <summary>For a building: whether the heroes stationed there set out and attack all enemies, or stay and fight only those near the building.</summary>
+    /// <summary>For a building: whether the heroes stationed there attack all enemies, or only those near the building.</summary>
     public E_PlanMode planMode;
 
     /// <summary>Whether the unit walks or flies.</summary>
     public E_MarchingType marchingType;
 
-    /// <summary>Whether the battle rules have put the unit on the field. The client can show it some frames later.</summary>
+    /// <summary>Whether the battle rules have put the unit on the field.</summary>
     public bool used;
 
     /// <summary>Whether the client shows the unit on the field.</summary>

@@ -21,7 +21,7 @@ public sealed class Comp_BattleUnit : IAutoReset
     /// <summary>Width of a building or its plot in cells; 0 for heroes and soldiers.</summary>
     public int size;
 
-    /// <summary>Whether the unit is a core, or a hero who must be defeated like a core. A player who has lost all cores is beaten.</summary>
+    /// <summary>Whether the unit is a core, or a hero who must be defeated like a core.</summary>
     public bool core;
 
     /// <summary>The cell on the field where the unit has appeared. Nothing reads it yet.</summary>

@@ -3,9 +3,6 @@ namespace Vantor.Battle.Components;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class Comp_DataMgr
 {
-    /// <summary>
-    /// Whether to show buttons for choosing the side from which to attack. They are for the tutorial, and for battles where the player chooses the side,
-    /// except in boss and reward dungeons.
-    /// </summary>
+    /// <summary>Whether to show buttons for choosing the side from which to attack.</summary>
     public bool NeedShowDirBtns() => Kind.IsGuided || (Kind.ChoosesSide && eCombatType is not (E_CombatType.BossDungeon or E_CombatType.RewardDungeon));
 }

@@ -82,12 +82,12 @@ public sealed partial class Comp_DataMgr
     /// <summary>Exchanges the players of two sides.</summary>
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 
-    /// <summary>Returns the look of a player's models: 1 for the wild look that enemies have in the expedition, otherwise 0.</summary>
+    /// <summary>Returns the look of a player's models: 1 for the wild look of enemies in the expedition, else 0.</summary>
     public int SkinOf(RoleData role) => Kind.IsExpedition && role.userID != ownerUID ? 1 : 0;
 
     public RoleData? TryGetRoleData(ulong userId) => playerDics.TryGetValue(userId, out var player) ? roleDatas.GetValueOrDefault(player) : null;
 
-    /// <summary>Returns whether a player is the local player, an ally or an enemy. Also stores this in <see cref="RoleData.eCampSide"/>.</summary>
+    /// <summary>Returns whether a player is the local player, an ally or an enemy.</summary>
     public E_CampSide GetCampSide(RoleData role)
     {
         if (role.eCampSide == E_CampSide.None)

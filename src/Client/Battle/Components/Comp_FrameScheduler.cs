@@ -1,8 +1,8 @@
 namespace Vantor.Battle.Components;
 
 /// <summary>
-/// The clock of the battle. It calls handlers for each drawn frame, each tick and each logic frame. A tick updates what the player sees; a
-/// logic frame is a step of the battle rules. The handlers are static, and are removed at the end of the battle.
+/// The clock of the battle. A tick updates what the player sees; a logic frame is a step of the battle rules. The handlers are removed at the end of the
+/// battle.
 /// </summary>
 public sealed class Comp_FrameScheduler
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>Ready for use, called by nothing yet: gives an entity a named object in the scene, which is destroyed with the entity.</summary>
+/// <summary>A named object in the scene, which is destroyed with its entity. Nothing uses it yet.</summary>
 public sealed class Comp_MgrFlag : IAutoReset
 {
     public string name = "";

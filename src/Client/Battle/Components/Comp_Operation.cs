@@ -14,7 +14,7 @@ public sealed class Comp_Operation : IAutoReset
     /// <summary>1 while a hero's card is dragged onto the field, 0 if it was clicked.</summary>
     public short eOpType;
 
-    /// <summary>The preview of the hero who is being dragged onto the field; null if the card was clicked.</summary>
+    /// <summary>The preview of the dragged hero; null if the card was clicked.</summary>
     public Actor? groupObj;
 
     public void Reset()

@@ -12,6 +12,6 @@ public sealed class Comp_Subjection
     /// <summary>Id of the entity's row in the table of its kind, for example in the table of heroes.</summary>
     public int tableID;
 
-    /// <summary>Number of the entity's look, which can have its own buff effects in the animation table; 0 for the usual look.</summary>
+    /// <summary>Number of the entity's look; 0 for the usual look.</summary>
     public int skinID;
 }

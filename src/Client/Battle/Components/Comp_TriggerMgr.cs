@@ -8,7 +8,7 @@ public sealed partial class Comp_TriggerMgr
     /// <summary>The actions to begin, by logic frame.</summary>
     private readonly Dictionary<int, List<BaseTriggerData>> triggerDatas = [];
 
-    /// <summary>Returns the actions for a logic frame in the order in which they were added; null if there are none.</summary>
+    /// <summary>Returns the actions for a logic frame; null if there are none.</summary>
     public List<BaseTriggerData>? GetTriggerData(int fps) => triggerDatas.GetValueOrDefault(fps);
 
     /// <param name="fps">The logic frame in which the action begins.</param>

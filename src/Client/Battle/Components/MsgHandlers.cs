@@ -2,9 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>
-/// The handlers for one kind of message from the battle rules, in the order in which they were added. They are removed at the end of the battle.
-/// </summary>
+/// <summary>The handlers for one kind of message from the battle rules. They are removed at the end of the battle.</summary>
 public sealed class MsgHandlers<T> : IMsgHandlers where T : struct
 {
     private readonly List<Action<T>> _handlers = [];
@@ -13,7 +11,7 @@ public sealed class MsgHandlers<T> : IMsgHandlers where T : struct
 
     public void Clear() => _handlers.Clear();
 
-    /// <summary>Calls the handlers. Exceptions are only logged, because the battle rules must compute the whole frame, as on all other devices.</summary>
+    /// <summary>Calls the handlers. Exceptions are only logged, because the battle rules must compute the whole frame.</summary>
     public void Dispatch(ReadOnlySpan<byte> message)
     {
         if (_handlers.Count == 0)

@@ -29,7 +29,7 @@ public sealed class RoleData
     /// <summary>Side length of the island's usable square, in cells.</summary>
     public int homeSize;
 
-    /// <summary>Number of cells between the defender's island and an attacker's before the attack. Equal for all players of a battle.</summary>
+    /// <summary>Number of cells between the defender's island and an attacker's before the attack.</summary>
     public int homeDist;
     public readonly List<MagicData> magics = [];
     public string nickName = "";

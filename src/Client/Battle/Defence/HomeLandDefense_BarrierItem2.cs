@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>A stage in the list of the Homeland Defence. Only stages that the player has reached can be selected.</summary>
+/// <summary>A stage in the list of the Homeland Defence.</summary>
 public sealed class HomeLandDefense_BarrierItem2 : SkinPart, ISelectableItem
 {
     /// <summary>The picture of the stage. In names, a stage is called a barrier.</summary>
@@ -15,7 +15,7 @@ public sealed class HomeLandDefense_BarrierItem2 : SkinPart, ISelectableItem
     {
         stageId = index + 1;
         homeLandDefenseBarrier.InitBarrierItem(stageId);
-        // HomeDefStage is 0 until the server has sent it. Until then, the first stage is shown as open.
+        // HomeDefStage is 0 until the server has sent it.
         if (index == 0 && PlayerSys.GetInstance().GetPlayerData().HomeDefStage == 0)
         {
             homeLandDefenseBarrier.SetStageOpen();

@@ -3,10 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>
-/// A small scene for the Homeland Defence, with an island that stands for the player's. The sides that will be attacked are red, and the attackers wait
-/// there on rafts.
-/// </summary>
+/// <summary>A small scene for the Homeland Defence. The attackers wait on rafts at the sides that will be attacked.</summary>
 public sealed class HomelandDefenceScene : Component
 {
     private const int _sideCount = 4;
@@ -44,7 +41,7 @@ public sealed class HomelandDefenceScene : Component
         }
     }
 
-    /// <summary>Returns the attacking islands of a round: the side from which each comes, and its id in the table of dungeons.</summary>
+    /// <summary>Returns the attacking islands of a round: the side of each, and its id in the table of dungeons.</summary>
     private static IEnumerable<(int Side, int Dungeon)> IslandsOf(TowerRoundInfo? round) =>
         (round?.DungeonId ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static entry => entry.Split(','))
             .Select(static entry => (SideOf((E_Direction)int.Parse(entry[0])), int.Parse(entry[1])));

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>The kinds of entities in a battle. Some can't be seen, because they only carry data or actions.</summary>
+/// <summary>The kinds of entities in a battle. Some only carry data or actions.</summary>
 public enum E_Entity
 {
     /// <summary>Any kind. Only used to search for entities.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How a behaviour moves an object, such as a missile, along a curve: where the curve ends, and which control points bend it.</summary>
+/// <summary>How a behaviour moves an object, such as a missile, along a curve.</summary>
 public enum E_PointMethod
 {
     /// <summary>The curve ends at an entity. Its control points are given.</summary>

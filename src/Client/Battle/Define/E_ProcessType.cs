@@ -15,6 +15,6 @@ public enum E_ProcessType
     /// <summary>Several players against an enemy that the game controls.</summary>
     M_PVE,
 
-    /// <summary>A battle for which the client replaces the server.</summary>
+    /// <summary>A battle that the client runs without a server.</summary>
     Built_In,
 }

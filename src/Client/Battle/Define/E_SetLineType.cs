@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>The shape of a line that a behaviour draws from one entity to another, such as a ray or a lightning bolt.</summary>
+/// <summary>The shape of a line that a behaviour draws from one entity to another.</summary>
 public enum E_SetLineType
 {
     LineSegment,

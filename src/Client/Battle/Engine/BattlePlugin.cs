@@ -3,10 +3,7 @@ using Vantor.BattleEngine;
 namespace Vantor.Battle;
 
 /// <summary>Passes the client's calls on to the battle rules. Each method calls its counterpart in <see cref="BattleLibrary"/>.</summary>
-/// <remarks>
-/// Arguments named <c>arg</c> describe a thing, such as a player or a skill, to the battle rules. Each player has two ids: the user id, which is a
-/// long, and a number in the battle, which is an int.
-/// </remarks>
+/// <remarks>Each player has two ids: the user id, which is a long, and a number in the battle, which is an int.</remarks>
 public static partial class BattlePlugin
 {
     /// <param name="type">The kind of battle, an <see cref="E_CombatType"/>.</param>
@@ -96,8 +93,7 @@ public static partial class BattlePlugin
     public static void Do_SetLogicCallBack(LogicCallBack callBack) => BattleLibrary.SetLogicCallBack(callBack);
 
     /// <summary>
-    /// Destroys a player's island. From then on, the server decides who wins, not the battle rules. Returns false if the island can't be destroyed, for
-    /// example because it already is.
+    /// Destroys a player's island. From then on, the server decides who wins, not the battle rules. Returns false if the island can't be destroyed.
     /// </summary>
     public static bool Do_QuitBattle(ulong battleId, long playerId) => BattleLibrary.QuitBattle(battleId, playerId);
 

@@ -28,7 +28,7 @@ public sealed partial class Sys_PluginBattle
                 targets.Add(new RecipientStruct(ids[i], ClampDuration(message.time[i]))); // seconds until the hit, at least one tick
             }
         }
-        // Values of exType: the skill is aimed at its targets, is aimed at a point, or doesn't replace the unit's current animation.
+        // Values of exType.
         const int atTargets = 0;
         const int atPoint = 1;
         const int keepsAnimation = 2;
@@ -185,7 +185,7 @@ public sealed partial class Sys_PluginBattle
         MessageBroker.Default.Publish(new BattleMessageEnum.RefreshPlayerInfo { comp_Data = comp_Data });
     });
 
-    /// <summary>Starts the countdown on the card of a hero who has left the field. When it ends, the player can send the hero again.</summary>
+    /// <summary>Starts the countdown until a hero who has left the field can return.</summary>
     private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => RunLater(_untilNextTick, message.id, message.fps, message.endFps, () =>
     {
         // Delayed by one tick, so that the hero is removed from the field first.

@@ -22,7 +22,7 @@ public sealed partial class Sys_PluginBattle
     /// <summary>Distance over which an attacking island flies in, in world units.</summary>
     private const float _approachDistance = 80;
 
-    /// <summary>The share of the flight after which an island collides with another one. The island stops a little later.</summary>
+    /// <summary>The share of the flight after which an island collides with another one.</summary>
     private const float _collisionShare = 0.8f;
 
     /// <summary>Converts milliseconds to seconds. The result is at least the length of a tick.</summary>
@@ -54,7 +54,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Lets a hero, soldier or summoned unit walk or jump. A unit that doesn't fly is attached to the island that it enters.</summary>
+    /// <summary>Lets a hero, soldier or summoned unit walk or jump.</summary>
     private static void HeroMove(Entity unit, BMSG_ENTITY_MOVE message)
     {
         if (unit.Get<Comp_BattleUnit>() is not { } battleUnit)
@@ -196,7 +196,7 @@ public sealed partial class Sys_PluginBattle
     private void MoveHome_BattleRuntime(BMSG_ENTITY_MOVE message)
     {
         var side = (E_Direction)message.dir;
-        // The island moves towards the one in the middle, along one axis. message.value is negative for a movement to the left or down.
+        // message.value is negative for a movement to the left or down.
         var shift = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
         var duration = ClampDuration(message.time);
         var role = comp_Data.roleDatas.GetValueOrDefault(message.playerId);
@@ -256,7 +256,7 @@ public sealed partial class Sys_PluginBattle
         MessageBroker.Default.Publish(new BattleMessageEnum.SetEntityVisible { markID = islandId, visible = true, eEntity = (short)E_Entity.Home });
     }
 
-    /// <summary>Asks for the camera to show the point where the island will collide. In some battles, the camera stays where it is.</summary>
+    /// <summary>Asks for the camera to show the point where the island will collide.</summary>
     private void MoveCameraToCollision(RoleData? role, Vector3 contact, Vector3 from, Vector3 to, float duration)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.HomeCollideCamMove
@@ -282,10 +282,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>
-    /// Shakes the camera and announces that the islands have collided. If the island belongs to neither the player nor the opponent, also announces
-    /// that a new player has joined.
-    /// </summary>
+    /// <summary>Shakes the camera and announces that the islands have collided.</summary>
     private void Collide(int islandId, RoleData? role, Vector3 contact)
     {
         var message = new BattleMessageEnum.OnHomesCollide { playerID = islandId, colidePos = contact, eCombatType = comp_Data.eCombatType };

@@ -21,7 +21,7 @@ public sealed partial class Sys_PluginBattle
     /// <summary>The core's position on each island: its cell with the smallest coordinates.</summary>
     private static readonly (int x, int y) _coreCell = (25, 25);
 
-    /// <summary>Registers the handlers of all messages. Those that aren't below are in the other parts of the class.</summary>
+    /// <summary>Registers the handlers of all messages.</summary>
     partial void RegisterMsg(Comp_MsgLogic logic)
     {
         logic.Action_CreatePlayer.Add(OnMsgLogic_CreatePlayer);
@@ -67,7 +67,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>Adds an army that the battle rules have created, such as soldiers in a building. Other armies are added with their players.</summary>
+    /// <summary>Adds an army that the battle rules have created, such as soldiers in a building.</summary>
     private void OnMsgLogic_CreateArmy(BMSG_CREATE_ARMY message)
     {
         if (comp_Data.roleDatas.ContainsKey(message.playerId))
@@ -172,7 +172,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Makes all plots of an island fall down, and then removes the island and its player. Plots are the ground below buildings.</summary>
+    /// <summary>Makes the ground of an island fall down, and then removes the island and its player.</summary>
     private async Task DestroyHome(int player, Entity home)
     {
         foreach (var plot in home.Get<Comp_HomeNode>()?.plotMarkIDs ?? [])
@@ -210,7 +210,7 @@ public sealed partial class Sys_PluginBattle
             ? GridMath.GetDirectionCenter(direction, _coreCell, (middle.homeSize, role.homeSize), middle.homeDist)
             : null;
 
-    /// <summary>Returns the model of a unit. Takes one from the pool if the unit has none; null if there is no such model.</summary>
+    /// <summary>Returns the model of a unit; null if there is no such model.</summary>
     /// <param name="arg">For a building, 1 if its heroes stay in it as guards, 0 if they set out.</param>
     private Transform? ModelOf(BattleUnitData unit, E_Entity kind, RoleData role, int arg)
     {

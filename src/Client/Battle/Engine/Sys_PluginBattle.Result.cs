@@ -45,9 +45,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>
-    /// Creates the report about the end of the battle, with the damage that each player has done to cores. Also stores this damage for the result screen.
-    /// </summary>
+    /// <summary>Creates the report about the end of the battle, with the damage to cores. Also stores this damage for the result screen.</summary>
     private MSG_REQUEST_BATTLE_END NewBattleEnd(BATTLE_RESULT_TYPE result, ReadOnlySpan<ulong> players, ReadOnlySpan<long> damages)
     {
         var request = new MSG_REQUEST_BATTLE_END

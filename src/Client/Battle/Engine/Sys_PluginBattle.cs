@@ -10,7 +10,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     [Injected] private readonly EntityFilter<Comp_TriggerMgr, Comp_MsgLogic> battleFieldFilter = null!;
     [Injected] internal readonly Comp_DataMgr comp_Data = null!;
 
-    /// <summary>Subscriptions to the destruction of a core. Those that are still open at the end of the battle are disposed.</summary>
+    /// <summary>Subscriptions to the destruction of a core, disposed at the end of the battle.</summary>
     private readonly List<IDisposable> _coreSubscriptions = [];
 
     private Sys_PluginBattle()
@@ -69,7 +69,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
         }
     }
 
-    /// <summary>Removes the battle from the battle rules. Does nothing if the id isn't that of the current battle.</summary>
+    /// <summary>Removes the current battle from the battle rules. Does nothing for another id.</summary>
     public void StopBattle(ulong battleId)
     {
         if (comp_MsgLogic?.BattleID == battleId)

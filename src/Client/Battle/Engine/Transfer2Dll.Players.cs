@@ -7,7 +7,7 @@ namespace Vantor.Battle;
 public static partial class Transfer2Dll
 {
     /// <summary>Describes a player to the battle rules. The player's armies and buildings have to be described before.</summary>
-    /// <param name="homeDist">Gap between the island in the middle and the others, in cells. All players of a battle have the same value.</param>
+    /// <param name="homeDist">Gap between the island in the middle and the others, in cells; the same for all players.</param>
     /// <param name="homeSize">Side length of the island's usable square, in cells.</param>
     /// <param name="defBossHp">Health of the defender's core after earlier battles; 0 if the core is undamaged.</param>
     public static void Arrange_PlayerArg(ulong battleId, RoleData role, int homeDist, int homeSize, long defBossHp)
@@ -47,9 +47,9 @@ public static partial class Transfer2Dll
         AddHandbook(battleId, role);
     }
 
-    /// <summary>Sets the buffs that a player's heroes get for their races. Called when the player has chosen the heroes for a showdown.</summary>
+    /// <summary>Sets the buffs that a player's heroes get for their races.</summary>
     /// <param name="raceLv">Level of the bonus for heroes of the same race; 0 or -1 for none.</param>
-    /// <param name="blackRaceLv">Level of the bonus for heroes of the shadow race. Ignored if the other bonus is at least at level 1.</param>
+    /// <param name="blackRaceLv">Level of the bonus for heroes of the shadow race. Ignored if raceLv is at least 1.</param>
     public static void Arrange_PlayerRaceAura(ulong battleId, ulong userId, int raceLv, int blackRaceLv)
     {
         var buffs = HeroInfoMgr.GetAllRaceBuffId(raceLv, blackRaceLv);

@@ -9,7 +9,7 @@ namespace Vantor.Battle;
 /// </content>
 public static partial class Transfer2Dll
 {
-    /// <summary>A skill for soldiers. It is described to the battle rules, but has no effect, because no soldier has it.</summary>
+    /// <summary>A skill for soldiers. It has no effect, because no soldier has it.</summary>
     private const int _soldierSkill = 900201;
 
     /// <summary>The value of KernelTag for a building that looks like a core, but isn't one.</summary>
@@ -160,9 +160,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>
-    /// Adds a hero's talents, and the health, attack and armour that come with them. A hero gets talents from the last breakthrough, and one from the rune.
-    /// </summary>
+    /// <summary>Adds a hero's talents, and the health, attack and armour that come with them.</summary>
     private static void AddTalents(ulong battleId, ArmyData army, ref ArmyArg arg)
     {
         var limit = arg.talentType[..].Length;
@@ -170,7 +168,7 @@ public static partial class Transfer2Dll
         {
             foreach (var talent in breakthrough.TalentList.Take(limit))
             {
-                // Each talent brings these bonuses: a breakthrough with two talents makes a hero stronger by twice as much.
+                // Each talent brings these bonuses: a breakthrough with two talents doubles them.
                 arg.exHp = arg.exHp + breakthrough.HpAdd;
                 arg.exAtk = arg.exAtk + breakthrough.AtkAdd;
                 arg.exArmor = arg.exArmor + breakthrough.ArmorAdd;

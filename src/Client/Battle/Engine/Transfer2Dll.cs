@@ -70,16 +70,16 @@ public static partial class Transfer2Dll
     }
 
     /// <summary>Sets which armies of a player fight, and where they are stationed. Call this before the player's island sets out.</summary>
-    /// <param name="buildingIds">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
+    /// <param name="buildingIds">The id of each army's building, by army id. Armies that aren't listed stay away.</param>
     public static void Arrange_Stations(ulong battleId, ulong userId, IReadOnlyDictionary<int, int> buildingIds) => BattlePlugin.Do_StationArmies(battleId, (long)userId, buildingIds);
 
-    /// <param name="fps">The logic frame in which the player's island begins to fly towards the others or, in a showdown, the player's heroes enter.</param>
+    /// <param name="fps">The logic frame in which the player's island sets out or, in a showdown, the player's heroes enter.</param>
     public static void Arrange_PlayerStart(ulong battleId, ulong userId, int fps) => BattlePlugin.Do_PlayerRequestStart(battleId, (long)userId, fps);
 
     /// <summary>Returns a player's number in the battle; 0 if the player isn't there.</summary>
     public static int Get_PlayerId(ulong battleId, ulong userId) => BattlePlugin.Do_GetPlayerId(battleId, (long)userId);
 
-    /// <param name="damagePercent">Damage that the race does to the target race. Despite the name, in ten-thousandths of the normal damage.</param>
+    /// <param name="damagePercent">Damage to the target race. Despite the name, in ten-thousandths of the normal damage.</param>
     public static void Arrange_RaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) =>
         BattlePlugin.Do_AddCacheRaceDamageArg(battleId, race, targetRace, damagePercent);
 
@@ -103,9 +103,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>
-    /// Asks for the damage that players have done to cores so far. When the battle rules answer, the damage is reported to the server, and the battle ends.
-    /// </summary>
+    /// <summary>Asks for the damage that players have done to cores so far. The answer ends the battle.</summary>
     public static void RequestStatisticsData(ulong battleId)
     {
         if (IsCurrent(battleId))
@@ -114,10 +112,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>
-    /// Destroys a player's island. From then on, the server decides who wins, not the battle rules. Returns false if the island can't be destroyed, for
-    /// example because it already is.
-    /// </summary>
+    /// <summary>Destroys a player's island. From then on, the server decides who wins. Returns false if the island can't be destroyed.</summary>
     public static bool RequestQuitBattle(ulong battleId, ulong userId) => IsCurrent(battleId) && BattlePlugin.Do_QuitBattle(battleId, (long)userId);
 
     /// <summary>Passes on what a player does, such as sending a hero.</summary>

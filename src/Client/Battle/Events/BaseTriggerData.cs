@@ -16,7 +16,7 @@ public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int
 
     public E_Action eAction { get; } = action;
 
-    /// <summary>Adds the action to those for the next tick. A class that doesn't override this method only logs an error.</summary>
+    /// <summary>Adds the action to those for the next tick. Without an override, only logs an error.</summary>
     public virtual void AddTo(ActionFactory factory) => Log.Error($"##不存在的类型##    Type: {eAction}"); // "unknown type"
 }
 

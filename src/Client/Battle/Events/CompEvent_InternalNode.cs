@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>A node that is to be carried out. It belongs to a behaviour: a graph of nodes that shows an attack, for example.</summary>
+/// <summary>A node that is to be carried out. It belongs to a behaviour: a graph of nodes.</summary>
 public sealed class CompEvent_InternalNode : IAutoReset
 {
     public E_NodeType eNodeType;

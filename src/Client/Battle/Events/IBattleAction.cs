@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action in a battle. Each kind of action is a struct with everything that is needed to carry out the action.</summary>
+/// <summary>An action in a battle, with everything that is needed to carry it out.</summary>
 public interface IBattleAction
 {
     /// <summary>The callback for when the action has finished or failed; null for none.</summary>

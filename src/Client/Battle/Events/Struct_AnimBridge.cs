@@ -14,7 +14,7 @@ public struct Struct_AnimBridge : IBattleAction
     /// <summary>What the new state needs, such as the target of an attack.</summary>
     public IAnimationData? animData;
 
-    /// <summary>Whether the new state replaces the current one, as walking does. Some states, such as a hit, are only shown in addition.</summary>
+    /// <summary>Whether the new state replaces the current one, or is only shown in addition.</summary>
     public bool isOccupy;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

@@ -9,7 +9,7 @@ public struct Struct_Animation : IBattleAction
     /// <summary>The state to which the animation belongs, such as walking.</summary>
     public E_AnimState eAnimState;
 
-    /// <summary>The animator's parameter "Random", meant to select one of several variants of the animation. No animator uses it yet.</summary>
+    /// <summary>The animator's parameter "Random", meant to select a variant of the animation. Not used yet.</summary>
     public float random;
 
     /// <summary>Name of the animator's trigger that starts the animation.</summary>

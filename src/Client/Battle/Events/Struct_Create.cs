@@ -12,7 +12,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>The id that the entity gets in the battle.</summary>
     public int markID;
 
-    /// <summary>If a node of a behaviour creates the entity: the name under which the other nodes find it.</summary>
+    /// <summary>The name under which the nodes of a behaviour find the entity.</summary>
     public string? name;
 
     /// <summary>Number of the player in the battle to whom the entity belongs.</summary>
@@ -33,7 +33,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>Whether the entity walks or flies.</summary>
     public E_MarchingType eMarchingType;
 
-    /// <summary>The side of the field on which the entity's island stands. The entity looks from there to the middle.</summary>
+    /// <summary>The side of the field on which the entity's island stands. The entity looks towards the middle.</summary>
     public E_Direction eDir;
 
     /// <summary>Whether the entity belongs to the local player, an ally or an enemy.</summary>

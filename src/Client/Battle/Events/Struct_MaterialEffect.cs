@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that makes an entity translucent, as a sign that its enemies can't see it, or turns it back to normal.</summary>
+/// <summary>An action that makes an entity translucent, or turns it back to normal.</summary>
 public struct Struct_MaterialEffect : IBattleAction
 {
     /// <summary>Id of the entity in the battle.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that reports the total health of both sides, and how much of it is lost. Not used yet.</summary>
+/// <summary>An action that reports the total and the lost health of both sides. Not used yet.</summary>
 public struct Struct_RefreshPlayerHP : IBattleAction
 {
     /// <summary>Total health of the attackers.</summary>

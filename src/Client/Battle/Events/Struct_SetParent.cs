@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that makes an entity a child of another one in the scene, so that the child moves with its parent.</summary>
+/// <summary>An action that makes an entity a child of another one in the scene.</summary>
 public struct Struct_SetParent : IBattleAction
 {
     /// <summary>Id of the entity that becomes the child.</summary>

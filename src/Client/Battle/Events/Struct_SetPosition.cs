@@ -9,9 +9,7 @@ public struct Struct_SetPosition : IBattleAction
     /// <summary>Id of the entity that gets the new position.</summary>
     public int markID;
 
-    /// <summary>
-    /// Id of the entity where a line begins. Only used for <see cref="E_PositionType.ByEntityDir"/>, a position on the line between two entities.
-    /// </summary>
+    /// <summary>Id of the entity where a line begins. Only used for <see cref="E_PositionType.ByEntityDir"/>.</summary>
     public int startMarkID;
 
     /// <summary>Id of the entity whose position is taken over or, for <see cref="E_PositionType.ByEntityDir"/>, where the line ends.</summary>

@@ -36,8 +36,8 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     public E_RandomType eRandomType;
 
     /// <summary>
-    /// How far the control points of a random curve are scattered. For a circle or sphere, x is the radius. For a line, only the value for its axis
-    /// is set: half the length of the line.
+    /// How far the control points of a random curve are scattered. For a circle or sphere, x is the radius. For a line, the value for its axis is half its
+    /// length.
     /// </summary>
     public Vector3 limitVector;
 

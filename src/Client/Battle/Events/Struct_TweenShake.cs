@@ -20,7 +20,7 @@ public struct Struct_TweenShake : IBattleAction
     /// <summary>The greatest change of the property; for a rotation, in degrees.</summary>
     public float strength;
 
-    /// <summary>Greatest random change of a swing's direction, in degrees. With 0, each swing is exactly opposite to the previous swing.</summary>
+    /// <summary>Greatest random change of a swing's direction, in degrees.</summary>
     public float randomness;
 
     /// <summary>Number of swings per second.</summary>

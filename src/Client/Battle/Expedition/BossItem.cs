@@ -3,7 +3,7 @@ using Vantor.UI.Item;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>A boss in the list of the Boss Rush: beaten, ready to be fought, or locked by another boss or a stage.</summary>
+/// <summary>A boss in the list of the Boss Rush.</summary>
 public sealed class BossItem : SkinPart
 {
     private const int _maxDanger = 5;

@@ -3,10 +3,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>
-/// The panel for quick rewards, each of which brings what the heroes collect in some hours on the expedition. Each day, the first ones are free; then
-/// the price rises.
-/// </summary>
+/// <summary>The panel for quick rewards: what the heroes collect in some hours on the expedition.</summary>
 public sealed class FastRewardPanel : UIBase_Input
 {
     private const ulong oneDayTime = SysMgr.SecondsADay;
@@ -41,7 +38,7 @@ public sealed class FastRewardPanel : UIBase_Input
     /// <summary>A quick reward brings what the heroes collect in this number of seconds.</summary>
     private int Seconds => expCommonInfo?.TimeValue6 ?? 0;
 
-    /// <summary>Price in gems of the next quick reward that isn't free. It rises with each one that the player has paid for today.</summary>
+    /// <summary>Price in gems of the next quick reward that isn't free.</summary>
     private int NextPrice
     {
         get

@@ -3,10 +3,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Account;
 
-/// <summary>
-/// The panel with the features that the expedition unlocks. Each feature has a card with a reward. The cards stand along a path, on which a flag shows the
-/// player's progress.
-/// </summary>
+/// <summary>The panel with the features that the expedition unlocks, and their rewards.</summary>
 public sealed class FunctionNoticePanel : UIBase_Panel
 {
     private readonly List<ExpStageInfoMgr.FunctionInfo> _List = SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList();
@@ -51,7 +48,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), firstShown);
     }
 
-    /// <summary>Places the flag on the path. While its place is scrolled out of view, shows a button at the edge that scrolls there.</summary>
+    /// <summary>Places the flag on the path, or shows a button that scrolls to the flag.</summary>
     protected override void LateFrame()
     {
         if (_List.Count == 0)

@@ -5,7 +5,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>A feature that the expedition unlocks. A click claims its reward or, if this isn't possible, shows what it contains.</summary>
+/// <summary>A feature that the expedition unlocks. A click claims its reward or shows what it contains.</summary>
 public sealed class FunctionNoticePanel_Item : SkinPart
 {
     /// <summary>Fill of the progress bar when the feature has just been unlocked, from 0 to 1.</summary>
@@ -27,7 +27,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     /// <summary>Whether the player has claimed the reward for the feature.</summary>
     private bool Rewarded => GuideSys.GetInstance().CheckFuncionOpenReward((uint)_aFunctionInfo.FuncId);
 
-    /// <summary>Shows a feature in a small cell: its picture, and the stage of the expedition that unlocks it.</summary>
+    /// <summary>Shows a feature in a small cell: its picture, and the stage that unlocks it.</summary>
     /// <param name="name">The stage's number, such as 2-5.</param>
     public static void ShowExpStage(SceneObject cell, int FuncId, string name)
     {

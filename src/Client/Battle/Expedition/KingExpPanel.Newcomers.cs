@@ -20,7 +20,7 @@ public sealed partial class KingExpPanel
 
     private static ActvityNoobRankSys NewcomerRanking => ActvityNoobRankSys.GetInstance();
 
-    /// <summary>Whether the player takes part in the newcomer ranking. IsRunning is only true for players who have joined, unlike IsOpen.</summary>
+    /// <summary>Whether the player takes part in the newcomer ranking. IsRunning is only true for players who have joined.</summary>
     private static bool HasJoined => NewcomerRanking.IsRunning;
 
     private void InitNewcomerRanking()
@@ -83,7 +83,7 @@ public sealed partial class KingExpPanel
         return true;
     }
 
-    /// <summary>Gives the server time to answer, then stores the player's rank. Later ranks are compared with it, to show an improvement.</summary>
+    /// <summary>Gives the server time to answer, then stores the player's rank for later comparisons.</summary>
     private static IEnumerator SaveSelfNoobRank()
     {
         const float answerSeconds = 3;
@@ -91,10 +91,7 @@ public sealed partial class KingExpPanel
         UserDataManager.GetInstance().SetInt(PointRankChangeTipPanel.KingExpRank, NewcomerRanking.GetSelfNoodRank());
     }
 
-    /// <summary>
-    /// Shows the button of the newcomer ranking, with the remaining time and the player's rank. Asks the player to join if the ranking has just been
-    /// unlocked.
-    /// </summary>
+    /// <summary>Shows the button of the newcomer ranking. Asks the player to join if the ranking has just been unlocked.</summary>
     private void ShowNewcomerRanking()
     {
         Controls.Get("GO_JoinNoobRank").SetActive(NewcomerRanking.IsOpen);

@@ -10,10 +10,7 @@ public sealed partial class KingExpPanel
 {
     private const int _maxNotices = 4;
 
-    /// <summary>
-    /// Shows the next features, each with the stage that unlocks it. They are hidden before the first victory, and once the player has claimed
-    /// the rewards for all features.
-    /// </summary>
+    /// <summary>Shows the next features, each with the stage that unlocks it.</summary>
     private void SetInfoFunctioNotice()
     {
         var ahead = from stage in expStageInfoDic.Values

@@ -5,7 +5,7 @@ namespace Vantor.UI.KingExp;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class KingExpPanel
 {
-    /// <summary>Shows the name of the first stage whose gift can be claimed or, if there is none, of the first stage with a gift.</summary>
+    /// <summary>Shows the name of the first stage whose gift can be claimed.</summary>
     public void SetCurStageTaskValue()
     {
         var chapter = Table.GetChapterInfo(FindUnCompleteChapterId().unCompleteChapterId)!;

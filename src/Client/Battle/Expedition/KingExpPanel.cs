@@ -12,7 +12,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The panel of the expedition, above its map: the next stage, and the chest with what the player's heroes have collected.</summary>
+/// <summary>The panel of the expedition, above its map: the next stage, and the chest that the heroes fill.</summary>
 public sealed partial class KingExpPanel : UIBase_Panel
 {
     private const int _expeditionText = 300121;
@@ -54,7 +54,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     /// <summary>Whether the panel can be closed. False on the way into a battle.</summary>
     private bool CanClose = true;
 
-    /// <summary>Whether closing the panel leads to the player's island. Otherwise it leads to where the player was before.</summary>
+    /// <summary>Whether closing the panel leads to the player's island instead of the previous view.</summary>
     private bool isToHome;
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
@@ -118,7 +118,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Expedition.RequestKingExpeditionReward(receive: false); // only asks what is in the chest
     }
 
-    /// <summary>Whether the panel may close. If the details of a stage or the celebration of a chapter are visible, hides only these.</summary>
+    /// <summary>Whether the panel may close. If details or a celebration are visible, hides only these.</summary>
     public override bool OnCloseQuery()
     {
         if (IsCelebrating || Controls.Get("GO_CheckPoint").ActiveSelf)
@@ -306,7 +306,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         _shownWonChapters = wonChapters;
     }
 
-    /// <summary>Opens the panel for quick rewards, the income of some hours. If none is left today, only tells the player so.</summary>
+    /// <summary>Opens the panel for quick rewards, or tells the player that none is left today.</summary>
     internal static void OpenQuickReward()
     {
         const int noQuickRewardsText = 63;

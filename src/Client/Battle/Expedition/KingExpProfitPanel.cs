@@ -22,7 +22,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, UpdateRewards);
     }
 
-    /// <summary>Shows the income, and what the heroes have collected. Has to be called right after the panel was opened.</summary>
+    /// <summary>Shows the income, and what the heroes have collected. Call this right after opening the panel.</summary>
     public void InitProfitPanel()
     {
         const int clearStageFirstText = 300128;

@@ -25,7 +25,7 @@ public sealed partial class KingExp_TaskItem : SkinPart
 
     private int StageId => _quest.StepInfoList[0].QuestValue1;
 
-    /// <summary>Whether the gift of a quest has been claimed: the quest's step is 0 then. A quest that the server hasn't sent counts as claimed.</summary>
+    /// <summary>Whether the gift of a quest has been claimed. A quest that the server hasn't sent counts as claimed.</summary>
     public static bool IsClaimed(int quest) => QuestSys.GetInstance().GetQuestData(quest) is not { Step: > 0 };
 
     /// <param name="stage">The last stage that the player has won.</param>

@@ -43,7 +43,7 @@ public sealed partial class KingExpeditionSys
 
     private bool CanFightNextBoss => NextBoss is { } boss && GetCurStage() >= boss.UnlockStage;
 
-    /// <summary>Whether the button for the bosses has a red dot, because a boss can be fought. The dot returns with each login.</summary>
+    /// <summary>Whether the button for the bosses has a red dot.</summary>
     public bool GetBossTips() => HasBossButtonDot;
 
     /// <summary>Sets whether the button for the bosses has a red dot.</summary>
@@ -78,7 +78,7 @@ public sealed partial class KingExpeditionSys
         }
     }
 
-    /// <summary>Shows the red dot if a boss can be fought. Does nothing if the server has already sent the player's progress since the login.</summary>
+    /// <summary>Shows the red dot if a boss can be fought.</summary>
     private void ShowBossButtonDotAfterLogin()
     {
         if (IsFirstProgress)
@@ -97,7 +97,7 @@ public sealed partial class KingExpeditionSys
         }
     }
 
-    /// <summary>Shows the red dot after a victory over a boss, if the next boss can be fought. Otherwise, a later victory in a stage can show it.</summary>
+    /// <summary>Shows the red dot after a victory over a boss, if the next boss can be fought.</summary>
     private void ShowBossButtonDotAfterBossVictory()
     {
         if (!UpdateBossButtonDot())
@@ -106,7 +106,7 @@ public sealed partial class KingExpeditionSys
         }
     }
 
-    /// <summary>Shows the red dot if the next boss can be fought, and hides it otherwise. Returns whether it is shown.</summary>
+    /// <summary>Shows the red dot if the next boss can be fought. Returns whether the dot is shown.</summary>
     private bool UpdateBossButtonDot()
     {
         HasBossButtonDot = CanFightNextBoss;

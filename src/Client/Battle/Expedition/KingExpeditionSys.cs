@@ -5,10 +5,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.KingExpedition;
 
-/// <summary>
-/// The player's progress in the expedition. Its chapters have stages, which the player wins one after the other. Meanwhile, the heroes fill a chest with
-/// resources. The bosses are in the other part of the class.
-/// </summary>
+/// <summary>The player's progress in the expedition. Its chapters have stages, which the player wins one after the other.</summary>
 public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSys
 {
     /// <summary>The progress, as the server has sent it; null before.</summary>
@@ -26,7 +23,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>Requests the progress anew each day, because it contains how many quick rewards are left on that day.</summary>
     public KingExpeditionSys() => AskEachDay(() => KingData == null ? 0 : LoadDay, RequestKingExpeditionInfo);
 
-    /// <summary>Whether the chest glows when the heroes have collected something. False after the first click on it, until the next login.</summary>
+    /// <summary>Whether the chest glows while it isn't empty. False from the first click until the next login.</summary>
     public bool RewardBoxLoginFirstShow { get; set; } = true;
 
     /// <summary>Whether the player has won a stage, and should see whether this has improved the rank in the newcomer ranking.</summary>
@@ -38,14 +35,14 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>The state of the newcomer ranking; 1 while the ranking is open. Set by the expedition's panel.</summary>
     public int IsNoobOpen { get; set; }
 
-    /// <summary>Returns the number of a stage as players know it: its chapter and its place there, such as 2-5.</summary>
+    /// <summary>Returns the number of a stage as players know it, such as 2-5.</summary>
     public static string StageNumber(int stage) => $"{ChapterOf(stage)}-{stage % 100}";
 
     /// <summary>Returns the name of a stage. It begins with the stage's number.</summary>
     public static string StageName(int stage) =>
         SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) is { } info ? Text(info.StageName) : StageNumber(stage);
 
-    /// <summary>Returns the chapter of a stage, which is a part of its id: 100205 is stage 5 of chapter 2.</summary>
+    /// <summary>Returns the chapter of a stage. The id 100205 is stage 5 of chapter 2.</summary>
     public static int ChapterOf(int stage) => (stage - 100000) / 100;
 
     /// <summary>Returns the player's progress; null until the server has sent it.</summary>
@@ -60,7 +57,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>Returns the id of the next stage to win; 0 after the last one, and until the server has sent the progress.</summary>
     public int GetChallengeStageIdStageId() => KingData == null ? 0 : GetChallengeStage()?.StageId ?? 0;
 
-    /// <summary>Returns for how many seconds the heroes have filled the chest. The number no longer grows when the chest is full.</summary>
+    /// <summary>Returns the seconds for which the heroes have collected, at most until the chest was full.</summary>
     public long GetCollectedSeconds()
     {
         var maxSeconds = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;

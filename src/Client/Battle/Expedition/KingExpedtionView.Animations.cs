@@ -16,7 +16,7 @@ public sealed partial class KingExpedtionView
     /// <summary>Stores <see cref="AreIslandsAboveWater"/>.</summary>
     private bool onclike = true;
 
-    /// <summary>Whether the islands are above the water. Only false after a developer has let them sink with a key.</summary>
+    /// <summary>Whether the islands are above the water. Only false after a developer's key press.</summary>
     private bool AreIslandsAboveWater
     {
         get => onclike;
@@ -39,14 +39,14 @@ public sealed partial class KingExpedtionView
         SoundController.singleton.PlaySound(flagSound, island.Owner);
     }
 
-    /// <summary>Shows that the player has won the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>
+    /// <summary>Shows that the player has won the last stage of a chapter, and then the next chapter.</summary>
     private void CreateCensorship(ChapterInfo finished, ChapterInfo next)
     {
         LoadCheckpoint(finished, showsVictory: true); // builds the map of the finished chapter
         StartRoutine(SinkIslands(next));
     }
 
-    /// <summary>Waits until the player has seen the last victory in a chapter. Then lets its islands sink, and builds the next chapter.</summary>
+    /// <summary>Lets the islands of a chapter sink after its last victory, and builds the next chapter.</summary>
     private IEnumerator SinkIslands(ChapterInfo next)
     {
         const float victorySeconds = 1.9f; // until the player's flag stands on the last island
@@ -98,7 +98,7 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    /// <summary>Lets the islands sink, or rise again, when a developer presses A or B. Both keys do the same.</summary>
+    /// <summary>Lets the islands sink or rise when a developer presses A or B.</summary>
     private void HandleDeveloperKeys()
     {
         if (_map == null || !VersionManager.IsDebug || !(Input.IsReleased(Key.A) || Input.IsReleased(Key.B)))

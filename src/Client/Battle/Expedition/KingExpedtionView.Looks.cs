@@ -9,7 +9,7 @@ public sealed partial class KingExpedtionView
     private static readonly PropertyId _skyTop = "_Top";
     private static readonly PropertyId _skyBottom = "_Bottom";
 
-    /// <summary>The looks of the chapters, in order. After the last look, the first one is used again. <see cref="ChapterLook"/> names the colours.</summary>
+    /// <summary>The looks of the chapters, in order. After the last look, the first one is used again.</summary>
     private static readonly ChapterLook[] _looks =
     [
         new(Light.Sun, "#8FC461", "#8FEBE4", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"), // summer
@@ -27,7 +27,7 @@ public sealed partial class KingExpedtionView
 
     private static Renderer? SkyRenderer => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
 
-    /// <summary>Gives the sky the colours of the sea. The camera looks down, so the background must look like water.</summary>
+    /// <summary>Gives the sky the colours of the sea, because the camera looks down.</summary>
     private void ShowSky(ChapterLook look)
     {
         IslandGround.ShowSky(Camera.Main!, isShown: true);

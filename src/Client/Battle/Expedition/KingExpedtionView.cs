@@ -4,16 +4,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Game.Map;
 
-/// <summary>
-/// The map of the expedition, which the main camera shows. Each stage of a chapter is an island with the hero who defends it. After a victory, the
-/// player's flag takes the hero's place. Paths connect the stages: bridges up to the next stage to win, and rows of buoys after it.
-/// </summary>
-/// <remarks>
-/// 1. The expedition's panel calls <c>Init</c> with the player's progress, when it opens and when the progress has changed.
-/// 2. <see cref="LoadCheckpoint"/> builds the map of a chapter. If the player's island is still open, this happens as soon as the island has closed.
-/// 3. If the player has just won the last stage of a chapter, <see cref="CreateCensorship"/> shows this first, and then builds the next chapter.
-/// 4. The panel calls <see cref="Close"/> when the panel closes, and when a battle has been loaded.
-/// </remarks>
+/// <summary>The map of the expedition, which the main camera shows. Each stage of a chapter is an island.</summary>
 public sealed partial class KingExpedtionView : Component
 {
     private const int _seaModel = 2142;
@@ -24,13 +15,13 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Size of a boss's island, compared with the others.</summary>
     private const float _bossSize = 1.3f;
 
-    /// <summary>Position of the camera, which looks at the middle of the stages. In narrow windows, it is farther away.</summary>
+    /// <summary>Position of the camera. In narrow windows, the camera is farther away.</summary>
     private static readonly Vector3 _cameraPosition = new(0, 64, -76.4f);
     private const float _usualAspect = 16f / 9;
 
     private static readonly Vector3 _signOffset = new(0, 0, -6.2f);
 
-    /// <summary>The id of each stage, by the name of its island. The first island of a chapter is called "2", the second "3", and so on.</summary>
+    /// <summary>The id of each stage, by the name of its island. The first island of a chapter is called "2".</summary>
     private readonly Dictionary<string, int> curStageDic = [];
 
     /// <summary>The chapter that the map shows; -1 until the panel has set it.</summary>
@@ -56,7 +47,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>The stages, and where the panel shows their numbers on small signs. A new list is created whenever the stages change.</summary>
     public IReadOnlyList<(int Stage, Vector3 Position)> Signs { get; private set; } = [];
 
-    /// <summary>Called to ask whether the islands of a finished chapter can sink now. They can't while something covers the map.</summary>
+    /// <summary>Called to ask whether the islands of a finished chapter can sink now.</summary>
     public Func<bool> CanSinkIslands { get; set; } = static () => true;
 
     /// <summary>Whether the player's island or this map is open. The map can only be built when both are closed.</summary>
@@ -91,10 +82,7 @@ public sealed partial class KingExpedtionView : Component
         }
     }
 
-    /// <summary>
-    /// Builds the map. If the player's island is still open, this happens as soon as the island has closed. If the map is open already, only marks the
-    /// next stage on it. To build the map anew, call <see cref="Close"/> first.
-    /// </summary>
+    /// <summary>Builds the map, once the player's island has closed. To build an open map anew, call <see cref="Close"/> first.</summary>
     public void Init()
     {
         IsBuildPending = IsIslandOrMapOpen;
@@ -128,7 +116,7 @@ public sealed partial class KingExpedtionView : Component
 
     /// <summary>Builds the map of a chapter, in place of the map that is shown.</summary>
     /// <param name="showsVictory">Whether to show how the player's flag takes the place of the last hero who was beaten.</param>
-    /// <param name="isAfterSinking">Whether the islands of the previous chapter have just sunk. The new islands then appear with another sound.</param>
+    /// <param name="isAfterSinking">Whether the islands of the previous chapter have just sunk.</param>
     private void LoadCheckpoint(ChapterInfo chapter, bool showsVictory, bool isAfterSinking = false)
     {
         const int islandsSound = 525;
@@ -162,7 +150,7 @@ public sealed partial class KingExpedtionView : Component
         IsIslandOrMapOpen = true;
     }
 
-    /// <summary>Lets the island of a stage appear, with the player's flag if the player has won it, otherwise with the hero who defends it.</summary>
+    /// <summary>Lets the island of a stage appear, with the player's flag or the hero who defends it.</summary>
     /// <param name="size">Size of the island; 1 for the usual size.</param>
     private void ShowIsland(Transform island, int index, ExpStageInfo stage, float size, bool showsVictory, bool isAfterSinking)
     {
@@ -233,7 +221,7 @@ public sealed partial class KingExpedtionView : Component
     private static void Send_GetBossClick_Msg(int stage) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_GetBossClick, 0, stage);
 
-    /// <summary>Removes the map, and gives the camera back to the view below. Also cancels a map that has yet to be built.</summary>
+    /// <summary>Removes the map, and gives the camera back to the view below.</summary>
     public void Close()
     {
         StopRoutines();

@@ -9,7 +9,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The page of one kind of battle in the <see cref="BattleInletPanel"/>.</summary>
 public abstract class BattleInletPage : SkinPart
 {
-    /// <summary>The feature that has to be unlocked for this kind of battle. The help button opens the page about this feature.</summary>
+    /// <summary>The feature that has to be unlocked for this kind of battle.</summary>
     public abstract FunctionOpenType Function { get; }
 
     protected BattleInletPanel Panel { get; private set; } = null!;
@@ -22,7 +22,7 @@ public abstract class BattleInletPage : SkinPart
     /// <summary>Updates the page. Called when the player chooses this kind of battle, or when something about it has changed.</summary>
     public abstract void Show();
 
-    /// <summary>Updates the remaining time of the season, if the page shows it. Called in each frame while this kind of battle is chosen.</summary>
+    /// <summary>Updates the remaining time of the season. Called in each frame while this kind of battle is chosen.</summary>
     public virtual void ShowTime()
     {
     }

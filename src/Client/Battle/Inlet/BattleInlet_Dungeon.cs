@@ -4,10 +4,7 @@ using Vantor.UI.KingExp;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>
-/// The expedition's page in the panel for choosing a battle. Shows the next stage, and how long the heroes have collected rewards. Players hardly
-/// ever see this page, because its entry is hidden.
-/// </summary>
+/// <summary>The expedition's page in the panel for choosing a battle. Players hardly ever see this page, because its entry is hidden.</summary>
 public sealed class BattleInlet_Dungeon : BattleInletPage
 {
     private BoxGlow _chestGlow = null!;
@@ -41,7 +38,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(box: 1, isOpen: false);
         Controls.OnClick("Button_Reward", () => KingExpPanel.OpenChest(_chestGlow));
         Controls.OnClick("Button_FastReward", KingExpPanel.OpenQuickReward);
-        // The red dot means that a quick reward is free. A quick reward is what the heroes usually collect in some hours.
+        // The red dot means that a quick reward is free.
         Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpView);
         this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, ShowRank);

@@ -8,10 +8,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>
-/// The Homeland Defence's page in the panel for choosing a battle. Shows the stages, the island with the sides that the first round attacks, and the
-/// reward for each round. Some names say "barrier" for a stage.
-/// </summary>
+/// <summary>The Homeland Defence's page in the panel for choosing a battle. Some names say "barrier" for a stage.</summary>
 public sealed class BattleInlet_HomeLandDefense : BattleInletPage
 {
     private InfiniteScrollView3 _stages = null!;
@@ -25,7 +22,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     /// <summary>Whether the selected stage is the next stage to win.</summary>
     private bool isCanChallenge;
 
-    /// <summary>Text id of the large button's caption. If the player can't fight, the caption says why. A click then shows it as a message, too.</summary>
+    /// <summary>Text id of the large button's caption. If the player can't fight, the caption says why.</summary>
     private int _caption;
 
     public override FunctionOpenType Function => Feature.HomelandDefence;
@@ -100,7 +97,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     }
 
     /// <summary>Selects a stage.</summary>
-    /// <param name="stage">Id of the stage. 0 selects the first one: the player's stage is 0 until the server has sent it.</param>
+    /// <param name="stage">Id of the stage; 0 selects the first one.</param>
     private void OnBarrierItemClickEvent(int stage)
     {
         const int clearedText = 90022;

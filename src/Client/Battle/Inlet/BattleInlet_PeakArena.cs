@@ -8,9 +8,7 @@ using Vantor.UI.Rank;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>
-/// The Peak Arena's page in the panel for choosing a battle. Shows the player's class (tier) and rank, the season, and the search for an opponent.
-/// </summary>
+/// <summary>The Peak Arena's page in the panel for choosing a battle.</summary>
 public sealed class BattleInlet_PeakArena : BattleInletPage
 {
     private const int _titleText = 509001;

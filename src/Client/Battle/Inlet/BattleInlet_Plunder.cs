@@ -12,10 +12,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>
-/// The page for raids in the panel for choosing a battle. Shows the player's class (tier) and rank, the boxes for the day's victories, and the button
-/// to join the season.
-/// </summary>
+/// <summary>The page for raids in the panel for choosing a battle.</summary>
 public sealed class BattleInlet_Plunder : BattleInletPage
 {
     // Names of the values that are stored on the device.
@@ -49,7 +46,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     /// <summary>The end of the season in hours of server time. Rounded, so that a difference of some seconds doesn't count as another season.</summary>
     private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Raids.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
 
-    /// <summary>Whether to offer the player to join the season. Players of the Peak Arena aren't asked, because they are ranked there.</summary>
+    /// <summary>Whether to offer the player to join the season.</summary>
     private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && Raids.GetPlunderArenaData()?.IsJoinSeason == false;
 
     public override void Show()
@@ -84,7 +81,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         }
     }
 
-    /// <summary>Starts a raid. If the player is still protected after having been raided, asks first, because the raid ends the protection.</summary>
+    /// <summary>Starts a raid. If the player is still protected after having been raided, asks first.</summary>
     public static void EnterPlunder()
     {
         const int endsProtectionText = 306109;
@@ -124,7 +121,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         Controls.OnClick("Button_Rank", OnButtonRankClick);
         Controls.OnClick("Button_WarReport", static () =>
         {
-            // Despite its name, this message closes nothing. It says that the player has chosen raids, which the reports are about.
+            // Despite its name, this message closes nothing. It says that the player has chosen raids.
             Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
             UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(reportsTab);
         });
@@ -162,10 +159,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     /// <summary>Stores the player's points and rank as seen, so that only later changes are announced.</summary>
     private static void SavePlunderPointRankToLocal() => PointRankChangeTipPanel.StoreAsSeen(InletType.Plunder);
 
-    /// <summary>
-    /// Shows the player's class, which depends on the points, and how many points open the Peak Arena. Doesn't change the class until the server has sent
-    /// the points.
-    /// </summary>
+    /// <summary>Shows the player's class, and how many points open the Peak Arena.</summary>
     private void ShowDuanInfo()
     {
         const int peakArenaText = 675323;

@@ -8,7 +8,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The showdown's page in the panel for choosing a battle. Shows the opponents, the player's rank, and how many challenges are left.</summary>
+/// <summary>The showdown's page in the panel for choosing a battle.</summary>
 public sealed class BattleInlet_ShowdownArena : BattleInletPage
 {
     private BoxGlow _rewardBoxGlow = null!;
@@ -142,7 +142,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private IEnumerable<ChallengeItem> Rows() => Controls.Get("ChallengeListContent").GetComponentsInChildren<ChallengeItem>();
 
-    /// <summary>Requests new opponents. The old ones can't be chosen any more, because the server only accepts the latest.</summary>
+    /// <summary>Requests new opponents. The old ones can't be chosen any more.</summary>
     private void RefreshChallengeList()
     {
         foreach (var row in Rows())

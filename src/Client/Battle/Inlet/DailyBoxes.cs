@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The reward boxes for a day's victories in an arena. Only the first unopened box is shown, with the player's progress.</summary>
+/// <summary>The reward boxes for a day's victories in an arena. Only the first unopened box is shown.</summary>
 internal sealed class DailyBoxes
 {
     private readonly ControlIndex _controls;

@@ -3,10 +3,7 @@ using Google.Protobuf;
 
 namespace Vantor.Battle;
 
-/// <summary>
-/// Describes a kind of battle, from the request to the result. Each kind has its own file in the folder Kinds. The default values describe an attack
-/// on an enemy who isn't a player.
-/// </summary>
+/// <summary>Describes a kind of battle. The default values describe an attack on an enemy who isn't a player.</summary>
 public sealed record BattleKind(E_CombatType Type)
 {
     // Requesting the battle
@@ -34,7 +31,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the screen before the battle hides the time that is left to prepare.</summary>
     public bool HidesTime { get; init; }
 
-    /// <summary>Whether the attacker doesn't have to click the start button. The battle, or the choice of a side, begins at once.</summary>
+    /// <summary>Whether the attacker doesn't have to click the start button.</summary>
     public bool AttackerStartsWithoutClick { get; init; }
 
     /// <summary>Whether there is no screen before the battle, so that the battle starts as soon as it is loaded.</summary>
@@ -43,7 +40,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the player chooses the side from which to attack.</summary>
     public bool ChoosesSide { get; init; }
 
-    /// <summary>Whether the tutorial leads the player through the battle. Then the player can't choose a side, and the camera doesn't follow the battle.</summary>
+    /// <summary>Whether the tutorial leads the player through the battle.</summary>
     public bool IsGuided { get; init; }
 
     /// <summary>Whether the server proposes an opponent to raid. There is loot to win, and the player can ask for another opponent.</summary>
@@ -62,7 +59,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Text id of the name that is shown instead of the opponent's own; 0 for none.</summary>
     public int OpponentName { get; init; }
 
-    /// <summary>Whether the screen of the battle shows the power that both players had at its start. Otherwise it shows their current power.</summary>
+    /// <summary>Whether the screen of the battle shows the power that both players had at its start.</summary>
     public bool ShowsInitialPower { get; init; }
 
     /// <summary>Whether the opponent's power is hidden during the battle.</summary>
@@ -107,10 +104,10 @@ public sealed record BattleKind(E_CombatType Type)
 
     public BattleSpeed Speed { get; init; }
 
-    /// <summary>Whether the heroes are placed before the battle and then fight on their own, on a small field that is always fully visible.</summary>
+    /// <summary>Whether the heroes are placed before the battle and then fight on their own, on a small field.</summary>
     public bool IsAutomatic { get; init; }
 
-    /// <summary>Whether enemies land in several rounds. The battle goes on until the player loses a round or has won all.</summary>
+    /// <summary>Whether enemies land in several rounds.</summary>
     public bool HasRounds { get; init; }
 
     /// <summary>Whether the screen of the battle hides the space for loot. Nothing fills this space yet.</summary>
@@ -119,7 +116,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether heroes and monsters speak during the battle.</summary>
     public bool HasSpeech { get; init; }
 
-    /// <summary>Whether the battle is shown in a small part of a screen. It has no screens of its own, and doesn't move the main camera.</summary>
+    /// <summary>Whether the battle is shown in a small part of a screen.</summary>
     public bool IsInsideScreen { get; init; }
 
     /// <summary>Whether the player can leave without being asked to confirm, because nothing is lost.</summary>
@@ -139,7 +136,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether a victory raises what the heroes earn in the expedition.</summary>
     public bool RaisesExpeditionIncome { get; init; }
 
-    /// <summary>Whether the result has neither rewards nor the line for points. Its text then stands in a line of its own.</summary>
+    /// <summary>Whether the result has neither rewards nor the line for points.</summary>
     public bool HidesRewards { get; init; }
 
     /// <summary>Id of the item that is shown as the reward, whatever the battle has brought; 0 for none.</summary>

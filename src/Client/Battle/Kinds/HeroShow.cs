@@ -1,8 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>
-/// A battle without the player that shows the heroes' skills in a small part of a screen. No screen shows it yet, and only developers can start it.
-/// </summary>
+/// <summary>A battle without the player that shows the heroes' skills. Only developers can start this battle.</summary>
 internal static class HeroShow
 {
     public static readonly BattleKind Kind = new(E_CombatType.HeroShow)

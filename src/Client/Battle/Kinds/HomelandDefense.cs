@@ -27,7 +27,7 @@ internal static class HomelandDefense
         panel.TurnStageRound();
     }
 
-    /// <summary>Returns a heading with the last round that the player has won; null for the usual "Victory" if the whole stage is won.</summary>
+    /// <summary>Returns a heading with the last round that the player has won; null for the usual "Victory".</summary>
     private static string? GetHeading(BattleMessageEnum.BattleEnd end)
     {
         const int roundWonText = 692101;
@@ -59,7 +59,7 @@ internal static class HomelandDefense
         }
     }
 
-    /// <summary>Returns a text about the rounds won and their rewards. If there is nothing new, encourages the player to try again.</summary>
+    /// <summary>Returns a text about the rounds won and their rewards.</summary>
     private static string DescribeRounds(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int roundClearedText = 90029;

@@ -3,9 +3,7 @@ using Google.Protobuf;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>
-/// An attack on another player's island on a map: a duel on the world map, or a battle in the borderland. The other player can take part.
-/// </summary>
+/// <summary>An attack on another player's island: a duel on the world map, or a battle in the borderland.</summary>
 internal static class MapDuel
 {
     public static readonly BattleKind Kind = new(E_CombatType.PVP)
@@ -23,7 +21,7 @@ internal static class MapDuel
         ResultClosed = ShowRewards,
     };
 
-    /// <summary>Returns the text for a victory without rewards. A duel never brings any; in the borderland their number is limited.</summary>
+    /// <summary>Returns the text for a victory without rewards.</summary>
     private static string DescribeVictory(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int victory = 1;
@@ -47,10 +45,7 @@ internal static class MapDuel
         }
     }
 
-    /// <summary>
-    /// Creates the request for an attack on a player. Returns null if there is no valid id. The game doesn't send this request yet: the server begins duels
-    /// and similar battles itself.
-    /// </summary>
+    /// <summary>Creates the request for an attack on a player. The game doesn't send this request yet.</summary>
     /// <param name="players">The first entry is the id of the player to attack. Further entries are ignored.</param>
     public static IMessage? RequestPlayer(int[] players) =>
         players.FirstOrDefault() is > 0 and var player ? new MSG_REQUEST_BATTLE { TargetId = (ulong)player, Type = (int)E_CombatType.PVP } : null;

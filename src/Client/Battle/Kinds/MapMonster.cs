@@ -18,10 +18,7 @@ internal static class MapMonster
         ResultText = DescribeResult,
     };
 
-    /// <summary>
-    /// Returns the text below the result. It depends on the kind of monster and on where the battle took place. The battle's targetID is the dungeon
-    /// that contains the monster's army.
-    /// </summary>
+    /// <summary>Returns the text below the result. The battle's targetID is the dungeon that contains the monster's army.</summary>
     private static string DescribeResult(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int victory = 1;
@@ -46,10 +43,7 @@ internal static class MapMonster
         return SceneController.LastView == E_ViewStatus.GUILDHUNTING ? DescribeHuntScore((int)end.targetID) : DescribeMissingRewards(end, E_ViewStatus.WORLD);
     }
 
-    /// <summary>
-    /// Returns the text for a cleared checkpoint. Some monsters are defeated in several battles, and each victory clears one of their checkpoints.
-    /// The local servers have no such monsters.
-    /// </summary>
+    /// <summary>Returns the text for a cleared checkpoint: one of the victories needed to defeat a monster.</summary>
     /// <param name="checkpoint">Number of the checkpoint; 0 when all are cleared.</param>
     /// <param name="reward">The kind of reward that the checkpoint brings.</param>
     private static string DescribeCheckpoint(int checkpoint, int reward)
@@ -72,9 +66,7 @@ internal static class MapMonster
         return checkpoint < 1 ? Text(allCheckpointsText) : Text(text, checkpoint.ToString());
     }
 
-    /// <summary>
-    /// Returns a text if a victory in this view has brought no rewards, because the player has already won all of the day's; otherwise "".
-    /// </summary>
+    /// <summary>Returns a text if a victory in this view has brought no rewards; "" if not.</summary>
     /// <param name="view">The view in which the number of rewards a day is limited.</param>
     public static string DescribeMissingRewards(BattleMessageEnum.BattleEnd end, E_ViewStatus view)
     {
@@ -90,7 +82,7 @@ internal static class MapMonster
         return SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values.Any(monster => monster.Type == lord && monster.Stage == dungeon);
     }
 
-    /// <summary>Returns the points that the monster brings the player's guild in the hunt, as a text; empty if it doesn't count.</summary>
+    /// <summary>Returns the points that the monster brings in the hunt, as a text; empty for none.</summary>
     /// <param name="dungeon">The dungeon that contains the monster's army.</param>
     private static string DescribeHuntScore(int dungeon) => SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values
         .Where(monster => monster.Stage == dungeon).Select(static monster => HuntTexts.DescribePointsFor(monster.NameId)).FirstOrDefault(static text => text != "") ?? "";

@@ -12,7 +12,7 @@ internal static class Raid
 
     public static readonly BattleKind Kind = new(E_CombatType.Plunder)
     {
-        // The server finds an opponent. The local servers ignore DbId. What real servers use it for isn't known.
+        // The local servers ignore DbId. What real servers use it for isn't known.
         Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 },
         Title = 791048, // "Raid"
         ServerProposesOpponent = true,

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A battle in a dungeon for the rewards that it holds. No feature of the game leads to such battles yet.</summary>
+/// <summary>A battle in a dungeon for its rewards. No feature of the game leads to such battles yet.</summary>
 internal static class RewardDungeon
 {
     public static readonly BattleKind Kind = new(E_CombatType.RewardDungeon)

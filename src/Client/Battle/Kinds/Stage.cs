@@ -43,7 +43,7 @@ internal static class Stage
         }
     }
 
-    /// <summary>Sends the result to the tutorial. After a victory, makes the expedition show whether the rank in the newcomer ranking has improved.</summary>
+    /// <summary>Sends the result to the tutorial. After a victory, makes the expedition show whether the rank has improved.</summary>
     private static void TellTutorialAndExpedition(BattleMessageEnum.BattleEnd end)
     {
         if (end.ePattern == E_Pattern.Battle) // not for a replay

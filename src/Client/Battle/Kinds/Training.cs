@@ -24,7 +24,7 @@ internal static class Training
     public static void TellTutorial(BattleMessageEnum.BattleEnd end) =>
         Post(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID); // CheckPointID is the training's number; 0 for the first battle
 
-    /// <summary>Returns the id of the hero who plays the trainer. The second training battle has another trainer than the first one.</summary>
+    /// <summary>Returns the id of the hero who plays the trainer.</summary>
     private static int FindTrainer()
     {
         int[] trainers = [1403, 1301];

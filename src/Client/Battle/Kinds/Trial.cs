@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A practice battle for developers, between two islands from the dungeon table. The player has their own heroes.</summary>
+/// <summary>A practice battle for developers, between two islands from the dungeon table.</summary>
 internal static class Trial
 {
     public static readonly BattleKind Kind = new(E_CombatType.Trial)

@@ -1,6 +1,6 @@
 namespace Vantor.Battle;
 
-/// <summary>Why a battle has ended. The server uses the same values. The client only uses the last two, for battles that end before the start.</summary>
+/// <summary>Why a battle has ended. The server uses the same values.</summary>
 public enum BattleEndType
 {
     Msg_Error_Battle_Defend_Win = 0,

@@ -98,8 +98,8 @@ public static partial class BattleMessageEnum
         public int CheckPointID;
 
         /// <summary>
-        /// A second value for the result screen. In the Homeland Defence, this is the number of rounds that the player has won. In battles for a reward box,
-        /// it is the number of free slots for boxes. On the world map, 2 marks a monster that must be defeated several times.
+        /// A second value for the result screen. In the Homeland Defence, the number of rounds won. In battles for a reward box, the number of free slots
+        /// for boxes. On the world map, 2 marks a monster that must be defeated several times.
         /// </summary>
         public int waveCount;
 
@@ -162,7 +162,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the player looks for another opponent.</summary>
     public sealed class ChangeTarget : BaseMsgReference;
 
-    /// <summary>Sent when the battle's controls have appeared, with the areas that they cover. Indicators of heroes avoid these areas.</summary>
+    /// <summary>Sent when the battle's controls have appeared, with the areas that they cover.</summary>
     public sealed class CreateBoundary : BaseMsgReference
     {
         public RectTransform[] rects = [];
@@ -230,8 +230,7 @@ public static partial class BattleMessageEnum
     public sealed class InitialOver : BaseMsgReference
     {
         /// <summary>
-        /// 0 if the battle can't be loaded, 1 before its start, 2 if it is already running. Hides the base class's callback for answers, which this message
-        /// doesn't need.
+        /// 0 if the battle can't be loaded, 1 before its start, 2 if it is already running. Hides the base class's callback for answers.
         /// </summary>
         public new int resp;
 
@@ -260,10 +259,7 @@ public static partial class BattleMessageEnum
         public E_CombatType eCombatType;
     }
 
-    /// <summary>
-    /// Asks the built-in server to start the battle. This server replaces the game server in battles that only this device computes. It ignores the fields:
-    /// the player always attacks from the left.
-    /// </summary>
+    /// <summary>Asks the built-in server to start the battle. This server ignores the fields: the player always attacks from the left.</summary>
     public sealed class MSG_REQUEST_BATTLE_START : BaseMsgReference
     {
         /// <summary>The side from which the player attacks, an <see cref="E_Direction"/>.</summary>
@@ -313,7 +309,7 @@ public static partial class BattleMessageEnum
         public int pID;
     }
 
-    /// <summary>Sent when the player has zoomed, and when a showdown starts. Other movements of the camera aren't reported.</summary>
+    /// <summary>Sent when the player has zoomed, and when a showdown starts.</summary>
     public sealed class OnCameraZoom : BaseMsgReference
     {
         /// <summary>The new height of the camera.</summary>
@@ -422,7 +418,7 @@ public static partial class BattleMessageEnum
         public Action<short, int>? completedAction;
     }
 
-    /// <summary>Sent when an island moves over the field. The receiver answers with the point where this island and the other one collide.</summary>
+    /// <summary>Sent when an island moves over the field. The receiver answers with the point where the islands collide.</summary>
     public sealed class RefreshMapData : BaseMsgReference
     {
         /// <summary>The player's number in the battle.</summary>

@@ -4,8 +4,8 @@ using R3;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Messages that the session, the scene and the screens of a battle send each other through the <see cref="MessageBroker"/>. Frequent ones
-/// are taken from a pool with <see cref="Create"/>, and must not be kept. All others are created with new, and can be kept.
+/// Messages that the session, the scene and the screens of a battle send each other through the <see cref="MessageBroker"/>. Frequent ones are taken from
+/// a pool with <see cref="Create"/>, and must not be kept.
 /// </summary>
 public static partial class BattleMessageEnum
 {

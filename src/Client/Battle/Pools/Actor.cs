@@ -2,7 +2,7 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle.Pools;
 
-/// <summary>A reusable model on the field, with the values that identify its pool. Its particles run at the speed of the battle.</summary>
+/// <summary>A reusable model on the field, with the values that identify its pool.</summary>
 public sealed partial class Actor : Component
 {
     private ParticleSystem[] effects = [];

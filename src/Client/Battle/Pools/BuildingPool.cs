@@ -3,7 +3,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Battle.Pools;
 
-/// <summary>A pool of models of a building of one level. They look as on the player's island, but can be animated.</summary>
+/// <summary>A pool of models of a building of one level, which can be animated.</summary>
 public sealed class BuildingPool(int tblID, int skinID, int level, Transform? hierarchyParent)
     : ActorPool($"BPool:{tblID}|{skinID}_{level}", tblID, level, skinID, E_Entity.Build, hierarchyParent,
         ResourcesMgr.GetInstance().GetBuildingAssetInfo(tblID, Math.Max(level - 1, 0), 0)) // 0: the usual model

@@ -1,16 +1,16 @@
 namespace Vantor.Battle.Pools;
 
-/// <summary>Makes the object's <see cref="LineRenderer"/> look like a bolt of lightning between the ends of the line, with a new shape each frame.</summary>
+/// <summary>Makes the object's <see cref="LineRenderer"/> look like a bolt of lightning between the ends of the line.</summary>
 [ForContent]
 public sealed class LightingChain : Component
 {
-    /// <summary>Range of the random offset of the first bend. Each further division halves it.</summary>
+    /// <summary>Range of the random offset of the first bend. Later bends have smaller offsets.</summary>
     public float maxOffset = 5;
 
     /// <summary>How often the line is divided in half.</summary>
     public int maxDivisionTimes = 10;
 
-    /// <summary>Height by which both ends are raised in each frame. Keep it 0 unless other code sets the ends anew each frame.</summary>
+    /// <summary>Height by which both ends are raised in each frame.</summary>
     public float yOffset;
 
     /// <summary>Whether the lightning is drawn. If not, the object deactivates itself.</summary>
@@ -43,7 +43,7 @@ public sealed class LightingChain : Component
         _lineRender.SetPoints(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_linePosList));
     }
 
-    /// <summary>Adds the points of a part of the line: divides it, moves its middle by a random offset, and does the same with both halves.</summary>
+    /// <summary>Adds the points of a part of the line.</summary>
     private void CollectLinePos(Vector3 startPos, Vector3 destPos, float displace, int divisionTimes)
     {
         if (divisionTimes > maxDivisionTimes)

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Pools;
 
-/// <summary>How many copies of a model to create before the battle needs them. Stored in dictionaries, with the model's table id as the key.</summary>
+/// <summary>How many copies of a model to create before the battle needs them.</summary>
 /// <param name="level">The level of a building. Other models look alike at all levels.</param>
 /// <param name="skinID">0 for the usual look.</param>
 /// <param name="preloadCnt">Number of copies.</param>

@@ -3,17 +3,14 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle.Pools;
 
-/// <summary>Provides the pooled models of the battle: heroes, buildings, effects, bars and numbers. Outside of battles there are no pools.</summary>
+/// <summary>Provides the pooled models of the battle: heroes, buildings, effects, bars and numbers.</summary>
 public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
 {
     [Injected] private readonly EntityFilter<Comp_ActorPoolMgr>? actorPoolFilter = null;
     private Comp_ActorPoolMgr? _comp_ActorPool;
     private EobjPool? m_EobjPool;
 
-    /// <summary>
-    /// The models that <see cref="PreLoad"/> has created or is creating, by table id. Never cleared, because each battle has its own instance of this
-    /// class.
-    /// </summary>
+    /// <summary>The models that <see cref="PreLoad"/> has created or is creating, by table id.</summary>
     private readonly Dictionary<int, PreloadItem> PreLoadList = [];
 
     private Sys_ActorPoolMgr()
@@ -39,7 +36,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     }
 
     /// <summary>Finds or creates a pool. Returns a task that ends when a new pool has created its models; null if there are none to create.</summary>
-    /// <param name="turn">Frames to wait after the first half of the models, so that not all pools create their second half in the same frame.</param>
+    /// <param name="turn">Frames to wait between creating the first and the second half of the models.</param>
     /// <param name="isAsync">Whether to create only one model per frame.</param>
     private static Task? GetPoolAsynchronous(int tblId, E_Entity eEntity, out ActorPool? pool, int skinId, int level, int preloadCnt, int turn = 0, bool isAsync = false)
     {
@@ -108,7 +105,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         await pool.PreloadAsync(cnt, batch); // until there are this many, including the first half
     }
 
-    /// <summary>Returns a model to its pool. A model without a pool is destroyed, like every model that is returned after the battle.</summary>
+    /// <summary>Returns a model to its pool. A model without a pool is destroyed.</summary>
     public static void ReturnActor(Actor? actor)
     {
         if (actor == null)
@@ -123,7 +120,6 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         pool.Return(actor);
     }
 
-    /// <summary>Returns the key of a pool. Heroes, soldiers and summoned entities with the same id and look share one.</summary>
     private static string GetPoolKey(E_Entity eEntity, int tblId, int level, int skinId) => eEntity switch
     {
         E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon => $"{tblId}|{skinId}",

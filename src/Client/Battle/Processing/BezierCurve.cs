@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Processing;
 
-/// <summary>Calculates curves between two points. The control points depend on the distance, so that longer curves rise higher.</summary>
+/// <summary>Calculates curves between two points. Longer curves rise higher.</summary>
 public static class BezierCurve
 {
     /// <summary>Returns a control point for a curve between two points.</summary>

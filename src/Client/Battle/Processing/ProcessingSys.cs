@@ -115,7 +115,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
 
     /// <summary>
     /// Returns the position of a hang point: a place on an entity's model to which effects are attached, such as a hand. If the model lacks the point,
-    /// returns the point at its feet. Null if there is no such entity, or if it has no hang points, like an effect.
+    /// returns the point at its feet. Null if the entity doesn't exist or has no hang points.
     /// </summary>
     protected static Vector3? FindHangPoint(int markId, E_HangPoint point)
     {

@@ -5,7 +5,7 @@ namespace Vantor.Battle.Processing;
 
 /// <summary>
 /// Changes the animation states of entities, such as walking. A new state either replaces the main one (<c>isOccupy</c>), or is shown on top of it, such
-/// as a hit. Dead entities keep their state.
+/// as a hit.
 /// </summary>
 public sealed class ProcessingSys_AnimBridge : ProcessingSys<CompEvent_AnimBridge, Struct_AnimBridge>
 {

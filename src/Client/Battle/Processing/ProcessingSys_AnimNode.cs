@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Plays an animation that belongs to a state, such as walking. The entity itself doesn't change to this state, and may even be dead.</summary>
+/// <summary>Plays an animation that belongs to a state, such as walking. The entity itself doesn't change to this state.</summary>
 public sealed class ProcessingSys_AnimNode : ProcessingSys<CompEvent_Animation, Struct_Animation>
 {
     protected override void Execute(in Struct_Animation action)

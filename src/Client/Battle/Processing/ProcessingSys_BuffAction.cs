@@ -6,10 +6,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>
-/// Shows buffs on the field. The animation table has effects for single buffs, and for all buffs of a type. At present, the only type with an effect is
-/// <see cref="E_BuffType.beLocked"/>. This isn't a real buff: it marks the entity that a dragged hero would attack.
-/// </summary>
+/// <summary>Shows buffs on the field. The animation table has effects for single buffs, and for all buffs of a type.</summary>
 /// <remarks>The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself.</remarks>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
@@ -55,11 +52,8 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         Done(action);
     }
 
-    /// <summary>Shows a buff for as long as the holder has it: the effect for all buffs of its type, and its own effect for each recipient.</summary>
-    /// <remarks>
-    /// At present, all buffs have a single recipient. With several, the buff's own effect would appear several times at each of them, because each call of
-    /// ShowBuff starts the effect at all recipients.
-    /// </remarks>
+    /// <summary>Shows a buff for as long as the holder has it.</summary>
+    /// <remarks>At present, all buffs have a single recipient. With several, the buff's own effect would appear several times at each of them.</remarks>
     private void AddBuff(in Struct_BuffAction action, Comp_BuffList buffs, int look)
     {
         if (GetBuffIDConfig(EffectIdOfType(action), look, action.eBuffDir) is { } typeConfig)
@@ -99,7 +93,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     private void TriggerBuff(in Struct_BuffAction action, int look) =>
         ShowShortEffect(action, GetTriggerBuffConfig(action.buffID, look), $"Buff配置: {action.buffID} 以 trigger 为关键字的配置无效, 请检查!"); // "The buff's entry for trigger is invalid."
 
-    /// <summary>Plays a short effect. Does nothing if the buff has none, and logs an error if the table's entry is empty.</summary>
+    /// <summary>Plays a short effect, or logs an error if the table's entry is empty.</summary>
     private static void ShowShortEffect(in Struct_BuffAction action, EffectConfig? config, string error)
     {
         if (config is { Catagory: "", SkillBevID: 0 })
@@ -150,10 +144,10 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
 
     private static List<int> RecipientsOf(in Struct_BuffAction action) => action.recipientIds ?? [];
 
-    /// <summary>Returns the key under which the effects for the buff's type are kept. They belong to no recipient.</summary>
+    /// <summary>Returns the key of the effects for the buff's type, which belong to no recipient.</summary>
     private static (int Buff, int Recipient) KeyOfType(in Struct_BuffAction action) => (EffectIdOfType(action), 0);
 
-    /// <summary>Returns the id under which the animation table has the effects of all buffs of this type; 0 for none.</summary>
+    /// <summary>Returns the id in the animation table for the effects of all buffs of this type; 0 for none.</summary>
     private static int EffectIdOfType(in Struct_BuffAction action) => action.eBuffType == E_BuffType.None ? 0 : Utility.AddHeadNum(_typePrefix, (int)action.eBuffType);
 
     /// <param name="direction">1 for a good buff; other values for a bad one, or for one that acts only once.</param>

@@ -10,7 +10,7 @@ public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo,
 
     private Tween? _movement;
 
-    /// <summary>Starts the movement. The action ends after its <c>gazeTime</c>, even if another action has moved the camera away by then.</summary>
+    /// <summary>Starts the movement. The action ends after its <c>gazeTime</c>, even if another action moves the camera away.</summary>
     protected override void Execute(in Struct_CamGazeTo action)
     {
         var camera = Sys_DataMgr.GetCameraEntity().Get<Comp_ActorNode>()?.actorTrans.uTransform;

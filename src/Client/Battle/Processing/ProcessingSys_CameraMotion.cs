@@ -4,8 +4,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Shakes the camera. Of several shakes, only the one with the lowest priority value is shown; of equal ones, the longest. The present behaviours don't use
-/// this: they shake the camera like any other entity, with <see cref="ProcessingSys_TweenShake"/>.
+/// Shakes the camera. Of several shakes, only the one with the lowest priority value is shown. The present behaviours use <see
+/// cref="ProcessingSys_TweenShake"/> instead.
 /// </summary>
 public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraMotion, Struct_CameraMotion>
 {
@@ -24,7 +24,7 @@ public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraM
         }
     }
 
-    /// <summary>Shows the shake, if it is the most important one. Returns false when the shake has ended, or another one is shown instead.</summary>
+    /// <summary>Shows the shake, if it is the most important one.</summary>
     protected override bool Continue(ref Struct_CameraMotion action)
     {
         var isCurrent = action.markID == curMotionTemp.markID;

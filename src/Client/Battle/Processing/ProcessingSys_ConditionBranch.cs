@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Lets a behaviour continue only if a condition is met. Otherwise the action ends without calling its callback.</summary>
+/// <summary>Lets a behaviour continue only if a condition is met.</summary>
 public sealed class ProcessingSys_ConditionBranch : ProcessingSys<CompEvent_ConditionBranch, Struct_ConditionBranch>
 {
     /// <summary>If eFunction has this value, the condition compares two numbers. Otherwise the condition is always met.</summary>

@@ -95,7 +95,7 @@ public sealed partial class ProcessingSys_Create
 
     private static bool IsOwnSide(E_CampSide side) => side is E_CampSide.Player_Side or E_CampSide.Ally_Side;
 
-    /// <summary>Attaches a pooled model to a hang point, a named place on another model. Returns null outside of battles.</summary>
+    /// <summary>Attaches a pooled model to a hang point of another model. Returns null outside of battles.</summary>
     private static Transform? HangModel(int tableId, Comp_HangPoint hangPoints, E_HangPoint point)
     {
         if (Sys_ActorPoolMgr.GetPool(tableId) is not { } pool)

@@ -12,7 +12,7 @@ namespace Vantor.Battle.Processing;
 /// </content>
 public sealed partial class ProcessingSys_Create
 {
-    /// <summary>The subtype of small buildings, which stand on other buildings. No ground is shown below them, and only their owner can see them.</summary>
+    /// <summary>The subtype of small buildings, which stand on other buildings.</summary>
     private const int _smallBuildingSubType = 5;
     private const int _coreSubType = 1;
 
@@ -66,9 +66,7 @@ public sealed partial class ProcessingSys_Create
         return plot;
     }
 
-    /// <summary>
-    /// Adds a hero's components. Heroes who walk are children of their player's island and move with it; flying ones are children of the field.
-    /// </summary>
+    /// <summary>Adds a hero's components.</summary>
     private static void GenerateHero(Entity entity, Comp_Entity identity, in Struct_Create action)
     {
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(action.tblID);

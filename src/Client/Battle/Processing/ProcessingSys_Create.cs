@@ -191,7 +191,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         return model;
     }
 
-    /// <summary>Returns the number of the entity's look: 1 for level 0, 2 for level 1, and so on.</summary>
+    /// <summary>Returns the number of the entity's look: 1 for level 0, and so on.</summary>
     private static int LookOfLevel(in Struct_Create action) => Math.Max(action.level, 0) + 1;
 
     private void CountDownEffects(float seconds)
@@ -208,7 +208,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
     }
 
-    /// <summary>Creates an island. The buildings on it, and the heroes who walk there, become its children and move with it.</summary>
+    /// <summary>Creates an island. Its buildings and the heroes on it become its children and move with it.</summary>
     private static void GenerateHome(Entity entity, in Struct_Create action)
     {
         AddBaseComponents(entity, action);
@@ -228,7 +228,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         entity.Add<Comp_ActorNode>();
     }
 
-    /// <summary>Places an effect or a missile at its owner, and adds its offset. Without an owner, only the offset is added.</summary>
+    /// <summary>Places an effect or a missile at its owner, and adds its offset.</summary>
     private static void SpawnEffectOrBulletGO(Entity entity, in Struct_Create action, Transform model, Transform node)
     {
         var owner = Sys_DataMgr.Get_Entity(action.ownerMarkID, E_Entity.eNull); // eNull: of any kind
@@ -251,7 +251,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
             var hangPoints = owner.Get<Comp_HangPoint>();
             var point = hangPoints?.GetHangPoint(action.eHangPoint, action.socketPath);
             point = point == null ? parent : point;
-            // Hang2Ornament returns false if the owner has no hang points. The effect then moves along with the owner itself.
+            // Without hang points, the effect moves along with the owner itself.
             if (action.isHang && !actor.Hang2Ornament(hangPoints, action.eHangPoint, action.socketPath, entity))
             {
                 actor.SetParent(parent);

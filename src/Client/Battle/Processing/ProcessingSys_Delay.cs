@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Waits for a time, then reports the end of the action. Delays what follows in a behaviour, for example.</summary>
+/// <summary>Waits for a time, then reports the end of the action.</summary>
 public class ProcessingSys_Delay : ProcessingSys<CompEvent_Delay, Struct_Delay>
 {
     /// <summary>Calls a callback after some seconds of the battle.</summary>

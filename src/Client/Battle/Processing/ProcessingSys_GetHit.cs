@@ -6,10 +6,7 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>
-/// Shows hits and healing: the health bar changes, a number rises above the entity, and an entity that is hit flinches. A hit of the type Sync only
-/// changes the bar. Healing has a negative amount, a miss the amount 0.
-/// </summary>
+/// <summary>Shows hits and healing. A hit of the type Sync only changes the health bar. Healing has a negative amount, a miss the amount 0.</summary>
 public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struct_GetHit>
 {
     /// <summary>How many further numbers are created when the first one is shown.</summary>
@@ -64,7 +61,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         attribute.Publish(subjection);
     }
 
-    /// <summary>Whether a number is shown for the hit. The battle's settings define for which sides each kind of number is visible.</summary>
+    /// <summary>Whether the battle's settings show a number for the hit.</summary>
     private bool IsNumberShown(in Struct_GetHit action, int playerId)
     {
         var setting = action switch
@@ -81,7 +78,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         return setting != null && IncludesSideOf(setting, playerId) && (action.amount == 0 || GetShowNum(action.fromMarkID));
     }
 
-    /// <summary>Whether numbers caused by this entity are shown. For soldiers and summoned entities, this depends on their side.</summary>
+    /// <summary>Whether numbers caused by this entity are shown.</summary>
     private bool GetShowNum(int fromMarkID)
     {
         var source = Sys_DataMgr.Get_Entity(fromMarkID, E_Entity.eNull);

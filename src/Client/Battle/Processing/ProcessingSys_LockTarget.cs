@@ -63,7 +63,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         _ => unit.eCampSide,
     };
 
-    /// <summary>Whether a skill can hit an entity. This depends on whether the entity flies, and on a hero's race or a building's subtype.</summary>
+    /// <summary>Whether a skill can hit an entity.</summary>
     private static bool MarchingAndWarriorDetect(SkillInfo skill, Comp_Entity identity, Comp_BattleUnit unit)
     {
         var bitNumber = identity.eEntity == E_Entity.Hero ? unit.eRace + _buildingBits : unit.eSubType; // counted from 1

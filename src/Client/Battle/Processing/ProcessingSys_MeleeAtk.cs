@@ -2,10 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>
-/// Shows a blow, with one effect at the attacker and another at the target. Calls the action's callback when the blow lands. The present behaviours
-/// don't use this: they show blows with several nodes.
-/// </summary>
+/// <summary>Shows a blow, with one effect at the attacker and another at the target. The present behaviours don't use this.</summary>
 public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, Struct_MeleeAtk>
 {
     protected override void Execute(in Struct_MeleeAtk action)
@@ -79,7 +76,7 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
 
         private void OnPointFound(FinishedCallBackParams result) => hitPos = result.Obj is (string, Vector3 point) ? point : null;
 
-        /// <summary>Shows the effect at the target, where the blow meets the body. If this point isn't known, the effect stays where it was created.</summary>
+        /// <summary>Shows the effect at the target, where the blow meets the body.</summary>
         private void OnLanded(FinishedCallBackParams _)
         {
             if (recActorID > 0)

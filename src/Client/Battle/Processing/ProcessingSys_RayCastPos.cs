@@ -3,8 +3,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Finds the point where a missile or a blow hits the target's body, on the line between two hang points: places on models to which effects are attached.
-/// A behaviour's other nodes find the result under the action's output name.
+/// Finds the point where a missile or a blow hits the target's body, on the line between two hang points. A behaviour's other nodes find the result under
+/// the action's output name.
 /// </summary>
 public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPos, Struct_RayCastPos>
 {

@@ -2,10 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>
-/// Shows the spells that players cast. Each spell has its own behaviour, which is played where the spell strikes or begins. Not used yet, because the
-/// battle rules have no spells.
-/// </summary>
+/// <summary>Shows the spells that players cast. Not used yet, because the battle rules have no spells.</summary>
 public sealed class ProcessingSys_ReleaseMagic : ProcessingSys<CompEvent_ReleaseMagic, Struct_ReleaseMagic>
 {
     protected override void Execute(in Struct_ReleaseMagic action)

@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Draws a line from one entity to another, such as a ray or a lightning bolt. Until its time is over, the line follows both.</summary>
+/// <summary>Draws a line from one entity to another, such as a ray or a lightning bolt.</summary>
 public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLineRender, Struct_SetLineRender>
 {
     protected override bool Continue(ref Struct_SetLineRender action)

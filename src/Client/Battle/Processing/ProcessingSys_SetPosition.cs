@@ -36,7 +36,7 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
         Done(action);
     }
 
-    /// <summary>Returns the new position. If a needed entity is missing, returns null for ByEntity, the current position for ByEntityDir.</summary>
+    /// <summary>Returns the new position; null if the entity for <c>ByEntity</c> is missing.</summary>
     private static Vector3? FindNewPosition(in Struct_SetPosition action, in ActorTrans actor)
     {
         var current = action.eSpace == E_Space.Local ? actor.LocalPos : actor.Pos;

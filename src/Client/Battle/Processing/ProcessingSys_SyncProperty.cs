@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Updates the energy and shield of entities, their health after a revival, and the bars that show these values. Hits have their own system.</summary>
+/// <summary>Updates the energy and shield of entities, and their health after a revival. Hits have their own system.</summary>
 public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncProperty, Struct_SyncProperty>
 {
     protected override void Execute(in Struct_SyncProperty action)

@@ -5,8 +5,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Sends the player's actions to the server, to the battle rules of this device, or to both. An action takes effect two logic frames later, or
-/// even later if the server has already confirmed that frame. The action's callback is only called for errors.
+/// Sends the player's actions to the server, to the battle rules of this device, or to both. An action takes effect at least two logic frames later. The
+/// action's callback is only called for errors.
 /// </summary>
 public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Operation, Struct_Operation>
 {

@@ -18,7 +18,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         var end = isFixed ? action.targetPos : FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
         var begin = entity.Position;
         var isCurveRandom = action.eFunction == E_PointMethod.Random && action.eRandomType != E_RandomType.eNull;
-        // The control points bend the curve. They are random points near one and two thirds of the way, or come from the action.
+        // The control points bend the curve.
         var firstControlPoint = isCurveRandom ? Vector3.Lerp(begin, end, 0.33f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
         var secondControlPoint = isCurveRandom ? Vector3.Lerp(begin, end, 0.66f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
         var flight = entity.TweenPath(BezierCurve.GetBezierPath(begin, firstControlPoint, secondControlPoint, end, action.pointCnt), action.duration);

@@ -26,7 +26,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
             return;
         }
         var move = entity.TweenPath(path, action.duration, isSmooth: false);
-        // If the target doesn't exist, the path leads to the origin. The entity then moves there without turning.
+        // If the target doesn't exist, the path leads to the origin, and the entity doesn't turn.
         if (action.lookAtTarget && action.eFunction != E_TargetType.LineSegment && !IsOrigin(path[0]))
         {
             move.Face(path[0]);
@@ -34,7 +34,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
         FinishAfterTween(action, action.markID, SetEasing(move, action.eEaseType, action.animCurve));
     }
 
-    /// <summary>Returns the points that the entity passes. For a path with a given start (<c>needSetToFirst</c>), puts the entity there first.</summary>
+    /// <summary>Returns the points that the entity passes. With <c>needSetToFirst</c>, puts the entity at the start.</summary>
     private static Vector3[] FindPath(in Struct_TweenEaseMove action, Transform entity)
     {
         if (action.eFunction == E_TargetType.Entity)

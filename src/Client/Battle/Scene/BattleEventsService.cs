@@ -4,9 +4,7 @@ using Vantor.Data.Scheme.Info.BattleEvent;
 
 namespace Vantor.Battle;
 
-/// <summary>
-/// Publishes the scripted events of a dungeon, such as an entity that speaks. They are triggered when an entity appears, dies, or has gathered enough energy.
-/// </summary>
+/// <summary>Publishes the scripted events of a dungeon, such as an entity that speaks.</summary>
 public sealed partial class BattleEventsService : IDisposable
 {
     private readonly int dungeonID;
@@ -38,10 +36,7 @@ public sealed partial class BattleEventsService : IDisposable
         _end.Dispose();
     }
 
-    /// <summary>
-    /// Waits until any trigger with the condition 0 has happened, or all triggers with the condition 1. Then publishes the event as often as TriggerCnt
-    /// says.
-    /// </summary>
+    /// <summary>Waits until any trigger with the condition 0 has happened, or all triggers with the condition 1. Then publishes the event.</summary>
     private async Task RunEvent(TriggerEvent scriptedEvent)
     {
         var sufficientTriggers = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();

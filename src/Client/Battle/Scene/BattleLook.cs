@@ -12,7 +12,7 @@ public static class BattleLook
     /// <summary>Scale of heroes and soldiers. They are drawn large, so that they stand out from the buildings.</summary>
     public const float HeroSize = 1.75f;
 
-    /// <summary>Returns an extra scale for heroes and soldiers. It grows with the camera's height, so that they stay visible on large islands.</summary>
+    /// <summary>Returns an extra scale for heroes and soldiers, which grows with the camera's height.</summary>
     /// <param name="height">The height of the camera.</param>
     public static float ExtraHeroScale(float height)
     {
@@ -38,7 +38,7 @@ public static class BattleLook
     private static readonly Color _ownColor = Color.Parse("#2F86F6");
     private static readonly Color _enemyColor = Color.Parse("#F0413A");
 
-    // Colours of the ground on both sides. The island's own colour is shifted towards them, by the share _groundTint.
+    // Colours towards which the ground of each side is shifted, by the share _groundTint.
     private static readonly Color _ownGround = Color.Parse("#9CCA72");
     private static readonly Color _enemyGround = Color.Parse("#E09A60");
     private const float _groundTint = 0.78f;

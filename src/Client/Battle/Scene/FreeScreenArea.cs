@@ -2,14 +2,13 @@ namespace Vantor.Battle;
 
 /// <summary>
 /// The part of the screen that the interface doesn't cover in a battle. There are bars along the upper edge, and a panel in the middle of the lower edge.
-/// Finds the camera position from which the battle fits into the free part.
 /// </summary>
 /// <param name="TopHeight">Height of the bars along the upper edge, in canvas units.</param>
 /// <param name="BottomHeight">Height of the panel at the lower edge.</param>
 /// <param name="BottomWidth">Width of the panel at the lower edge.</param>
 public readonly record struct FreeScreenArea(float TopHeight, float BottomHeight, float BottomWidth)
 {
-    /// <summary>The free area before the battle. The title with its countdown is above it, buttons or a line of text are below.</summary>
+    /// <summary>The free area before the battle, between the title and the buttons.</summary>
     public static readonly FreeScreenArea BeforeBattle = new(TopHeight: 92, BottomHeight: 104, BottomWidth: float.MaxValue);
 
     /// <summary>Least distance of a core from the edge of the screen, in canvas units.</summary>
@@ -26,12 +25,12 @@ public readonly record struct FreeScreenArea(float TopHeight, float BottomHeight
     private const float _minHeight = 720;
     private const float _minWidth = 1280;
 
-    // Axes of the camera, which looks down along the diagonal. They are constant, so that a shaking camera doesn't matter.
+    // Axes of the camera, which looks down along the diagonal. Constant, because the camera can shake.
     private static readonly Vector3 _right = new Vector3(1, 0, -1) / MathF.Sqrt(2);
     private static readonly Vector3 _up = new(0.5f, MathF.Sqrt(0.5f), 0.5f);
     private static readonly Vector3 _forward = new(0.5f, -MathF.Sqrt(0.5f), 0.5f);
 
-    /// <summary>Returns the free area during a battle. Names and the clock are above it, the player's energy and a card for each hero are below.</summary>
+    /// <summary>Returns the free area during a battle, between the clock and the heroes' cards.</summary>
     public static FreeScreenArea DuringBattle(int heroes)
     {
         const float energyWidth = 88;
@@ -69,7 +68,7 @@ public readonly record struct FreeScreenArea(float TopHeight, float BottomHeight
             height < interfaceHeight - TopHeight + tolerance && height > coveredHeight;
     }
 
-    /// <summary>Returns the camera position at a distance from the centre. If the distance is large enough, all points are visible from there.</summary>
+    /// <summary>Returns the camera position at a distance from the centre.</summary>
     /// <param name="areAllVisible">Whether all points are visible.</param>
     private Vector3 CameraPositionAt(float distance, Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, out bool areAllVisible)
     {

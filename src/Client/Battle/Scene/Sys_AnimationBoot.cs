@@ -4,8 +4,8 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Updates the animations of all units in each tick. A unit has a module for each state, such as moving, and this system switches between them. To change
-/// a unit's state, write the new state into its <see cref="Comp_Animation"/>, with another <c>animData</c> object than before.
+/// Updates the animations of all units in each tick. To change a unit's state, write the new state into its <see cref="Comp_Animation"/>, with another
+/// <c>animData</c> object than before.
 /// </summary>
 public sealed class Sys_AnimationBoot : ISystem
 {

@@ -4,7 +4,7 @@ using Vantor.UI.World;
 
 namespace Vantor.Battle;
 
-/// <summary>Shows indicators at the edge of the screen that point to heroes outside of it, except the player's own. They don't cover the panels.</summary>
+/// <summary>Shows indicators at the edge of the screen that point to heroes outside of it, except the player's own.</summary>
 public sealed class Sys_BoundaryMgr : ISystem
 {
     /// <summary>Distance of an indicator from the edge of the screen, in screen points.</summary>

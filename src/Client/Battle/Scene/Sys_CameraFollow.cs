@@ -3,8 +3,7 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Shows a battle as a picture inside a screen. A second camera follows the first hero, and its picture appears on the object with the name
-/// <see cref="Picture"/>, if there is one.
+/// Shows a battle as a picture inside a screen, on the object with the name <see cref="Picture"/>. A second camera follows the first hero.
 /// </summary>
 public sealed class Sys_CameraFollow : ISystem
 {
@@ -55,7 +54,7 @@ public sealed class Sys_CameraFollow : ISystem
 
     private void CreateRenderTexture()
     {
-        // One pixel for each point of the screen. Width and height are halved until the texture is narrow enough.
+        // One pixel for each point of the screen, unless the texture would be too wide.
         var width = (int)Screen.Width;
         var height = (int)Screen.Height;
         while (width > _maxTextureSize)

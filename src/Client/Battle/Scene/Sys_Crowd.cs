@@ -4,8 +4,7 @@ using Vantor.Game.Map;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Moves the models of entities apart, so that each is visible. In the battle rules, several entities can stand at the same point, between two plots,
-/// or inside the building that they guard. Only the models move; the entities keep their positions. When the camera is high, the models also grow.
+/// Moves the models of entities apart, so that each is visible. The entities keep their positions. When the camera is high, the models also grow.
 /// </summary>
 public sealed class Sys_Crowd : ISystem
 {
@@ -129,6 +128,6 @@ public sealed class Sys_Crowd : ISystem
         return nearest;
     }
 
-    /// <summary>Whether entities can stand at a point. They can only stand on plots, which are larger than their buildings.</summary>
+    /// <summary>Whether entities can stand at a point: only on plots, which are larger than their buildings.</summary>
     private static bool IsGround(Vector3 point) => Sys_InputOperation.GetGridInfo(point) is { GridType: MapGridData.Covered };
 }

@@ -24,7 +24,7 @@ public sealed partial class Sys_Director
         }
     }
 
-    /// <summary>Makes an island's buildings and heroes near the collision jump. The closer they are, the earlier and higher they jump.</summary>
+    /// <summary>Makes an island's buildings and heroes near the collision jump.</summary>
     private static void ColliderPerform(Entity home, Vector3 center, Curve? curve)
     {
         if (home.Get<Comp_HomeNode>() is not { } node)
@@ -82,7 +82,7 @@ public sealed partial class Sys_Director
         return distance <= _shockRadius;
     }
 
-    /// <summary>Before the battle: turns the front of a player's island to the enemy, then moves the island to the chosen side.</summary>
+    /// <summary>Turns the front of a player's island to the enemy, then moves the island to the chosen side.</summary>
     private void Prepare_SelectDir(BattleMessageEnum.Prepare_SelectDir message)
     {
         if (comp_Data == null || !comp_Data.roleDatas.TryGetValue(Sys_DataMgr.Get_Battle_PlayerID(comp_Data.battleID, message.userID), out var role))
@@ -96,10 +96,7 @@ public sealed partial class Sys_Director
     /// <summary>Turns an island, then moves it to a side, then calls the callback.</summary>
     private void SelectedSrc(RoleData role, E_Direction side, int angle, Action onDone) => RotPlayerHome(role, angle, () => DirPlayerHome(role, side, onDone));
 
-    /// <summary>
-    /// Returns by how many degrees an island has to turn so that its front faces the middle. In the middle itself, there is nothing to face: the island
-    /// turns by 180 degrees.
-    /// </summary>
+    /// <summary>Returns by how many degrees an island has to turn so that its front faces the middle.</summary>
     /// <param name="angle">Degrees by which the island is turned now.</param>
     /// <param name="side">The side from which the island will face the middle. It moves there after the turn.</param>
     private static int GetDeltaRota(int angle, E_Direction side)

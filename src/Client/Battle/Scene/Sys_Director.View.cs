@@ -59,21 +59,18 @@ public sealed partial class Sys_Director
     /// <summary>The camera height that the player has chosen in this battle; null for none.</summary>
     private float? _chosenHeight;
 
-    /// <summary>
-    /// Whether the last attack is in progress: the player has sent all heroes, and the enemy has none any more. The camera then shows only the enemy's core
-    /// and the player's heroes.
-    /// </summary>
+    /// <summary>Whether the last attack is in progress: the player has sent all heroes, and the enemy has none any more.</summary>
     private bool _isLastAttack;
     private double _nextCheckTime;
 
-    /// <summary>The foot of the enemy's core, and the highest point of the damage numbers above the core. Both stay visible during the last attack.</summary>
+    /// <summary>The foot of the enemy's core, and the highest point of the damage numbers above the core.</summary>
     private readonly List<Vector3> _corePoints = [];
 
-    /// <summary>The least camera height when a battle begins: the player's last choice in any battle, or a default.</summary>
+    /// <summary>The least camera height when a battle begins: the player's last choice, or a default.</summary>
     private int MinCameraHeight => StoredHeight ??
         (comp_Data?.SettingConfigs.GetValueOrDefault(_defaultMinHeightName) is { } config ? Utility.GetNumberValue(config) : _defaultMinHeight);
 
-    /// <summary>The camera height that the player last chose in a battle, but at most <see cref="_maxStoredHeight"/>; null for none.</summary>
+    /// <summary>The camera height that the player last chose in a battle; null for none.</summary>
     private static int? StoredHeight =>
         UserDataManager.GetInstance() is var store && store.GetInt(_chosenHeightName, store.GetInt(_defaultMinHeightName, 0)) is > 0 and var height
             ? Math.Min(height, _maxStoredHeight)
@@ -101,7 +98,7 @@ public sealed partial class Sys_Director
         }
     }
 
-    /// <summary>Keeps the height that the player has chosen: for this battle, and on the device for later ones.</summary>
+    /// <summary>Keeps the height that the player has chosen, also for later battles.</summary>
     private void SaveCamHeight(float height)
     {
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
@@ -224,7 +221,7 @@ public sealed partial class Sys_Director
 
     /// <summary>
     /// Returns the closest camera position that shows the point of collision and both cores. If there is room, it also shows the enemy's buildings, and as
-    /// many of the player's as possible. A height that the player has chosen is kept.
+    /// many of the player's as possible.
     /// </summary>
     private Vector3 GetBattleCameraPosition(Camera camera)
     {
@@ -248,10 +245,7 @@ public sealed partial class Sys_Director
         return _freeArea.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, minHeight, maxHeight);
     }
 
-    /// <summary>
-    /// Sets the points that the camera shows: the point of collision and both cores, with the damage numbers above them. If attackers come from several
-    /// sides, this includes the cores of attackers who haven't arrived yet.
-    /// </summary>
+    /// <summary>Sets the points that the camera shows: the point of collision and both cores, with the damage numbers above them.</summary>
     private void SetVisiblePoints(BattleMessageEnum.HomeCollideCamMove message, bool hasSeveralSides)
     {
         _chosenHeight = null;
@@ -299,10 +293,7 @@ public sealed partial class Sys_Director
         }
     }
 
-    /// <summary>
-    /// Adds the cores of all attackers to the visible points. For an attacker who hasn't arrived yet, adds the position of the latest attacking core on the
-    /// same side. If there was none, adds a point as far away as the core that arrives now.
-    /// </summary>
+    /// <summary>Adds the cores of all attackers to the visible points. For attackers who haven't arrived yet, the positions are estimated.</summary>
     /// <param name="arrivingSide">The side from which an attacker arrives now.</param>
     /// <param name="toAttacker">The way from the defending core to where this attacker's core stops.</param>
     /// <param name="height">The height up to which damage numbers rise above a core.</param>

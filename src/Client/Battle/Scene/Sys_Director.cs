@@ -7,8 +7,8 @@ using Vantor.UI.Battle;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Controls what is visible in a battle: the islands, the heroes before the start, and the camera. The attackers' islands fly to the attacked one in the
-/// middle of the field and collide with it; then the heroes can fight.
+/// Controls what is visible in a battle: the islands, the heroes before the start, and the camera. The attackers' islands fly to the attacked one and
+/// collide with it.
 /// </summary>
 public sealed partial class Sys_Director : ISystem
 {
@@ -82,10 +82,7 @@ public sealed partial class Sys_Director : ISystem
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, result, data);
     }
 
-    /// <summary>
-    /// Shows the attacked island and its defenders. After a reconnect, also shows the attackers' islands that have already arrived. An automatic battle
-    /// shows all islands from the start.
-    /// </summary>
+    /// <summary>Shows the attacked island and its defenders. After a reconnect, also shows the attackers' islands that have already arrived.</summary>
     private void InitialReady(BattleMessageEnum.InitialReady message)
     {
         const int notLoaded = 0;

@@ -9,7 +9,7 @@ namespace Vantor.Battle;
 /// <summary>Sends a hero onto the field where the player drops the hero's card, or taps after selecting the card.</summary>
 public sealed class Sys_InputOperation : ISystem
 {
-    /// <summary>Value of <see cref="Comp_Operation.markID"/> while no card is selected. With a selected card, markID is the army id of its hero.</summary>
+    /// <summary>Value of <see cref="Comp_Operation.markID"/> while no card is selected.</summary>
     private const int _noCard = -1;
 
     /// <summary>Value of <see cref="Comp_Operation.eOpType"/> for a card that is dragged, not clicked.</summary>
@@ -20,7 +20,7 @@ public sealed class Sys_InputOperation : ISystem
 
     private const int _cantPlaceHereText = 306022;
 
-    /// <summary>Added to positions, because heroes stand exactly on the corners of cells: a rounding error would lead to the neighbouring cell.</summary>
+    /// <summary>Added to positions, because a rounding error would lead to the neighbouring cell.</summary>
     private const float _roundingMargin = 0.01f;
 
     /// <summary>Offset for heroes who land at the very edge of the player's ground, so that they stand further inside.</summary>
@@ -62,7 +62,7 @@ public sealed class Sys_InputOperation : ISystem
         return GetGridInfo(nearest);
     }
 
-    /// <summary>Returns the cell beside a building that is closest to a point. Takes the building's size from the table of buildings.</summary>
+    /// <summary>Returns the cell beside a building that is closest to a point.</summary>
     /// <param name="buildingId">The table id of the building.</param>
     /// <param name="plotMiddle">The middle of the building's plot.</param>
     public static MapGridData? GetNearestValidGridWithID(int buildingId, Vector3 plotMiddle, Vector3 point) =>

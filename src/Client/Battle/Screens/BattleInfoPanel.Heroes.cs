@@ -45,8 +45,7 @@ public sealed partial class BattleInfoPanel
     internal SceneObject? item_Hero;
 
     /// <summary>
-    /// The heroes who are stationed on the player's island, and whom the player can send into the battle. They have the order of their cards. Empty in
-    /// replays, and in battles of the showdown arena.
+    /// The heroes who are stationed on the player's island, in the order of their cards. Empty in replays, and in battles of the showdown arena.
     /// </summary>
     private readonly List<GarrisonHeroData> garrisonHeroDatas = [];
 
@@ -58,16 +57,13 @@ public sealed partial class BattleInfoPanel
 
     internal Comp_DataMgr Battle => compData;
 
-    /// <summary>
-    /// How often a hero has fallen while fighting alone, although another hero could have been sent. From the second time on, the screen with the result can
-    /// advise to send heroes together.
-    /// </summary>
+    /// <summary>How often a hero has fallen while fighting alone, although another hero could have been sent.</summary>
     private int _heroesFallenAlone;
 
     /// <summary>Whether the player has lost and can't send heroes any more. Other players may fight on.</summary>
     internal bool IsDefeated { get; private set; }
 
-    /// <summary>Whether the player could still send a hero when the battle was lost. If so, the screen with the result can advise to send heroes sooner.</summary>
+    /// <summary>Whether the player could still send a hero when the battle was lost.</summary>
     private bool _couldSendHero;
 
     /// <summary>Whether the player has enough energy to send another hero.</summary>
@@ -239,7 +235,7 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    /// <summary>Cancels the drag of a hero, so that the hero isn't sent. Returns false if no hero is being dragged.</summary>
+    /// <summary>Cancels the drag of a hero. Returns false if no hero is being dragged.</summary>
     private bool CancelDrag() => garrisonHeroDatas.Exists(static hero => hero.viewItem != null && hero.viewItem.CancelDrag());
 
     /// <summary>Prevents the player from sending heroes for now, and ends a drag.</summary>

@@ -29,7 +29,7 @@ public sealed partial class BattleInfoPanel
         });
     }
 
-    /// <summary>In battles of several players against monsters, lists the players who are already there. In other battles, the list stays hidden.</summary>
+    /// <summary>Lists the players who are already there. Only for battles of several players against monsters.</summary>
     private void AddPresentPlayers()
     {
         if (compData.Kind.Process == E_ProcessType.M_PVE)
@@ -44,7 +44,7 @@ public sealed partial class BattleInfoPanel
         Controls.Get("Button_Show").SetActive(hasPlayers);
     }
 
-    /// <summary>Shows the corner with the player list, except in battles that others can't join: those with rounds, and the opening story.</summary>
+    /// <summary>Shows the corner with the player list, except in battles that others can't join.</summary>
     private void ShowPlayerListCorner()
     {
         if (!compData.Kind.HasRounds && !GuideSys.FirstShow)
@@ -53,7 +53,7 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    /// <summary>Adds a player to the list, if not listed yet. Leaves out the defender, and players who have no island on the field.</summary>
+    /// <summary>Adds a player to the list. Leaves out the defender, and players who have no island on the field.</summary>
     private void AddPlayer(ulong userId, int battlePlayerId)
     {
         var isListed = multiCombatThirfDataList.Exists(listed => listed.PId == battlePlayerId);

@@ -12,10 +12,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>
-/// The panel over a battle from start to end: both sides, the time left, and the heroes that the player can send. At the end, the panel
-/// with the result replaces it.
-/// </summary>
+/// <summary>The panel over a battle from start to end: both sides, the time left, and the heroes that the player can send.</summary>
 public sealed partial class BattleInfoPanel : UIBase_Panel
 {
     /// <summary>Number of the skin's animation that shows the controls when the heroes can begin to fight.</summary>
@@ -73,8 +70,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Sets the power to show for the player's side when only some heroes fight. <paramref name="otherCombat"/> isn't used: the opponent's power comes
-    /// from the battle's data. Call this before <see cref="SetBattleUiData"/>.
+    /// Sets the power to show for the player's side when only some heroes fight. <paramref name="otherCombat"/> isn't used. Call this before <see
+    /// cref="SetBattleUiData"/>.
     /// </summary>
     public void SetTopCombat(string selfCombat, string otherCombat) => (_SArenaSelfCombat, _SArenaOtherCombat) = (selfCombat, otherCombat);
 
@@ -279,7 +276,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         _canHeroesFight = true;
         if (PlateformInterface.GetInstance().GetPlateformInterface().RewardAdOpened())
         {
-            // After a raid, an advert can double the arena points gained, or return those lost. It is loaded during the battle.
+            // After a raid, an advert can double the arena points gained, or return those lost.
             AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_point);
         }
         Controls.Get("GO_Bottom").SetActive(garrisonHeroDatas.Count > 0); // the cards of the heroes that the player can send
@@ -295,7 +292,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shrinks the heroes' cards to fit the screen, also after its size has changed. Twelve cards are wider than most screens.</summary>
+    /// <summary>Shrinks the heroes' cards to fit the screen.</summary>
     private void FitCards()
     {
         const int margin = 12;

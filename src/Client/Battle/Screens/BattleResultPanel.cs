@@ -15,8 +15,7 @@ using static Vantor.Battle.BattleMessageEnum;
 namespace Vantor.UI.Battle;
 
 /// <summary>
-/// Shows the result of a battle and its rewards. Before that, the player can watch the loser's core fall; a tap on the screen skips this. Closing
-/// the panel ends the battle and leads back to the screen from which the player came.
+/// Shows the result of a battle and its rewards. Before that, the player can watch the loser's core fall. Closing the panel ends the battle.
 /// </summary>
 public sealed class BattleResultPanel : UIBase_Panel
 {
@@ -62,7 +61,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Whether the player has clicked the button that leads to the list of buildings.</summary>
     private bool turnToBuildingList;
 
-    /// <summary>Whether to close the expedition as well, so that the player is back on the island. Nothing sets this yet.</summary>
+    /// <summary>Whether to close the expedition as well. Nothing sets this yet.</summary>
     public bool ClickToHome { get; set; }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleResult.Prefab.BattleResultPanel_prefab;
@@ -82,7 +81,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         SoundController.singleton.ClearRecordBank(); // frees the sounds that were loaded for the battle
     }
 
-    /// <summary>Sets the result. It is shown when the core has fallen, or at once if there is nothing to wait for.</summary>
+    /// <summary>Sets the result. If a core is about to fall, the result is shown afterwards.</summary>
     public void SetResult(BattleEnd message)
     {
         msg_BattleEnd = message;
@@ -176,8 +175,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Ends the battle behind clouds. Then opens the list of heroes or buildings, if the player has clicked its button. Otherwise opens the screen from which
-    /// the player came.
+    /// Ends the battle behind clouds. Then opens the list whose button the player has clicked, or the screen from which the player came.
     /// </summary>
     private void DoClose()
     {
@@ -322,7 +320,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Fills the list of rewards. Rewards of the same kind are added up. Resources get negative ids, to tell them from items.</summary>
+    /// <summary>Fills the list of rewards. Resources get negative ids, to tell them from items.</summary>
     private void RewardMerge(List<RewardItem> items, List<RewardItem> resources)
     {
         rewardInfoList.Clear();

@@ -4,10 +4,7 @@ using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>
-/// A hero who is stationed on the player's island, and whom the player can send into the battle. A fallen hero can be sent again for a higher price, a
-/// limited number of times.
-/// </summary>
+/// <summary>A hero who is stationed on the player's island, and whom the player can send into the battle.</summary>
 /// <param name="playerID">The player's number in the battle.</param>
 public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelection<E_Status>
 {
@@ -36,13 +33,10 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
     /// <summary>The hero's card.</summary>
     public GarrisonHeroItem? viewItem { get; set; }
 
-    /// <summary>
-    /// Whether the player can use the hero's card. False after the player has lost, between rounds, and while the battle rules check whether the hero
-    /// can land on the field.
-    /// </summary>
+    /// <summary>Whether the player can use the hero's card.</summary>
     public bool CanOperate { get; set; } = true;
 
-    /// <summary>Whether the hero is selected. Only one hero can be selected at a time. Each assignment calls selectedChanged, even without a change.</summary>
+    /// <summary>Whether the hero is selected. Each assignment calls selectedChanged, even without a change.</summary>
     public bool Selected
     {
         get;

@@ -26,7 +26,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Begins a drag. The tutorial also calls this.</summary>
     public void OnBeginDrag(PointerEvent finger) => BeginDrag();
 
-    /// <summary>Selects the hero and creates the preview. Does nothing while another hero is dragged, or if this one can't be sent.</summary>
+    /// <summary>Selects the hero and creates the preview, if the hero can be sent.</summary>
     private void BeginDrag()
     {
         ref var drag = ref _panel.s_DragTemp;
@@ -56,7 +56,7 @@ public sealed partial class GarrisonHeroItem
         preview.Transform.LocalScale = default; // the preview grows while the card's picture shrinks
     }
 
-    /// <summary>Makes the helper follow the hero's body. The helper is an invisible entity at which effects are shown.</summary>
+    /// <summary>Makes the invisible helper for effects follow the hero's body.</summary>
     private void ShowHelperAt(Transform body)
     {
         _panel.helper.Pos = body.Position;
@@ -88,7 +88,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Called when the finger is lifted, or when the touch was interrupted. An interrupted drag returns the hero to the card.</summary>
+    /// <summary>Called when the finger is lifted, or when the touch was interrupted.</summary>
     public void OnEndDrag(PointerEvent finger)
     {
         if (finger.IsCancelled)
@@ -165,7 +165,7 @@ public sealed partial class GarrisonHeroItem
         BattleInfoPanel.PublishSelection(data);
     }
 
-    /// <summary>Called when the battle rules have accepted or refused the hero. A refused hero is selected again, if the player can still send the hero.</summary>
+    /// <summary>Called when the battle rules have accepted or refused the hero.</summary>
     private void OnServerResult(BattleMessageEnum.OperationServerResult message)
     {
         if (message.eOpType != (short)PLAYER_ACTION_TYPE.EReleaseHero || message.armyId != data.army.ArmyId)
@@ -227,7 +227,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Adds the sign to an enemy, or removes it.</summary>
     private void SetLockTargetOperation(int tgtMarkID, E_BuffBevOp operation) => BattleScheduler.AddTriggerAction(GetLockTargetData(tgtMarkID, operation));
 
-    /// <summary>Returns the action that adds or removes the sign; null for no enemy. The sign is shown like a buff.</summary>
+    /// <summary>Returns the action that adds or removes the sign; null for no enemy.</summary>
     private TriggerData_BuffAction? GetLockTargetData(int tgtMarkID, E_BuffBevOp operation)
     {
         var nextFrame = BattleScheduler.singleton.NextAFPS;
@@ -241,10 +241,7 @@ public sealed partial class GarrisonHeroItem
         });
     }
 
-    /// <summary>
-    /// Returns where a hero lands if the finger is at this position; null if the hero can't land. On the player's own ground, this is below the finger, or
-    /// beside the building there. Elsewhere, it is on the player's closest plot, even if the building on this plot was destroyed.
-    /// </summary>
+    /// <summary>Returns where a hero lands if the finger is at this position; null if the hero can't land.</summary>
     private Vector3? FindLandingPosition(Vector2 finger)
     {
         if (Camera.Main!.ScreenToGround(finger) is not { } point || Sys_InputOperation.GetGridInfo(point) is not { } cellBelowFinger)

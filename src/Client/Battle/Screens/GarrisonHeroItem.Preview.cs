@@ -81,7 +81,7 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>Hides the preview, if it is shown.</summary>
-    /// <param name="returnMember">Whether to return the models to their pools; false if the hero has just landed, and entities will use them.</param>
+    /// <param name="returnMember">Whether to return the models to their pools; false if the hero has just landed.</param>
     private void Return_Afterglow(List<BattleUnitData> members, bool returnMember)
     {
         if (!IsPreviewShown || groupObj == null)

@@ -20,11 +20,11 @@ public sealed partial class GarrisonHeroItem : Component
     private BattleInfoPanel _panel = null!;
     private ControlIndex aControlIndex = null!;
 
-    /// <summary>The visible part of the card, which can grow. The space that the card takes up stays the same.</summary>
+    /// <summary>The visible part of the card, which can grow.</summary>
     private RectTransform itemRect = null!;
     private Image img_HeroIcon = null!;
 
-    /// <summary>The shade over the picture of a hero who has left the field. It shrinks until the hero can be sent again.</summary>
+    /// <summary>The shade over the picture of a hero who has left the field.</summary>
     private Image img_CD = null!;
 
     /// <summary>Plays the card's animation while the hero is selected.</summary>
@@ -47,7 +47,7 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>How often the hero has fallen in this battle. Withdrawals don't count. Only valid while the hero's status is Die.</summary>
     private int FallCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
 
-    /// <summary>Whether the hero can be sent again after leaving the field. The battle rules limit how often a fallen hero can return.</summary>
+    /// <summary>Whether the hero can be sent again after leaving the field.</summary>
     private bool CanReturn
     {
         get
@@ -57,7 +57,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>The status of a hero who isn't on the field: Lack if the player can't pay for the hero or has lost, otherwise Active.</summary>
+    /// <summary>The status of a hero who isn't on the field.</summary>
     private E_Status IdleStatus => _panel.IsDefeated || _panel.SummonEnergy.Value < data.curCost ? E_Status.Lack : E_Status.Active;
 
     /// <summary>Prepares the card. Must be called once before <see cref="SetData"/>.</summary>
@@ -153,10 +153,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>
-    /// Shows when a hero who has left the field can be sent again and for which price, or that the hero can't return. Called for clicks on the card,
-    /// also while its button is disabled.
-    /// </summary>
+    /// <summary>Shows when a hero who has left the field can be sent again and for which price, or that the hero can't return.</summary>
     private void ShowReturnTime()
     {
         const int backInText = 692113;
@@ -184,7 +181,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Disables the card when the player has too little energy to send the hero, and enables it again when there is enough.</summary>
+    /// <summary>Disables the card while the player has too little energy to send the hero.</summary>
     private void OnSummonEnergy(int energy)
     {
         var isReady = data.eStatus.Value is E_Status.Active or E_Status.Select;
@@ -253,7 +250,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Counts down until a hero who has left the field can be sent again. If the hero can't return, the card stays shaded.</summary>
+    /// <summary>Counts down until a hero who has left the field can be sent again.</summary>
     private void EnterCoolDown()
     {
         _cooldownSeconds = data.cdTime;
@@ -282,7 +279,7 @@ public sealed partial class GarrisonHeroItem : Component
         _cdCoroutine = null;
     }
 
-    /// <summary>Ends the countdown. The hero can then be sent again, if the player has enough energy and hasn't lost.</summary>
+    /// <summary>Ends the countdown until the hero can be sent again.</summary>
     private void EndCoolDown()
     {
         const int returnSound = 487;
@@ -321,7 +318,7 @@ public sealed partial class GarrisonHeroItem : Component
         ShowEffect(ref fullEnergyEft, BevID.Full_Energy_Eft, share >= 0.999f && data.eStatus.Value == E_Status.BattleIn);
     }
 
-    /// <summary>Shows a short effect on the card, for the hero's skill or return. Does nothing while another screen covers the battle.</summary>
+    /// <summary>Shows a short effect on the card. Does nothing while another screen covers the battle.</summary>
     private void FlashCard(ref Actor? effect, int id, float seconds)
     {
         if (Owner.ActiveInHierarchy)

@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>An entry in the list of players who attack together. It turns grey when the player has lost or left.</summary>
+/// <summary>An entry in the list of players who attack together.</summary>
 public sealed class MultiBattle_PlayerItem2 : SkinPart
 {
     /// <summary>The player whom the entry shows. Despite the name, this can also be the player of this device.</summary>

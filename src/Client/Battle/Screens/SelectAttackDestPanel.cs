@@ -7,15 +7,12 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>
-/// The panel for choosing the side from which to attack. Arrows on the field show the free sides; a tap on an arrow begins the battle. The panel's own
-/// buttons aren't needed yet, and are hidden.
-/// </summary>
+/// <summary>The panel for choosing the side from which to attack. Arrows on the field show the free sides; the panel's own buttons are hidden.</summary>
 public sealed partial class SelectAttackDestPanel : NestPanelBase
 {
     private Comp_DataMgr comp_Data = null!;
 
-    /// <summary>The side from which the hidden battle button attacks, an <see cref="E_Direction"/>. A tap on an arrow attacks from the arrow's side.</summary>
+    /// <summary>The side from which the hidden battle button attacks, an <see cref="E_Direction"/>.</summary>
     private int direction = (int)E_Direction.Left;
 
     /// <summary>Seconds until the tip disappears.</summary>
@@ -49,7 +46,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
     }
 
-    /// <summary>Sets from which sides of the field the player can attack. Arrows are only shown for these sides.</summary>
+    /// <summary>Shows arrows only for the sides from which the player can attack.</summary>
     public static void ShowBtns(bool left, bool up, bool right, bool down)
     {
         (bool IsFree, E_Direction Side)[] sides = [(left, E_Direction.Left), (up, E_Direction.Up), (right, E_Direction.Right), (down, E_Direction.Down)];
@@ -67,7 +64,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         }
     }
 
-    /// <summary>Begins the battle. Only for the hidden battle button: a tap on an arrow doesn't call this method.</summary>
+    /// <summary>Begins the battle. Only for the hidden battle button.</summary>
     public void BattleStart()
     {
         const int startSound = 328;

@@ -9,10 +9,7 @@ using static Vantor.Battle.BattleMessageEnum;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>
-/// The panel over the field before a battle starts. It shows the opponent and what can be won. Depending on the battle, the player can look for another
-/// opponent, or choose from which side to attack the island. At the start, <see cref="BattleInfoPanel"/> replaces it.
-/// </summary>
+/// <summary>The panel over the field before a battle starts. It shows the opponent and what can be won.</summary>
 public sealed partial class SelectOpponentPanel : UIBase_Panel
 {
     /// <summary>Number of the skin's animation that plays when the panel appears.</summary>
@@ -233,7 +230,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         UpdateButtons();
     }
 
-    /// <summary>Resets the panel after a refused start. The player can try again or leave, even if the battle normally doesn't allow that.</summary>
+    /// <summary>Resets the panel after a refused start. The player can try again or leave.</summary>
     private void OnRefused()
     {
         _isRefused = true;
@@ -241,7 +238,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         CloseSideChoice();
     }
 
-    /// <summary>Shows the buttons and the clock that belong to the present step: looking at the opponent, or choosing a side.</summary>
+    /// <summary>Shows the buttons and the clock for the present step: looking at the opponent, or choosing a side.</summary>
     private void UpdateButtons()
     {
         var kind = comp_DataMgr!.Kind;

@@ -12,8 +12,8 @@ using Vantor.UI.Hero;
 namespace Vantor.Battle.Services;
 
 /// <summary>
-/// Replaces the game server in a battle that runs without it: sends the client the messages that the game server would send. The first participant is the
-/// player, who attacks the second one. All others fight on the player's side.
+/// Replaces the game server in a battle that runs without it. The first participant is the player, who attacks the second one. All others fight on the
+/// player's side.
 /// </summary>
 public abstract class BuiltInServer : IDisposable
 {
@@ -66,8 +66,7 @@ public abstract class BuiltInServer : IDisposable
     }
 
     /// <summary>
-    /// Creates participants whose buildings and heroes come from the dungeon table. The second participant defends, all others attack. Returns none if
-    /// there isn't one dungeon for each user.
+    /// Creates participants whose buildings and heroes come from the dungeon table. Returns none if there isn't one dungeon for each user.
     /// </summary>
     private protected static List<Participant> GetParticipants(ulong[]? users, int[]? dungeons) => users?.Length != dungeons?.Length ? [] : [.. (users ?? []).Select((user, index) => new Participant
     {
@@ -112,7 +111,7 @@ public abstract class BuiltInServer : IDisposable
     /// <summary>Returns the final result. By default the player wins.</summary>
     protected virtual BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => BATTLE_RESULT_TYPE.EAtkWin;
 
-    /// <summary>Returns the side of a participant: the player is on the left, the opponent in the middle, and allies are on the other sides.</summary>
+    /// <summary>Returns the side of a participant.</summary>
     private static E_Direction Get_Direction(int index) => index switch
     {
         0 => E_Direction.Left,
@@ -221,7 +220,7 @@ public abstract class BuiltInServer : IDisposable
     {
         public readonly ulong m_BattleID = (ulong)Utility.GetActorID();
 
-        /// <summary>Seed for the random numbers of the battle rules. It is always the same, so that these battles can be repeated.</summary>
+        /// <summary>Seed for the random numbers of the battle rules. A constant makes these battles repeatable.</summary>
         public readonly int m_RandomSeed = 9527;
 
         public required E_CombatType m_eCombatType { get; init; }
@@ -259,7 +258,7 @@ public abstract class BuiltInServer : IDisposable
         /// <summary>1 if the heroes enter the field on their own, 0 if the participant chooses when each one enters.</summary>
         public int m_CreateTag { get; init; }
 
-        /// <summary>Whether the participant is online. The heroes of a defender who isn't online always enter the field on their own.</summary>
+        /// <summary>Whether the participant is online. If not, a defender's heroes enter the field on their own.</summary>
         public bool m_bOnline { get; init; }
 
         /// <summary>Army ids of the buildings in the participant's dungeon. Nothing reads them yet.</summary>

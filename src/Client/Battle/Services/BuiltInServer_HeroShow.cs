@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace Vantor.Battle.Services;
 
-/// <summary>Runs a battle between heroes that presents their skills. The messages are written to the log for developers.</summary>
+/// <summary>Runs a battle between heroes that presents their skills.</summary>
 public sealed class BuiltInServer_HeroShow : BuiltInServer
 {
     public BuiltInServer_HeroShow() => Answer<BattleMessageEnum.MSG_REQUEST_HEROSHOW>(static request =>

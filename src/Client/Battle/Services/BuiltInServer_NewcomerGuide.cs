@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Services;
 
-/// <summary>Replaces the game server in a new player's first battle. The participants' buildings and heroes come from the dungeon table.</summary>
+/// <summary>Replaces the game server in a new player's first battle.</summary>
 public sealed class BuiltInServer_NewcomerGuide : BuiltInServer
 {
     public BuiltInServer_NewcomerGuide() => Answer<BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE>(static request => new()

@@ -5,7 +5,7 @@ namespace Vantor.Battle.Services;
 
 /// <summary>
 /// Runs a practice battle: the player's own heroes, with the buildings of one dungeon, attack another dungeon. A dungeon is an island from the design
-/// tables, with buildings and heroes.
+/// tables.
 /// </summary>
 public sealed class BuiltInServer_Trial : BuiltInServer
 {

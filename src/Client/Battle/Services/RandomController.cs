@@ -17,7 +17,7 @@ public sealed class RandomController<T> : IDisposable
         _ranCount = Math.Min(count, datas.Count);
     }
 
-    /// <summary>Draws values by weight: each one gets a random score times its weight, and those with the highest scores are returned.</summary>
+    /// <summary>Draws values by weight.</summary>
     public T[] WeightRandomExtract(Random? random)
     {
         const int scoreLimit = 100;

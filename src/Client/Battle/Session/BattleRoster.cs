@@ -42,7 +42,7 @@ internal static partial class BattleRoster
         return role;
     }
 
-    /// <summary>Adds the army of a hero, soldier or summoned unit to its player, if the table of heroes contains it. The table also lists the army's units.</summary>
+    /// <summary>Adds the army of a hero, soldier or summoned unit to its player, if the table of heroes contains it.</summary>
     public static void AddHeroArmy2Role(ArmyData army, Comp_DataMgr data)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.configId, army.Star)?.aHeroBaseInfo is not { } hero)
@@ -85,7 +85,7 @@ internal static partial class BattleRoster
 
     /// <summary>
     /// Passes a player with all armies on to the battle rules. In the list of armies, the buildings must come first: the core defines the size of the
-    /// usable square, which is passed on with each hero.
+    /// usable square.
     /// </summary>
     public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {
@@ -159,7 +159,7 @@ internal static partial class BattleRoster
         }
     }
 
-    /// <summary>Passes an action of a player on to the battle rules. Ignores spells, which don't exist in the battle rules.</summary>
+    /// <summary>Passes a player's action on to the battle rules. Ignores spells, which don't exist there.</summary>
     public static void TransferAction(ulong battleId, ST_ACTION action)
     {
         if (action.Type is PLAYER_ACTION_TYPE.EReleaseHero or PLAYER_ACTION_TYPE.EDeleteAllAttacker)

@@ -156,7 +156,7 @@ public sealed partial class BattleScheduler
     private static List<int> HeroArmies(RoleData? role) =>
         [.. role?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.ArmyId) ?? []];
 
-    /// <summary>Destroys the loser's island. Returns false if this isn't possible, for example because the island is already destroyed.</summary>
+    /// <summary>Destroys the loser's island. Returns false if this isn't possible.</summary>
     private static bool DestroyLosersIsland(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
     {
         var (localPlayer, attacker, defender) = (data.ownerUID, data.initiatorUID, data.targetUID);

@@ -25,7 +25,7 @@ public sealed partial class BattleScheduler
         return entity;
     }
 
-    /// <summary>Creates an event. A system processes the event when it runs next, possibly in the same tick, and has to destroy the event's entity.</summary>
+    /// <summary>Creates an event. A system processes the event when it runs next, and has to destroy the event's entity.</summary>
     public static T NewEventEntityWith<T>() where T : class, new()
     {
         NewEntityWith<T>(E_Entity.Event, out _, out var component);

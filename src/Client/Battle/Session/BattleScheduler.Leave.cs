@@ -6,8 +6,8 @@ namespace Vantor.Battle;
 public sealed partial class BattleScheduler
 {
     /// <summary>
-    /// Ends the battle or replay. If the battle isn't over yet, the player gives up, and the damage done so far is reported. If the result is already shown,
-    /// the caller also has to leave the view.
+    /// Ends the battle or replay. If the battle isn't over yet, the player gives up. If the result is already shown, the caller also has to leave the
+    /// view.
     /// </summary>
     public void ForceCloseBattle()
     {

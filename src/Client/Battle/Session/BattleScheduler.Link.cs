@@ -77,7 +77,7 @@ public sealed partial class BattleScheduler
 
     private void Resp_Battle_HomelandDefense(MSG_RESP_HOMELAND_DEFENCE_BATTLE reply) => Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
 
-    /// <summary>Handles the answer to the request for a battle: prepares the field, or ends the battle if it was refused.</summary>
+    /// <summary>Prepares the field for the requested battle, or ends the battle if it was refused.</summary>
     /// <param name="code">A <see cref="BATTLE_ERROR_TYPE"/>.</param>
     private void Handler_OnLinkBattle(byte code, ulong battleId, E_CombatType type)
     {
@@ -143,7 +143,7 @@ public sealed partial class BattleScheduler
         Handler_OnDataOver((byte)message.Error);
     }
 
-    /// <summary>Called when the server has sent all data. Builds the battle, or ends it if the server reports an error.</summary>
+    /// <summary>Builds the battle when the server has sent all data, or ends the battle after an error.</summary>
     /// <param name="code">A <see cref="BATTLE_ERROR_TYPE"/>.</param>
     private void Handler_OnDataOver(byte code)
     {

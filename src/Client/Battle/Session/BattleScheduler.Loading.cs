@@ -60,7 +60,7 @@ public sealed partial class BattleScheduler
 
     private bool IsFieldHidden => loadBevOver || LoadingEvent == null;
 
-    /// <summary>Sets how the next battle is hidden while it is loaded. Without arguments, clouds hide the field and open at the end.</summary>
+    /// <summary>Sets how the next battle is hidden while it is loaded. Without arguments, clouds hide the field.</summary>
     /// <param name="onPreLoad">Called to hide the field in another way than with clouds. Pass an empty method if the field is already hidden.</param>
     /// <param name="loadingEvent">Raised when the field is hidden; null if <paramref name="onPreLoad"/> hides it at once.</param>
     /// <param name="onAfterLoad">Called after loading, also if it has failed.</param>
@@ -70,7 +70,7 @@ public sealed partial class BattleScheduler
         (this.onPreLoad, LoadingEvent, this.onAfterLoad, bPreloadAsync) = (onPreLoad, loadingEvent, onAfterLoad, isAsync);
     }
 
-    /// <summary>Hides the field behind clouds or another screen. The battle is built as soon as the field is hidden.</summary>
+    /// <summary>Hides the field behind clouds or another screen.</summary>
     private void LoadingMask()
     {
         if (onPreLoad != null)

@@ -13,7 +13,7 @@ public sealed partial class BattleScheduler
     /// <summary>Models for the numbers that rise from a unit when it is hit or healed.</summary>
     private const int _modelsForNumbers = 10;
 
-    /// <summary>Table ids of what is attached to units or to the cards of heroes: health bars, rings and effects.</summary>
+    /// <summary>Table ids of the health bars, rings and effects on units and on heroes' cards.</summary>
     private static readonly int[] _ornaments =
     [
         BevID.HpBar_Hero_Owner, BevID.HpBar_Hero_Enemy, BevID.HpBar_Soldier_Owner, BevID.HpBar_Soldier_Enemy, BevID.Player_Camp_Ring, BevID.Enemy_Camp_Ring,
@@ -74,7 +74,7 @@ public sealed partial class BattleScheduler
     private static void ForeachPreloadBevFile(string category, Dictionary<int, PreloadItem> plan) =>
         PreloadBevChain(SchemeMgr.singleton.GetBevListMgr().m_bevFiles.BevActions.GetValueOrDefault(category)?.NodeList.Values, plan);
 
-    /// <summary>Adds the effects that these nodes of behaviours create. The more nodes create an effect, the more of its models are planned.</summary>
+    /// <summary>Adds the effects that these nodes of behaviours create.</summary>
     private static void PreloadBevChain(IEnumerable<ActionNode>? nodes, Dictionary<int, PreloadItem> plan)
     {
         foreach (var node in nodes ?? [])

@@ -13,7 +13,7 @@ public sealed partial class BattleScheduler
     /// <summary>Longest duration of a replay in milliseconds: that of a battle between players.</summary>
     private const int _replayTime = 120_000;
 
-    /// <summary>Number of cells along one side of the field: the attacked island in the middle, and one island on each side of it.</summary>
+    /// <summary>Number of cells along one side of the field.</summary>
     private const int _replayFieldSize = 3 * GridMath.kGridCnt;
 
     /// <summary>How often the player has left a battle or the game. If this changes while a report is loading, the replay doesn't begin.</summary>
@@ -91,13 +91,13 @@ public sealed partial class BattleScheduler
         }
         PublishFieldStart();
         BattleStart();
-        // A battle only advances to frames that are confirmed. No server does that in a replay, so OnSetServerFPS confirms each frame.
+        // A battle only advances to confirmed frames. In a replay, OnSetServerFPS confirms each frame.
         Comp_FrameScheduler.Register_Internal_TimeTick(OnSetServerFPS);
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Take(1)
             .Subscribe(_ => Comp_FrameScheduler.UnRegister_Internal_TimeTick(OnSetServerFPS));
     }
 
-    /// <summary>Fills the data of the battle from its report. The player sees it from the attacker's side, or from the defender's if they defended.</summary>
+    /// <summary>Fills the data of the battle from its report.</summary>
     private void FillData(MSG_BATTLE_REPORT report, Comp_DataMgr data)
     {
         data.ePattern = E_Pattern.Record;

@@ -9,7 +9,7 @@ public sealed partial class BattleScheduler
 {
     public GameSpeed speedFactor => CurGameSpd;
 
-    /// <summary>Ends the battle, and drops this instance with its handlers for messages. The next use creates a new one.</summary>
+    /// <summary>Ends the battle, and drops this instance. The next use creates a new one.</summary>
     public override void Dispose()
     {
         UnregisterNetMsg();

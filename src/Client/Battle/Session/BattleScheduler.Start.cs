@@ -15,7 +15,7 @@ public sealed partial class BattleScheduler
     /// <summary>Ids of the buildings at which the player's heroes stand in a showdown, by hero id.</summary>
     private Dictionary<int, int> _heroBases = [];
 
-    /// <summary>Whether the server was asked to start the battle and hasn't answered yet. The player can't leave then.</summary>
+    /// <summary>Whether the server was asked to start the battle and hasn't answered yet.</summary>
     public bool IsStarting { get; private set; }
 
     /// <summary>Asks the server to start the battle.</summary>
@@ -25,7 +25,7 @@ public sealed partial class BattleScheduler
     {
         if (comp_DataMgr?.Kind.Process == E_ProcessType.Built_In)
         {
-            // The client plays this battle without a server, and answers the request itself. The player always attacks from the left.
+            // The client answers the request itself. The player always attacks from the left.
             MessageBroker.Default.Publish(new BattleMessageEnum.MSG_REQUEST_BATTLE_START { m_Dir = (short)E_Direction.Left });
         }
         else if (HasBattlefield)
@@ -86,9 +86,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>
-    /// Starts the battle if the server agrees. Otherwise the player can try again, from another side if this one is no longer free.
-    /// </summary>
+    /// <summary>Starts the battle if the server agrees. After a refusal, the player can try again.</summary>
     private void Resp_Battle_StartBattle(MSG_RESP_BATTLE_START reply)
     {
         if (!HasBattlefield)

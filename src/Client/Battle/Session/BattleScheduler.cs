@@ -20,7 +20,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>The data of the current or the last battle; null before the first one.</summary>
     public Comp_DataMgr? comp_DataMgr { get; private set; }
 
-    /// <summary>Number of the logic frame that is computed now or next, from 0. In each logic frame, the battle rules compute a step of the battle.</summary>
+    /// <summary>Number of the logic frame that is computed now or next, from 0.</summary>
     public int ActionFps => comp_FrameScheduler?.ActionFps ?? 0;
 
     /// <summary>Number of the logic frame after <see cref="ActionFps"/>.</summary>
@@ -64,10 +64,10 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>Passes an action of a player on to the battle rules.</summary>
     public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.TransferAction(battleId, action);
 
-    /// <summary>Called in every tick of a replay or a developer tool. Confirms the next logic frame, because there is no server that does.</summary>
+    /// <summary>Confirms the next logic frame in replays and developer tools, because there is no server that does.</summary>
     internal void OnSetServerFPS(int fps, int sliceTime) => comp_DataMgr!.serverFPS = fps;
 
-    /// <summary>Receives the frames that the server confirms, with the players' actions. If some are missing in between, requests them again.</summary>
+    /// <summary>Receives the frames that the server confirms, with the players' actions. Requests missing frames again.</summary>
     private void Resp_SyncFPS(MSG_RESP_SYNC_FPS message)
     {
         if (comp_DataMgr is not { } data || data.battleID != message.BattleId)
@@ -111,7 +111,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         }
     }
 
-    /// <summary>Clears the data for a new battle, and creates its field. If the server sends another opponent, the field is kept.</summary>
+    /// <summary>Clears the data for a new battle. Creates the field if there is none yet.</summary>
     private void CreateBattleField(ulong battleId, E_CombatType type)
     {
         comp_DataMgr ??= new Comp_DataMgr();

@@ -6,7 +6,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
-/// <summary>The world of one battle: its systems, in the order in which they run, and the field on which it is shown.</summary>
+/// <summary>The world of one battle: its systems, in the order in which they run, and its field.</summary>
 internal sealed class BattleWorld
 {
     private readonly EntityWorld world = new();

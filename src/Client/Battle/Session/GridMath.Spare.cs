@@ -17,10 +17,7 @@ public static partial class GridMath
     /// <summary>Returns the cell that lies n cells further along both axes.</summary>
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
-    /// <summary>
-    /// Returns the first cell of an island's ground. The attacked island's ground is in the middle of the field. The attackers' grounds lie on its four
-    /// sides, without a gap.
-    /// </summary>
+    /// <summary>Returns the first cell of an island's ground. The grounds lie side by side, without a gap.</summary>
     public static (int x, int y) BattleMapOffsetPos(E_Direction direction)
     {
         const int sizeSum = 2 * kGridCnt; // the side lengths of this ground and the middle one, added up

@@ -5,7 +5,7 @@ public sealed class MarkedEntities
 {
     private readonly Dictionary<int, Entity> _entities = [];
 
-    /// <summary>Mark ids that more than one entity may have. This can happen after two million ids, when they start again from the beginning.</summary>
+    /// <summary>Mark ids that more than one entity may have. After two million ids, they start again from the beginning.</summary>
     private readonly HashSet<int> _shared = [];
 
     /// <summary>Whether more than one entity may have this mark id. The caller then has to look at all entities.</summary>

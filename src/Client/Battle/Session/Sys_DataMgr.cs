@@ -28,7 +28,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
     /// <summary>Returns the mark id of the camera; -1 outside of battles.</summary>
     public static int Get_MainCamera_MarkID(out Entity camera) => (camera = cameraEntity).Get<Comp_Entity>()?.MarkID ?? -1;
 
-    /// <summary>Returns the entity with this mark id. If there is none, returns an empty entity, which isn't alive and has no components.</summary>
+    /// <summary>Returns the entity with this mark id; an empty entity if there is none.</summary>
     /// <param name="kind">The kind of entity; eNull for any.</param>
     public static Entity Get_Entity(int markId, E_Entity kind)
     {

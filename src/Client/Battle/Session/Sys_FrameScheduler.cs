@@ -5,8 +5,7 @@ using Vantor.BattleEngine;
 namespace Vantor.Battle;
 
 /// <summary>
-/// The clock of a battle. It divides time into ticks of 33, 33 and 34 milliseconds. Every tick updates the scene. If the server has confirmed the next
-/// logic frame, the tick also runs this frame. A battle that is behind the server runs faster.
+/// The clock of a battle. Every tick updates the scene. If the server has confirmed the next logic frame, the tick also runs this frame.
 /// </summary>
 public sealed class Sys_FrameScheduler : ISystem
 {

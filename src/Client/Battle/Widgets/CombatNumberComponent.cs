@@ -8,7 +8,7 @@ public sealed class CombatNumberComponent : Component
     /// <summary>Seconds for which the number is visible.</summary>
     private const float Duration = 1.05f;
 
-    /// <summary>Passes values to the shader. All numbers share this block, because a renderer keeps its own copy of the values.</summary>
+    /// <summary>Passes values to the shader. All numbers share this block, because renderers copy the values.</summary>
     private static readonly PropertyBlock _values = new();
 
     private Actor? actor;

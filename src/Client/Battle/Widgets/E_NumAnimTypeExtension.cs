@@ -14,7 +14,7 @@ public static class E_NumAnimTypeExtension
         _ => ShowType.Crit,
     };
 
-    /// <summary>Returns the number's scale at the end of its animation. It decides how much space is kept free for the number.</summary>
+    /// <summary>Returns the number's scale at the end of its animation.</summary>
     public static float GetSize(this E_NumAnimType type) => type switch
     {
         E_NumAnimType.Crit => 1.2f,

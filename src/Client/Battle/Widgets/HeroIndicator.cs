@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>A sign at the edge of the screen that points to a hero who is out of sight. The arrow turns; the hero's picture stays upright.</summary>
+/// <summary>A sign at the edge of the screen that points to a hero who is out of sight.</summary>
 public sealed class HeroIndicator : Component
 {
     private RectTransform rect = null!;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>Finds a free position for each number above the field, so that numbers don't overlap when a target is hit several times.</summary>
+/// <summary>Finds a free position for each number above the field.</summary>
 public sealed class NumberPositions
 {
     /// <summary>Width of a digit, in world units at the usual distance from the camera.</summary>
@@ -14,12 +14,12 @@ public sealed class NumberPositions
     /// <summary>Seconds until a number has faded or has risen out of the way.</summary>
     private const double _staySeconds = 0.8;
 
-    /// <summary>Distance from the camera at which numbers have the scale 1. The scale changes with the distance, from _minScale to _maxScale.</summary>
+    /// <summary>Distance from the camera at which numbers have the scale 1.</summary>
     private const float _usualDistance = 113;
     private const float _minScale = 0.55f;
     private const float _maxScale = 1.5f;
 
-    /// <summary>Positions to try, as multiples of the number's width and height: above the head first, then a row higher, then to the sides.</summary>
+    /// <summary>Positions to try, as multiples of the number's width and height.</summary>
     private static readonly Vector2[] _candidates =
         [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
 

@@ -1,9 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>
-/// The panel above an entity: its health and, if the panel's model has them, energy, level and quality. It faces the camera, and grows with the
-/// camera's height to stay readable.
-/// </summary>
+/// <summary>The panel above an entity: its health and, if the panel's model has them, energy, level and quality.</summary>
 [ForContent]
 public sealed class Panel_ArmyInfo : Component
 {
@@ -22,7 +19,7 @@ public sealed class Panel_ArmyInfo : Component
     /// <summary>Returns the scale of the panel for a camera at this height.</summary>
     public static float GetZoomScale(float height) => (height * 0.02f) - 0.1f;
 
-    /// <param name="core">Whether the entity is a boss: a hero whom the attackers must defeat like a core. A boss has no mark for the quality.</param>
+    /// <param name="core">Whether the entity is a boss: a hero whom the attackers must defeat like a core.</param>
     public void Init(E_Entity eEntity, bool core)
     {
         _isOfBuilding = eEntity == E_Entity.Build;

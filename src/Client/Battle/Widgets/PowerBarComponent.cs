@@ -1,9 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>
-/// A bar on a model that shows a value, such as health, with an animation for losses. Only a developer scene uses it; battles use
-/// <see cref="PowerBarRenderer"/>.
-/// </summary>
+/// <summary>A bar on a model that shows a value, such as health. Battles use <see cref="PowerBarRenderer"/> instead.</summary>
 public partial class PowerBarComponent : Component
 {
     /// <summary>Speed of the animation, in bar lengths per second.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>A bar for an entity's health or energy, drawn by the shader PowerBar. A loss stays bright for a moment, then shrinks.</summary>
+/// <summary>A bar for an entity's health or energy, drawn by the shader PowerBar.</summary>
 [ForContent]
 public sealed class PowerBarRenderer : Component
 {

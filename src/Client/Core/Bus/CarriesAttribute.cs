@@ -1,8 +1,7 @@
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// Declares the payload of a kind of message, and the meaning of its result, a number that every message has. A kind without this attribute
-/// has no payload, and its result is 0 or the code of a server's answer. Code that sends or expects another payload doesn't compile.
+/// Declares the payload of a kind of message, and the meaning of its result. Code that sends or expects another payload doesn't compile.
 /// </summary>
 /// <param name="payload">The payload's type; null if only the result carries information.</param>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]

@@ -1,9 +1,6 @@
 namespace Vantor.Sys.SysMessage;
 
-/// <summary>
-/// Extension methods that add a component's handlers to the bus: <c>this.Hear(SysMessageTypes.SMT_Mail_List, ShowMails)</c>. A
-/// component can add any number of handlers.
-/// </summary>
+/// <summary>Extension methods that add a component's handlers to the bus: <c>this.Hear(SysMessageTypes.SMT_Mail_List, ShowMails)</c>.</summary>
 public static class Hearing
 {
     /// <summary>Calls the handler for every message of this kind until the component is destroyed, even while the component is inactive.</summary>
@@ -28,10 +25,7 @@ public static class Hearing
     public static void Hear<T>(this Component listener, SysMessageTypes kind, Action<T> handler) =>
         listener.Hear<T>(kind, (_, payload) => handler(payload));
 
-    /// <summary>
-    /// Wraps a handler so that it receives payloads of type <typeparamref name="T"/>, and null for a missing payload if the type can be null.
-    /// Anything else is logged as an error.
-    /// </summary>
+    /// <summary>Wraps a handler so that it only receives payloads of type <typeparamref name="T"/>. Other payloads are logged as errors.</summary>
     internal static Action<int, object?> CheckPayload<T>(SysMessageTypes kind, Action<int, T> handler) => (result, data) =>
     {
         if (data is T || (data == null && default(T) == null))

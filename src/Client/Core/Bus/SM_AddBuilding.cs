@@ -1,6 +1,6 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
-/// <summary>A building on the grid, new or not. While the player places a new one, messages only set <see cref="BuildingID"/> and the position.</summary>
+/// <summary>A building on the grid. While the player places a new building, only <see cref="BuildingID"/> and the position are set.</summary>
 public class SM_AddBuilding
 {
     /// <summary>The id that the server has given to this single building.</summary>

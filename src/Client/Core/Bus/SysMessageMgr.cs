@@ -3,8 +3,8 @@ using R3;
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// The local message bus between systems, views and panels. A message consists of a kind, a number called result, and a payload. Sent
-/// messages are delivered at once, posted messages in order after the frame's updates.
+/// The local message bus between systems, views and panels. A message has a kind, a number called result, and a payload. Sent messages are delivered at
+/// once, posted messages after the frame's updates.
 /// </summary>
 public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
 {
@@ -15,7 +15,7 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
     /// </summary>
     private readonly Dictionary<SysMessageTypes, MessageCallback[]> CallbackDic = [];
 
-    /// <summary>Calls all handlers for this kind of message at once. An exception in a handler is logged and doesn't stop the others.</summary>
+    /// <summary>Calls all handlers for this kind of message at once.</summary>
     public void SendMessage(SysMessageTypes MessageId, int Result, object? aData)
     {
         foreach (var callback in CallbackDic.GetValueOrDefault(MessageId, []))

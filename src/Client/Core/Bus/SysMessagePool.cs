@@ -1,6 +1,6 @@
 namespace Vantor.Sys.SysMessage;
 
-/// <summary>The queue of posted messages. Its records are reused; a new one is only created when all are in use.</summary>
+/// <summary>The queue of posted messages. Its records are reused.</summary>
 public sealed partial class SysMessagePool
 {
     /// <summary>Number of records that are created in advance.</summary>

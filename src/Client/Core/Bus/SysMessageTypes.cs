@@ -32,10 +32,10 @@ using Vantor.UI.Battle.BattleInlet;
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. Each message has a
-/// result, which is a number, and can have a payload. The <see cref="CarriesAttribute"/> of its kind describes both. A result that isn't described
-/// is 0, or the code of a server's answer. If the payload is the answer itself, use the code in the payload, because the result can be 0 in spite of
-/// an error. A "table id" is the id of a row in a design table, a "server id" that of a single building.
+/// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. The <see
+/// cref="CarriesAttribute"/> of a kind describes the result and the payload. A result that isn't described is 0, or the code of a server's answer. If the
+/// payload is the answer itself, use the code in the payload, because the result can be 0 in spite of an error. A "table id" is the id of a row in a
+/// design table, a "server id" that of a single building.
 /// </summary>
 public enum SysMessageTypes
 {
@@ -210,7 +210,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent what the panel about another player shows.</summary>
     [Carries(typeof(MSG_RESP_QUERY_ROLE_INFO))]
     SMT_QueryPlayerInfo = 66,
-    /// <summary>The server has sent the time of the last raid on the player's island. The island can't be raided again for some hours.</summary>
+    /// <summary>The server has sent the time of the last raid on the player's island.</summary>
     SMT_LootDefenseTime = 67,
     /// <summary>The player has given up the protection from raids by attacking others.</summary>
     SMT_CancelLootDefenseTime = 68,
@@ -257,7 +257,7 @@ public enum SysMessageTypes
     SMT_WorldMap_Exit = 83,
     SMT_WorldMap_CameraPositionChanged = 84,
     SMT_WorldMap_CameraDistanceChanged = 85,
-    /// <summary>Sent only by spare code: the camera has begun to see a chunk, a square part of the map, or no longer sees it.</summary>
+    /// <summary>Sent only by spare code: the camera has begun to see a chunk of the map, or no longer sees it.</summary>
     [Carries(typeof(Vector2Int), Result = "1 if the chunk has become visible")]
     SMT_WorldMap_ChunkStateChange = 86,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -601,7 +601,7 @@ public enum SysMessageTypes
     SMT_GuildTech_SlotsUpGrade = 211,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_GuilTech_UpdateOverNotice = 212,
-    /// <summary>The server has sent the divination cards. Each member of the guild can draw one a day, for a reward.</summary>
+    /// <summary>The server has sent the divination cards. Each member of the guild can draw one a day.</summary>
     [Carries(typeof(MSG_RESP_DIVINATION_LOAD))]
     SMT_GuildQuest_Divination_Load = 213,
     /// <summary>The server has answered the request to draw a divination card.</summary>
@@ -630,7 +630,7 @@ public enum SysMessageTypes
     /// <summary>The screen of the divination cards has closed.</summary>
     [Carries(typeof(bool), As = "whether another card can be drawn")]
     SMT_GuildQuest_DivinationState = 222,
-    /// <summary>The server has sent the quest of the guild's home, an area where members can fight. No screen shows the quest yet.</summary>
+    /// <summary>The server has sent the quest of the guild's home, an area where members can fight.</summary>
     [Carries(typeof(MSG_RESP_GHOME_LOAD))]
     SMT_GuildQuest_HomeLoad = 223,
     /// <summary>The server has answered a request about the quest of the guild's home.</summary>
@@ -712,7 +712,7 @@ public enum SysMessageTypes
     SMT_KingExpedtion_QuickHangReward = 254,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_InfoUpdate = 255,
-    /// <summary>Has a handler, but isn't sent yet: the player leaves the result of a battle of the expedition, and returns to the island.</summary>
+    /// <summary>Has a handler, but isn't sent yet: the player leaves the result of a battle of the expedition.</summary>
     SMT_KingExpedtion_ClosePanel = 256,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_BattleId = 257,
@@ -882,7 +882,7 @@ public enum SysMessageTypes
     /// <summary>The reward box of the showdown has become full or empty.</summary>
     [Carries(Result = "1 if the reward box is full")]
     SMT_Arena_ShowFlag = 319,
-    /// <summary>The server has answered the request for the reward for a grade that the player has reached in raids or the Peak Arena.</summary>
+    /// <summary>The server has answered the request for the reward for a grade in raids or the Peak Arena.</summary>
     [Carries(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD))]
     SMT_Arena_GetGradeReward = 320,
     /// <summary>The server has sent the player's state in the Peak Arena.</summary>
@@ -1033,7 +1033,7 @@ public enum SysMessageTypes
     /// <summary>A quest asks for a guide, a part of the tutorial.</summary>
     [Carries(Result = "the guide's table id")]
     SMT_Guide_StartGuide = 380,
-    /// <summary>A guide points at a button that the main screen may have folded away. The screen unfolds it.</summary>
+    /// <summary>Asks the main screen to unfold a button at which a guide points.</summary>
     [Carries(typeof(bool), As = "whether the guide's current step has just begun", Result = "what to unfold: 1 the menu, 2 the activities")]
     SMT_Guide_OpenMenu = 381,
     /// <summary>A battle has begun: the first of its players starts to fight.</summary>

@@ -4,10 +4,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>
-/// Runs the loading steps, from the launch screen to the main screen. Loading ends when the last step has finished and the
-/// server has sent all login data.
-/// </summary>
+/// <summary>Runs the loading steps, from the launch screen to the main screen.</summary>
 public sealed partial class LoadingController : Component
 {
     /// <summary>The result of <see cref="SysMessageTypes.SMT_UpdateLoadOver"/> when the server has sent all login data.</summary>
@@ -18,7 +15,7 @@ public sealed partial class LoadingController : Component
     /// <summary>The tasks of the current step, which run at the same time.</summary>
     private readonly List<Routine> _tasks = [];
 
-    // "Rat" stands for progress. Each step has a weight, which is added to the progress when the step has finished.
+    // "Rat" stands for progress, the sum of the finished steps' weights.
 
     /// <summary>Sum of the weights of all steps.</summary>
     private int _RatCount;

@@ -7,9 +7,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>
-/// Registers the game's systems, and connects to the game server through the login server. A failed connection is tried again up to five times.
-/// </summary>
+/// <summary>Registers the game's systems, and connects to the game server through the login server.</summary>
 public sealed class Loading_ConServer : ILoadingStatus
 {
     private const int _maxFailures = 5;

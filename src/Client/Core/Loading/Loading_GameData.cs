@@ -61,10 +61,7 @@ public sealed class Loading_GameData : ILoadingStatus
         LoadedCount = 0;
     }
 
-    /// <summary>
-    /// Loads the next table or font. <see cref="LoadingController"/> starts ten such calls at a time. When these have finished, the status becomes
-    /// Loading_Break, which asks for the next ten.
-    /// </summary>
+    /// <summary>Loads the next table or font. <see cref="LoadingController"/> starts ten such calls at a time.</summary>
     public IEnumerator DoLoad()
     {
         if (LoadIndex == 0)
@@ -136,9 +133,7 @@ public sealed class Loading_GameData : ILoadingStatus
         ];
     }
 
-    /// <summary>
-    /// Loads a table and passes it to <paramref name="store"/>. If the table is missing or damaged, the callback isn't called, and loading continues.
-    /// </summary>
+    /// <summary>Loads a table and passes it to <paramref name="store"/>. If the table is missing or damaged, loading continues without it.</summary>
     /// <param name="file">Number of the file, for a table that consists of several files.</param>
     private static IEnumerator LoadTable<T>(string bundle, Action<T> store, int file = 0) where T : class, new()
     {

@@ -7,10 +7,7 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>
-/// Offers newer assets to the player and downloads them. A player who declines continues with the current assets. An update
-/// that only has a new version number is installed without a question. An update that contains code restarts loading.
-/// </summary>
+/// <summary>Offers newer assets to the player and downloads them. An update that contains code restarts loading.</summary>
 public sealed class Loading_HotFix : ILoadingStatus
 {
     private const int _downloadNowText = 150111;
@@ -94,7 +91,7 @@ public sealed class Loading_HotFix : ILoadingStatus
     /// <summary>Formats a size in bytes as megabytes, at least 0.1.</summary>
     private static string GetLoadSizeStr(int size) => Math.Max(size / 1024f / 1024f, 0.1f).ToString("#0.0", CultureInfo.CurrentCulture) + "M";
 
-    /// <summary>Discards all cached assets and design tables, so that they are loaded again. Objects on the screen keep their pictures.</summary>
+    /// <summary>Discards all cached assets and design tables. Objects on the screen keep their pictures.</summary>
     private static void ClearCache()
     {
         AssetBundleLoader.GetInstance().UnloadAll(unloadAllLoadedObjects: false);

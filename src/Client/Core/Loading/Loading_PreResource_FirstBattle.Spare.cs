@@ -7,9 +7,7 @@ public sealed partial class Loading_PreResource_FirstBattle
 {
     private const int _stride = 5;
 
-    /// <summary>
-    /// Loads every fifth asset, starting at an index, without creating objects. Five routines, started with 0 to 4, load all assets.
-    /// </summary>
+    /// <summary>Loads every fifth asset, without creating objects. Five routines, started with 0 to 4, load all assets.</summary>
     public IEnumerator DoLoad(int StartId)
     {
         for (var i = StartId; i < AssetInfoList.Count; i += _stride)

@@ -2,9 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>
-/// Creates the objects in the table FirstBattlePreload once, hidden, while the tutorial tells its story. The first battle then starts sooner.
-/// </summary>
+/// <summary>Creates the objects in the table FirstBattlePreload once, hidden, so that the first battle starts sooner.</summary>
 public sealed partial class Loading_PreResource_FirstBattle : Component
 {
     private readonly List<AssetInfo> AssetInfoList = [];
@@ -18,7 +16,7 @@ public sealed partial class Loading_PreResource_FirstBattle : Component
     /// <summary>Raised when all assets have been processed, even if some of them could not be loaded.</summary>
     public event Action? LoadOverEvent;
 
-    /// <summary>Adds an asset that a behaviour creates in battles, such as an effect. The id is a key of the table NodeRes.</summary>
+    /// <summary>Adds an asset that a behaviour creates in battles, such as an effect.</summary>
     public void AddNodeInfo(int NodeId) => Add(ResourcesMgr.GetInstance().NodeRes.NodeAssetList.GetValueOrDefault(NodeId), "node", NodeId);
 
     protected override void Created()
@@ -47,7 +45,7 @@ public sealed partial class Loading_PreResource_FirstBattle : Component
         }
     }
 
-    /// <summary>Returns the objects to their pools, or destroys them if they have none. The assets stay loaded for the battle.</summary>
+    /// <summary>Returns the objects to their pools or destroys them. The assets stay loaded for the battle.</summary>
     protected override void Destroyed()
     {
         foreach (var cachedObject in caches)

@@ -6,10 +6,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>
-/// Stops the player during maintenance or if the app is too old, and shows the notices of the app configuration. Only the first
-/// notice that applies is shown. It closes by itself when a newer configuration no longer asks for it.
-/// </summary>
+/// <summary>Stops the player during maintenance or if the app is too old, and shows the notices of the app configuration.</summary>
 public sealed class Loading_Update : ILoadingStatus
 {
     private const int _maintenanceText = 57;

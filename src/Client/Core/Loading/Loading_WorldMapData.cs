@@ -5,10 +5,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>
-/// Creates the world map (<see cref="MainMap"/>) and loads the first visible models, before the server sends the position of
-/// the player's island. If the map file is missing, the game starts, but the world map can't be opened.
-/// </summary>
+/// <summary>Creates the world map (<see cref="MainMap"/>) and loads the first visible models.</summary>
 public sealed class Loading_WorldMapData : ILoadingStatus
 {
     /// <summary>Ids of the models that are visible first: the surroundings and the sea.</summary>

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Vantor.Tools;
 
 /// <summary>
-/// Settings that differ between builds: versions, server addresses, ids and keys. They come from settings.json in the program's
-/// folder; a missing setting is empty. Without a server address, the game starts its own servers on this device.
+/// Settings that differ between builds, from settings.json in the program's folder. Without a server address, the game starts its own servers on this
+/// device.
 /// </summary>
 public static class BuildSettings
 {

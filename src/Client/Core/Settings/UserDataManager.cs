@@ -1,8 +1,8 @@
 namespace Vantor.Sys;
 
 /// <summary>
-/// Stores settings and small files on this device, separately for each player. The "Globle" methods access settings that all
-/// players share. Before the login, the data of a player with the id 0 are used.
+/// Stores settings and small files on this device, separately for each player. Before the login, the player's id is 0. The "Globle" methods access
+/// settings that all players share.
 /// </summary>
 public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
 {
@@ -61,7 +61,7 @@ public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
         }
     }
 
-    /// <summary>Copies a file of the player. Does nothing if it doesn't exist. If an exception is thrown, the target file is unchanged.</summary>
+    /// <summary>Copies a file of the player. Does nothing if the file doesn't exist.</summary>
     /// <exception cref="IOException"/>
     /// <exception cref="UnauthorizedAccessException"/>
     public void CopyFile(string FromFileName, string ToFileName)

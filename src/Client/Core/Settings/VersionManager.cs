@@ -61,7 +61,6 @@ public static partial class VersionManager
 
     /// <summary>
     /// Compares a version such as "1.0.4" with the game's. Returns 1 if the given version is newer, -1 if it is older, and 0 if it is equal or empty.
-    /// Parts that aren't numbers count as 0.
     /// </summary>
     public static int CompareVersion(string? version)
     {

@@ -1,9 +1,6 @@
 namespace GameUtils;
 
-/// <summary>
-/// Base class of components with a single instance. The first use finds the component in the scene, or creates it on its own
-/// object, which survives scene changes.
-/// </summary>
+/// <summary>Base class of components with a single instance. The first use finds the component in the scene, or creates it.</summary>
 public abstract partial class MonoSingleton<T> : Component, ISingleton where T : MonoSingleton<T>, new()
 {
     protected bool inited;

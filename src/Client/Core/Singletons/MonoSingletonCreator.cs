@@ -24,9 +24,7 @@ public static class MonoSingletonCreator
         return instance;
     }
 
-    /// <summary>
-    /// Adds the component to the object at a path, which is created if it is missing. Without a path, the component gets an object of its own.
-    /// </summary>
+    /// <summary>Adds the component to the object at a path, which is created if it is missing.</summary>
     /// <param name="dontDestroy">Whether a new root object survives scene changes.</param>
     public static T CreateComponentOnGameObject<T>(string path, bool dontDestroy) where T : Component, new()
     {

@@ -1,8 +1,6 @@
 namespace GameUtils;
 
-/// <summary>
-/// Collects reset actions for all state that exists once per process, so that each test starts like a new process. The game itself never runs them.
-/// </summary>
+/// <summary>Collects reset actions for all state that exists once per process, so that each test starts like a new process.</summary>
 public static class ProcessWide
 {
     private static readonly Lock _lock = new();

@@ -1,9 +1,6 @@
 namespace GameUtils;
 
-/// <summary>
-/// Holds the single instance of a class, and creates it at first use. Thread-safe. The singleton base classes use this class.
-/// Classes that can't derive from them can use it directly.
-/// </summary>
+/// <summary>Holds the single instance of a class, and creates it at first use. Thread-safe.</summary>
 public static class SingletonProperty<T> where T : class, ISingleton
 {
     private static readonly Lock mLock = new();

@@ -4,9 +4,7 @@ using Vantor.Net;
 
 namespace Vantor.Sys;
 
-/// <summary>
-/// Base class of every game system and most managers. The single instance is created at first use and kept for good. Only for the main thread.
-/// </summary>
+/// <summary>Base class of every game system and most managers. Only for the main thread.</summary>
 public partial class Sys_Singleton<T> where T : class, new()
 {
     /// <summary>The types of the server messages that the system handles, so that all its handlers can be removed.</summary>
@@ -23,7 +21,7 @@ public partial class Sys_Singleton<T> where T : class, new()
         NetManager.GetInstance().Hear(parser, handler);
     }
 
-    /// <summary>Adds a permanent handler for a bus message. It receives the message's result (a number that comes with each message) and its payload.</summary>
+    /// <summary>Adds a permanent handler for a bus message. The handler receives the message's result and payload.</summary>
     protected static void Hear(SysMessageTypes kind, Action<int, object?> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
 
     /// <summary>Adds a permanent handler for a bus message. It receives the payload as the type that the message carries.</summary>
@@ -46,10 +44,7 @@ public partial class Sys_Singleton<T> where T : class, new()
         }
     });
 
-    /// <summary>
-    /// Requests the data of each day, beginning with the start of the game. The request is repeated every second until the
-    /// server has answered. For data that must not be missing.
-    /// </summary>
+    /// <summary>Requests the data of each day. The request is repeated every second until the server has answered.</summary>
     /// <param name="getAnsweredDay">Returns the day of the last answer, as a number like <see cref="SysMgr.Today"/>.</param>
     protected static void AskEachDay(Func<long> getAnsweredDay, Action request) => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
     {

@@ -1,8 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>
-/// A page that tells the player that some of the game's files are missing or damaged. It uses none of these files, not even texts or skins.
-/// </summary>
+/// <summary>A page that tells the player that some of the game's files are missing or damaged. It uses none of these files.</summary>
 internal static class MissingFiles
 {
     private const string _message = """

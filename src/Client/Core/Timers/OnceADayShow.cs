@@ -1,6 +1,6 @@
 namespace Vantor.Tools;
 
-/// <summary>The option "Don't show this again today" of a panel. While it is on, <see cref="CheckCanShow"/> allows the panel only once a day.</summary>
+/// <summary>The option "Don't show this again today" of a panel.</summary>
 /// <param name="KeyName">The setting that stores whether the option is on.</param>
 /// <param name="KeyName2">The setting that stores the next day on which the panel is allowed.</param>
 public sealed class OnceADayShow(string KeyName, string KeyName2)

@@ -22,8 +22,7 @@ public sealed partial class Bezier
     public enum E_Mode
     {
         /// <summary>
-        /// A curve from the first to the fourth point. The second and third point control its shape. Drawing it moves its ends to (0, 0, 0) and
-        /// (1, 0, 0), so that designers shape all curves between the same two points.
+        /// A curve from the first to the fourth point. The second and third point control its shape. Drawing it moves its ends to (0, 0, 0) and (1, 0, 0).
         /// </summary>
         Open = 0,
 
@@ -34,7 +33,7 @@ public sealed partial class Bezier
         Test = 2,
     }
 
-    /// <summary>Draws the curve for the given number of seconds. For a loop, also draws the tangents. The modes Open and Test move points.</summary>
+    /// <summary>Draws the curve for the given number of seconds. The modes Open and Test move points.</summary>
     public void DrawGuides(float seconds)
     {
         if (mode == E_Mode.Close)
@@ -70,7 +69,7 @@ public sealed partial class Bezier
         }
     }
 
-    /// <summary>Places the second and third point at 40% and 90% of the line between the ends, and raises them by 30% of its length.</summary>
+    /// <summary>Places the second and third point above the line between the ends.</summary>
     private void PlaceMiddlePoints()
     {
         var (from, to) = (points[0].Position, points[3].Position);
@@ -82,8 +81,7 @@ public sealed partial class Bezier
     }
 
     /// <summary>
-    /// Returns points on a curve that depends only on the first and fourth point. It isn't the curve that <see cref="DrawGuides"/> draws in the mode
-    /// Test: the control points are computed in another way.
+    /// Returns points on a curve that depends only on the first and fourth point. It isn't the curve that <see cref="DrawGuides"/> draws in the mode Test.
     /// </summary>
     /// <param name="count">Number of steps into which the curve is divided.</param>
     public Vector3[] TestGetOpenPts(int count)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A curve whose shape depends on the positions of four objects. Bezier.Spare.cs adds closed curves through any number of objects.</summary>
+/// <summary>A curve whose shape depends on the positions of four objects.</summary>
 public sealed partial class Bezier : Component
 {
     /// <summary>The objects that define the curve: its start, two control points, and its end. Only closed curves use further objects.</summary>

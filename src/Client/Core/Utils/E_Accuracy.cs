@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>How closely an outline around points (a concave hull) follows them, from A (loosely) to E (most closely). A setting for developers.</summary>
+/// <summary>How closely an outline around points (a concave hull) follows them, from A (loosely) to E (most closely).</summary>
 public enum E_Accuracy
 {
     A = 1,

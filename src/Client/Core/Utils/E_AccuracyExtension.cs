@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Converts grades of accuracy to numbers, for the outlines that developer tools draw around points on the ground.</summary>
+/// <summary>Converts an <see cref="E_Accuracy"/> to a number.</summary>
 public static class E_AccuracyExtension
 {
     /// <summary>Converts a grade to a number from 1 (A, the least accurate) to -1 (E, the most accurate). An undefined grade counts as D.</summary>

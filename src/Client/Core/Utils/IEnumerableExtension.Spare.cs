@@ -31,7 +31,7 @@ public static partial class IEnumerableExtension
     public static Dictionary<K, V> Merge<K, V>(this Dictionary<K, V> dictionary, params Dictionary<K, V>[] dictionaries) where K : notnull =>
         dictionaries.Length == 0 ? dictionary : dictionaries.Prepend(dictionary).SelectMany(static entries => entries).Distinct().ToDictionary();
 
-    /// <summary>Copies elements to the same indices of another list, in place of its own elements. Skips indices that one of the lists doesn't have.</summary>
+    /// <summary>Copies elements to the same indices of another list. Skips indices that one of the lists doesn't have.</summary>
     /// <param name="begin">The first index.</param>
     /// <param name="end">The index after the last one.</param>
     public static void CopyTo<T>(this List<T> from, List<T> to, int begin, int end)

@@ -7,7 +7,7 @@ public static partial class ReferencePool
     private sealed partial class ReferenceCollection(Type type)
     {
         private readonly Queue<IReference> m_References = new();
-        // Statistics for developers: the objects in use now, and how many were ever taken, returned and newly created.
+        // Statistics for developers.
         private int m_UsingReferenceCount;
         private int m_AcquireReferenceCount;
         private int m_ReleaseReferenceCount;

@@ -2,9 +2,7 @@ using System.Collections;
 
 namespace Utils.Collections;
 
-/// <summary>
-/// A linked list with fast access to its first element, for histories and small sets. Elements can be removed while the list is being enumerated.
-/// </summary>
+/// <summary>A linked list with fast access to its first element. Elements can be removed while the list is being enumerated.</summary>
 public sealed partial class TList<T> : IEnumerable<T>
 {
     private ListNode? mHeadNode;

@@ -15,8 +15,7 @@ public static partial class Utility
     public static float Get_RotAngleY_ByDir(short eDir) => eDir >= 2 ? (eDir * 90) - 90 : 270;
 
     /// <summary>
-    /// Returns the centre of a building and, if its plot is at least 8 cells wide, points around the centre. <c>ProcessingSys_LockTarget</c> measures the
-    /// distance to the nearest of these points. The list is valid until the next call.
+    /// Returns the centre of a building and, if its plot is at least 8 cells wide, points around the centre. The list is valid until the next call.
     /// </summary>
     /// <param name="width">Width of the building's plot in cells.</param>
     public static List<Vector3> GetInsidePoint(int width, Vector3 pos)
@@ -50,7 +49,7 @@ public static partial class Utility
     public static Vector3 GetCameraLookPoint(SceneObject camera, float deg) =>
         GetPosInVector(camera.Transform.Position, camera.Transform.Forward, deg, camera.Transform.Position.Y);
 
-    /// <summary>Adds points along the sides of a square, two cells apart. Each side begins with a point at its first corner.</summary>
+    /// <summary>Adds points along the sides of a square, two cells apart.</summary>
     /// <param name="sideLength">Length of the square's sides, in world units.</param>
     /// <param name="pointsPerSide">Number of points on each side. If the side is too short for them, they continue beyond its end.</param>
     private static void AddPointsOnSquare(Vector3 center, float sideLength, int pointsPerSide)

@@ -68,9 +68,7 @@ public static partial class Utility
 
         public static async Task<T?> LoadFile2String_ByPath<T>(string filePath, Func<string, T> convert) => await LoadFile_ByStream(File.OpenRead(filePath), convert);
 
-        /// <summary>
-        /// Reads and converts a file on the caller's thread, so the task is already complete. Without a conversion, its result is the default value.
-        /// </summary>
+        /// <summary>Reads and converts a file on the caller's thread.</summary>
         public static Task<T?> LoadFile2Stream_ByPath<T>(string filePath, Func<Stream, T>? convert)
         {
             try

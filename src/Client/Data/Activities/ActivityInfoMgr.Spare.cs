@@ -35,7 +35,7 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns the event with rewards for all gems that the player tops up during the event.</summary>
     public GrandTotalStoredActivity GetGrandTotalStoredActivity() => _ActivityInfo.aGrandTotalStoredActivity;
 
-    /// <summary>Returns a fund, which the player buys for gems and which pays back gems every day; null if there is none with this id.</summary>
+    /// <summary>Returns a fund, which the player buys for gems and which pays back gems every day.</summary>
     public IslandFundInfo? GetIslandFundInfo(int listId) => _ActivityInfo.aIsLandFundActivity._IslandFundInfoList.GetValueOrDefault(listId);
 
     /// <summary>Returns the id of the first event with gifts for raising this hero's stars, or 0.</summary>

@@ -30,7 +30,7 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns the gifts for the player's first top-up. One becomes available each day.</summary>
     public List<QuestRewardList> GetFirstChargeReward() => _ActivityInfo.aFirstChargeInfo.FirstChargeRewardList;
 
-    /// <summary>Returns a gift from the mall. It can be free or for sale and, despite the name, needn't be daily.</summary>
+    /// <summary>Returns a gift from the mall. Despite the name, the gift needn't be daily.</summary>
     public DailyGiftInfo? GetDailyGiftInfo(int GiftId) => _ActivityInfo.DailyGiftInfoList.GetValueOrDefault(GiftId);
 
     /// <summary>Returns a special offer, which is made for a short time when something happens in the game.</summary>
@@ -75,7 +75,7 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns the funds, which the player buys for gems and which pay back gems every day.</summary>
     public IsLandFundActivity GetIsLandFundActivityInfo() => _ActivityInfo.aIsLandFundActivity;
 
-    /// <summary>Returns the legends event: the player visits one of the races (peoples), and then a hero offers to join for gems.</summary>
+    /// <summary>Returns the legends event, in which a hero offers to join for gems.</summary>
     public DiamondLegendActivity GetDiamondLegendActivity() => _ActivityInfo.aDiamondLegendActivity;
 
     /// <summary>Returns a hero who can offer to join in the event of <see cref="GetDiamondLegendActivity"/>.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The gifts of the events for raising a certain hero's stars. <see cref="ActivityInfoMgr"/> has the events themselves, with their times.</summary>
+/// <summary>The gifts of the events for raising a certain hero's stars.</summary>
 public sealed class Activity_HeroRewardInfoMgr
 {
     public Activity_HeroRewardInfoList _Activity_HeroRewardInfoList = SchemeTable.Read<Activity_HeroRewardInfoList>();

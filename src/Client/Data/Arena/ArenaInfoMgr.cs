@@ -79,8 +79,8 @@ public sealed partial class ArenaInfoMgr
     };
 
     /// <summary>
-    /// Returns the seconds until double points in the Peak Arena end. At other times, returns a negative number: minus the seconds until double
-    /// points begin. If the table has no hours with double points, counts down to midnight.
+    /// Returns the seconds until double points in the Peak Arena end. At other times, returns a negative number: minus the seconds until double points
+    /// begin.
     /// </summary>
     public int GetDoublePointTime()
     {

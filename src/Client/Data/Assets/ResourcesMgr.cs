@@ -52,7 +52,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public AssetInfo? GetGuildBuildingAssetInfo(int BuildingId, int Level) =>
         GuildBuildingRes.GuildBuildingAssetList.GetValueOrDefault(GetBuildingIndex(BuildingId, Level));
 
-    /// <summary>Returns the model of a hero. Heroes with a CopyId have another hero's model, and so do guest heroes, who stay only for some days.</summary>
+    /// <summary>Returns the model of a hero. Heroes with a CopyId have another hero's model, and so do guest heroes.</summary>
     public AssetInfo? GetHeroAssetInfo(int HeroId)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

@@ -5,9 +5,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BattleEventMgr
 {
-    /// <summary>
-    /// Returns the conditions under which a scripted event of a dungeon's battle occurs, such as the death of a unit. Returns null if there is no such event.
-    /// </summary>
+    /// <summary>Returns the conditions under which a scripted event of a dungeon's battle occurs, such as the death of a unit.</summary>
     /// <param name="eventID">Id of the event within the dungeon.</param>
     public TriggerEvent? GetBattleEvent(int dungeonId, int eventID) => GetBattleEvent(dungeonId)?.TriggerEvents.GetValueOrDefault(eventID);
 }

@@ -19,7 +19,7 @@ public sealed class BevListMgr
     /// <summary>The chains that have been created so far, by behaviour id, for all categories.</summary>
     public static Dictionary<int, BevChain> BevChains { get; set; } = [];
 
-    /// <summary>The chains of the category "common", by behaviour id. They show, for example, how a hero lands or dies.</summary>
+    /// <summary>The chains of the category "common", by behaviour id.</summary>
     public static Dictionary<int, BevChain> CommonBevChains { get; set; } = [];
 
     /// <summary>The design table of the behaviours. A new table replaces all chains.</summary>
@@ -77,7 +77,7 @@ public sealed class BevListMgr
         return chain;
     }
 
-    /// <summary>Adds all nodes that can be reached from a node, and then the node itself. Visits each node only once, because graphs can have loops.</summary>
+    /// <summary>Adds all nodes that can be reached from a node, and then the node itself.</summary>
     private static void GetAllNode(BevAction content, Dictionary<int, ActionNode> nodes, HashSet<int> visited, int nodeID)
     {
         if (nodeID < 0 || !content.NodeList.TryGetValue(nodeID, out var node) || !visited.Add(nodeID))

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of dungeons: ready-made islands for battles. The dungeon editor, a developer tool, changes the table in memory.</summary>
+/// <summary>The design table of dungeons: ready-made islands for battles. The dungeon editor changes the table in memory.</summary>
 public sealed class DungeonInfoMgr
 {
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>

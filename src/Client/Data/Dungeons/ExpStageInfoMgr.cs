@@ -22,12 +22,10 @@ public sealed partial class ExpStageInfoMgr
     /// <summary>Returns the stage with this id. If the table no longer contains it, returns the previous stage, or null.</summary>
     public ExpStageInfo? GetStageOrPrevious(int StageId) => Stages.Where(stage => stage.StageId <= StageId).MaxBy(static stage => stage.StageId);
 
-    /// <summary>
-    /// Returns the stage after the given one, even if the table no longer contains the given one. Returns null after the last stage.
-    /// </summary>
+    /// <summary>Returns the stage after the given one; null after the last stage.</summary>
     public ExpStageInfo? GetNextStage(int StageId) => Stages.Where(stage => stage.StageId > StageId).MinBy(static stage => stage.StageId);
 
-    /// <summary>Returns the features that the expedition announces, each with the stage that unlocks it. Some features need a stage, but aren't announced.</summary>
+    /// <summary>Returns the features that the expedition announces, each with the stage that unlocks it.</summary>
     public List<FunctionInfo> GetFunctionList() => FunctionList ??=
     [
         .. from stage in _KingExpedtionInfo.FuncIdList

@@ -12,10 +12,7 @@ public sealed partial class HomeLandDefenseInfoMgr
         return Sum(Enumerable.Range(CurRoundId, Math.Max(last - CurRoundId + 1, 0)).Select(round => GetTowerRoundInfo(StageId, round)));
     }
 
-    /// <summary>
-    /// Returns the rewards for all rounds up to this one, also those of earlier stages, added up by item. The rewards of the
-    /// latest rounds come first.
-    /// </summary>
+    /// <summary>Returns the rewards for all rounds up to this one, also those of earlier stages, added up by item.</summary>
     public List<QuestReward> GetAllReward(int StageId, int RoundId)
     {
         var rounds = new List<TowerRoundInfo?>();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of guilds: how to found one, its levels, the rights of its ranks, and the divination cards, which bring rewards.</summary>
+/// <summary>The design tables of guilds, and of the divination cards, which bring rewards.</summary>
 public sealed partial class GuildInfoMgr
 {
     /// <summary>The rules for founding a guild, the levels of guilds, and the ranks of members. Empty until the game has loaded them.</summary>

@@ -13,7 +13,7 @@ public sealed class GuildWishInfoMgr
     public WishQualityInfo? GetWishQualityInfo(int quality, int type) =>
         _GuildWishInfoList._GuildWishInfoList.GetValueOrDefault(type)?._WishQualityInfoList.GetValueOrDefault(quality);
 
-    /// <summary>Whether members can wish for fragments of a hero. False for guest heroes, who only stay for some days.</summary>
+    /// <summary>Whether members can wish for fragments of a hero. False for guest heroes.</summary>
     public bool HeroChipIsCanWish(int quality, int heroId) =>
         GetWishQualityInfo(quality, _heroChipsType) != null && SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(heroId) == 0;
 

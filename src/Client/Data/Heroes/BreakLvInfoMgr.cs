@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the heroes' breakthroughs, which bring bonuses and talents. A break level is a hero level at which a breakthrough is due.</summary>
+/// <summary>The design table of the heroes' breakthroughs. A break level is a hero level at which a breakthrough is due.</summary>
 public sealed class BreakLvInfoMgr
 {
     public HeroBreakLvInfoList _HeroBreakLvInfoList = SchemeTable.Read<HeroBreakLvInfoList>();
@@ -10,9 +10,7 @@ public sealed class BreakLvInfoMgr
     /// <summary>Returns the breakthrough that is due at exactly this level of the hero, or null.</summary>
     public BreakLvInfo? GetBreakLvInfo(int HeroId, int Level) => LevelsOf(HeroId).GetValueOrDefault(Level);
 
-    /// <summary>
-    /// Returns the breakthrough that a hero made last; null before the first one. If the table lacks it, returns the highest that the hero can make.
-    /// </summary>
+    /// <summary>Returns the breakthrough that a hero made last; null before the first one.</summary>
     /// <param name="BreakLv">Break level of the last breakthrough; 0 before the first one.</param>
     public BreakLvInfo? GetLastBreakthrough(int HeroId, int BreakLv) => BreakLv < 1 ? null : GetBreakLvInfo(HeroId, BreakLv) ?? GetMaxBreakLvInfo(HeroId);
 

@@ -30,10 +30,7 @@ public sealed partial class HeroInfoMgr
 
     public Dictionary<int, HeroBaseInfo> GetHeroList() => aHeroInfoList._List;
 
-    /// <summary>
-    /// Returns a hero with a number of stars, or null below 1 star. A number above the hero's maximum counts as the maximum.
-    /// For an unknown hero, the records in the result are null.
-    /// </summary>
+    /// <summary>Returns a hero with a number of stars, or null below 1 star. For an unknown hero, the records in the result are null.</summary>
     public HeroInfo? GetHeroInfo(int HeroId, int Star)
     {
         if (Star < 1)

@@ -12,7 +12,7 @@ public sealed class HeroMapMgr
     /// <summary>Returns the table of the handbook's own levels.</summary>
     public AllHeroMapInfoList GetAllHeroMapInfoList() => _AllHeroMapInfoList;
 
-    /// <summary>Returns a level of a hero's page, or null if there is no such level. A level below 1 counts as 1.</summary>
+    /// <summary>Returns a level of a hero's page, or null. A level below 1 counts as 1.</summary>
     public HeroMapLevelInfo? GetHeroMapLevelInfo(int HeroId, int Level) =>
         _HeroMapList._HeroMapList.GetValueOrDefault(HeroId)?.LevelList.ElementAtOrDefault(Math.Max(Level - 1, 0));
 
@@ -20,7 +20,7 @@ public sealed class HeroMapMgr
     public AllHeroMapInfo? GetAllHeroMapInfo(int Level) =>
         Level < 1 ? new AllHeroMapInfo() : _AllHeroMapInfoList._AllMapList.ElementAtOrDefault(Level - 1);
 
-    /// <summary>Returns the total experience with which the handbook reaches a level. For a missing level, returns the experience for the last level.</summary>
+    /// <summary>Returns the total experience with which the handbook reaches a level.</summary>
     public int GetHeroMapExpCount(int Level)
     {
         var levels = _AllHeroMapInfoList._AllMapList;

@@ -24,7 +24,7 @@ public sealed partial class GameStringMgr
     /// <summary>The languages in which the game can be played.</summary>
     public GlobalLanguageInfo GlobalInfo { get; } = SchemeTable.Read<GlobalLanguageInfo>("data_language.vantor_ab");
 
-    /// <summary>Short name of the current language, such as "en". The file with its texts is named after it.</summary>
+    /// <summary>Short name of the current language, such as "en".</summary>
     public string CurLanguage { get; private set; } = "cn";
 
     public int CurLanguageId { get; private set; }
@@ -39,8 +39,8 @@ public sealed partial class GameStringMgr
     }
 
     /// <summary>
-    /// Returns a text with its placeholders filled in their order. Their digits don't matter: "{1} of {0}" with 3 and 5 becomes "3 of 5".
-    /// A repeated placeholder shows its value again, and the next value is skipped: "{0}, {0}, {1}" with 3, 4 and 5 becomes "3, 3, 5".
+    /// Returns a text with its placeholders filled in their order: "{1} of {0}" with 3 and 5 becomes "3 of 5". A repeated placeholder shows its value
+    /// again, and the next value is skipped.
     /// </summary>
     public string GetGameString(int Id, params string[] values)
     {

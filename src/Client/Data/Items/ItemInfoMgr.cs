@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of items: where they come from, which heroes they belong to, and their texts on cells and in tips.</summary>
+/// <summary>The design table of items.</summary>
 public sealed class ItemInfoMgr
 {
     private const int _tierText = 119; // "Tier {0}": the arena tier of a reward box
@@ -37,7 +37,7 @@ public sealed class ItemInfoMgr
         return (EM_SuperType)info.SuperType == EM_SuperType.E_HangItem ? Fill(name, info.value1 / SysMgr.SecondsAnHour) : name;
     }
 
-    /// <summary>Returns the text on an item's cell: an amount, a time or a tier; empty for most items. Items that count in days show "d" in every language.</summary>
+    /// <summary>Returns the text on an item's cell: an amount, a time or a tier; empty for most items.</summary>
     /// <remarks>What the values of an item (<c>value1</c> and so on) mean depends on its kind.</remarks>
     public string GetItemUserNum(ItemInfo? info) => (EM_SuperType?)info?.SuperType switch
     {
@@ -70,7 +70,7 @@ public sealed class ItemInfoMgr
         }
         ItemName = GetItemName(info);
         var text = Text(User2 ? info.Explain2ID : info.ExplainID);
-        // Some texts contain a number, such as the level that a box needs. The kind of item decides which of its values is this number.
+        // Some texts contain a number, such as the level that a box needs.
         ItemDesc = (EM_SuperType)info.SuperType switch
         {
             EM_SuperType.E_Box when info.value4 >= 1 => Fill(text, info.value4),

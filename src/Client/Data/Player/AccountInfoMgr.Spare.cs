@@ -7,7 +7,7 @@ public sealed partial class AccountInfoMgr
     public FunctionPositionInfo? GetFunctionPositionInfo(FunctionOpenType aType) =>
         _AccountInfoList._FunctionPostionInfoList.GetValueOrDefault((short)aType);
 
-    /// <summary>Returns the features that are announced for a player level, or null. Further features can open at this level without being announced.</summary>
+    /// <summary>Returns the features that are announced for a player level, or null.</summary>
     public FunctionNotice? GetFunctionNotice(int Level) => _AccountInfoList.FunctionNoticeList.Find(notice => notice.level == Level);
 
     /// <summary>Returns the features that are announced for higher player levels, by level.</summary>

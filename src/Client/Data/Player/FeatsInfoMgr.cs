@@ -1,8 +1,7 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>
-/// The design table of the feats: ranks with several grades, such as "Captain 3". The number of a grade within its rank is called its step. Ranks and
-/// steps are counted from 1.
+/// The design table of the feats: ranks with several grades, such as "Captain 3". The number of a grade within its rank is called its step.
 /// </summary>
 public sealed partial class FeatsInfoMgr
 {

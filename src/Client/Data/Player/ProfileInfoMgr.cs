@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the portraits that players can choose. A player without a choice has the first one.</summary>
+/// <summary>The design table of the portraits that players can choose.</summary>
 public sealed class ProfileInfoMgr
 {
     private const string _firstPortraitId = "1";

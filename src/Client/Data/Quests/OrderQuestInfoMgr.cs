@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of the kingdom orders (quests on which heroes are sent), and of the prestige levels that the player reaches by completing orders.</summary>
+/// <summary>The design tables of the kingdom orders (quests on which heroes are sent), and of the prestige levels.</summary>
 public sealed class OrderQuestInfoMgr
 {
     public OrderQuestInfoList _OrderQuestInfoList = SchemeTable.Read<OrderQuestInfoList>();

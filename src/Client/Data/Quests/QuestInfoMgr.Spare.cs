@@ -27,8 +27,8 @@ public sealed partial class QuestInfoMgr
     {
         foreach (var quest in _QuestInfoList._List.Values)
         {
-            // In a step with a conversation, QuestValue1 is the speaker and QuestValue2 the conversation. In other steps, QuestValue2 is a small number,
-            // which no conversation has as its id.
+            // In a step with a conversation, QuestValue1 is the speaker and QuestValue2 the conversation. In other steps, QuestValue2 is never a
+            // conversation's id.
             if (quest.StepInfoList.Find(step => step.QuestValue2 == dialogue_id) is { } step)
             {
                 quest_id = quest.Id;

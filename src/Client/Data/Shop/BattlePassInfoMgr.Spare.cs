@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BattlePassInfoMgr
 {
-    /// <summary>Returns a step of a pass, with its points and rewards; null for an unknown type of pass.</summary>
+    /// <summary>Returns a step of a pass; null for an unknown type of pass.</summary>
     /// <param name="pointId">Number of the step, from 1. The pass must have this step.</param>
     public BattlePassPointInfo? GetBattlePassPointInfo(int type, int pointId) => GetBattlePassInfo(type)?.PointList[pointId - 1];
 

@@ -29,7 +29,8 @@ public sealed partial class BattlePassInfoMgr
         Next(aArenaPassInfoList._ArenaRankPassInfo.PointList, step => step.ArenaPoint > curSessionPoints);
 
     /// <summary>
-    /// Returns the first step of the Peak Arena's pass that needs more victories, or that opens later in the season. If there is none, returns the last step.
+    /// Returns the first step of the Peak Arena's pass that needs more victories, or that opens later in the season. If there is none, returns the last
+    /// step.
     /// </summary>
     /// <param name="startTime">Start of the season, in seconds of the server clock.</param>
     public TopArenaPassPointInfo? GetNextTopArenaPointInfo(long startTime, int winCnt)

@@ -1,8 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>
-/// The design table of the card draws: prices, the daily limit, and the rewards for a number of draws. A kind of draws is called a race gift.
-/// </summary>
+/// <summary>The design table of the card draws. A kind of draws is called a race gift.</summary>
 public sealed partial class RaceGiftInfoMgr
 {
     public RaceGiftListInfo _RaceGiftListInfo = SchemeTable.Read<RaceGiftListInfo>();

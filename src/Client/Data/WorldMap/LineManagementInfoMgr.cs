@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the servers, also called lines: their names, and the loads above which they count as busy or crowded.</summary>
+/// <summary>The design table of the servers, also called lines.</summary>
 public sealed class LineManagementInfoMgr
 {
     public LineManagementInfoList aInfoList = SchemeTable.Read<LineManagementInfoList>();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the events on maps, such as a conversation with an NPC. The server decides when they happen.</summary>
+/// <summary>The design table of the events on maps, such as a conversation with an NPC.</summary>
 public sealed class MapEventInfoMgr
 {
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>

@@ -3,6 +3,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapSiegeRankInfoMgr
 {
-    /// <summary>Returns the last range of ranks that gets rewards in a ranking of the monster siege; null if the ranking doesn't exist.</summary>
+    /// <summary>Returns the last range of ranks that gets rewards in a ranking of the monster siege, or null.</summary>
     public SiegeRank? GetMaxSiegeRankInfo(int rankType) => GetMapSiegeRewardInfo(rankType)?.RankRewardList.LastOrDefault();
 }

@@ -10,6 +10,6 @@ public sealed partial class MapSiegeRewardInfoMgr
     /// <summary>Returns the last reward for the player's own score; null if there are none. The last reward needs the highest score.</summary>
     public MapSiegeRewardInfo? GetLastRewardInfo() => aInfoList._List.Values.LastOrDefault();
 
-    /// <param name="isGlobal">Whether to count the rewards for the score of all players together. Otherwise, counts the rewards for the player's own score.</param>
+    /// <param name="isGlobal">Whether to count the rewards for the score of all players together, not for the player's own score.</param>
     public int GetRewardCount(bool isGlobal) => Rewards(isGlobal).Count;
 }

@@ -8,7 +8,7 @@ public sealed partial class MapSiegeRewardInfoMgr
     public MapSiegeKillRewardInfoList aInfoList_Kill = SchemeTable.Read<MapSiegeKillRewardInfoList>();
 
     /// <param name="index">Index of the reward, from 0.</param>
-    /// <param name="isGlobal">Whether the reward is for the score of all players together. Otherwise, it is for the player's own score.</param>
+    /// <param name="isGlobal">Whether the reward is for the score of all players together, not for the player's own score.</param>
     public MapSiegeRewardInfo? GetRewardInfoByIndex(int index, bool isGlobal) => Rewards(isGlobal).Values.ElementAtOrDefault(index);
 
     /// <summary>Returns the reward for killing monsters of a type, and how many kills it requires; null if there is none.</summary>

@@ -5,6 +5,6 @@ public sealed class TreasureMapInfoMgr
 {
     public TreasureMapInfoList aInfoList = SchemeTable.Read<TreasureMapInfoList>();
 
-    /// <param name="index">0 for the map of a single player, 2 for the map of a team. Entry 1 isn't a map: it lists possible rewards of map 0.</param>
+    /// <param name="index">0 for the map of a single player, 2 for the map of a team. Entry 1 isn't a map.</param>
     public TreasureMapInfo? GetTreasureMapInfo(int index) => aInfoList._List.Values.ElementAtOrDefault(index);
 }

@@ -3,8 +3,7 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// The part of the behaviour editor that shows a behaviour as boxes, connected by lines. The first box is its head, where it starts. The others
-/// are its nodes. The user can change, link or remove the selected box, and add a node that follows it.
+/// The part of the behaviour editor that shows a behaviour as boxes, connected by lines. The first box is the behaviour's head, the others are its nodes.
 /// </summary>
 public sealed class BevCanvas : GraphCanvas
 {
@@ -32,9 +31,7 @@ public sealed class BevCanvas : GraphCanvas
     /// <summary>Called when a behaviour was added or removed, or its head was changed. The argument is the head of the behaviour to show.</summary>
     public Action<SkillStartEvent>? HeadsChanged { get; set; }
 
-    /// <summary>
-    /// Index of the output at which new links begin. Outputs are the moments at which other nodes can start, such as the end of a node.
-    /// </summary>
+    /// <summary>Index of the output at which new links begin. Outputs are the moments at which other nodes can start.</summary>
     private int SelectedOutput => Find<Dropdown>("dp_Way").Value;
 
     /// <summary>Name of the selected input, whose value can be edited; null if there is none.</summary>

@@ -11,10 +11,7 @@ public static partial class BevFiles
     /// <summary>Returns the path of the table's source in the content folder.</summary>
     public static string Find(string contentFolder) => Path.Combine(contentFolder, "data", "scheme", "BevActionList.json");
 
-    /// <summary>
-    /// Writes the source of the table, with one line for each behaviour and each node. Keeps the comments at the start of the file, and
-    /// those at the end of the lines with categories, behaviours and nodes.
-    /// </summary>
+    /// <summary>Writes the source of the table. Keeps the comments at the start of the file and at the end of lines.</summary>
     public static void WriteSource(IEnumerable<BevAction> categories, string file)
     {
         var oldText = File.ReadAllText(file);
@@ -38,7 +35,7 @@ public static partial class BevFiles
         string.Join('\n', rows.Select((row, index) =>
             $"        \"{row.Key}\": {IdAtStart().Replace(TableJson.ToSingleLine(row.Value), "{ ")}{(index < rows.Count - 1 ? "," : "")}{comments.GetValueOrDefault($"{path}/{row.Key}")}"));
 
-    /// <summary>Returns the comments at the end of lines, by the path of the entry on the line, such as "common" or "common/BevList/12".</summary>
+    /// <summary>Returns the comments at the end of lines, by the path of the entry on the line, such as "common/BevList/12".</summary>
     private static Dictionary<string, string> ReadComments(string text)
     {
         var comments = new Dictionary<string, string>();

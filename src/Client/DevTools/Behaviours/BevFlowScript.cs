@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A graph with all behaviours of a category. A behaviour is what a skill, a buff or a death looks like in battle. Its first node is
-/// called the head. Despite its name, a <see cref="BevAction"/> is the whole category, not a node.
+/// A graph with all behaviours of a category. A behaviour is what a skill, a buff or a death looks like in battle. Despite its name, a <see
+/// cref="BevAction"/> is the whole category.
 /// </summary>
 public partial class BevFlowScript
 {
@@ -34,7 +34,7 @@ public partial class BevFlowScript
         }
     }
 
-    /// <summary>The category as it stands in the design table. Changes to the graph change it at once.</summary>
+    /// <summary>The category's row in the design table.</summary>
     public BevAction Action { get; }
 
     /// <summary>The name of the category, such as "common".</summary>
@@ -72,7 +72,7 @@ public partial class BevFlowScript
 
     public XDocument SerializeXML() => XMLSerializer.Serialize(this);
 
-    /// <summary>Creates a copy of the graph that runs independently. Both edit the same behaviours.</summary>
+    /// <summary>Creates a copy of the graph that runs independently. The copy uses the same row of the design table.</summary>
     public virtual BevFlowScript Clone() => new(Action);
 
     /// <summary>
@@ -80,9 +80,7 @@ public partial class BevFlowScript
     /// </summary>
     /// <param name="head">The behaviour that will be played. If it is null, the graph doesn't start.</param>
     /// <param name="agent">The component for which the graph runs. If it is null, the graph doesn't start.</param>
-    /// <param name="callback">
-    /// Called once, when the graph ends, also if the graph was already running. The argument is whether the graph counts as completed.
-    /// </param>
+    /// <param name="callback">Called once, when the graph ends. The argument is whether the graph counts as completed.</param>
     public void StartGraph(SkillStartEvent? head, Component? agent, Action<bool>? callback = null)
     {
         if (isRunning && !isPaused)

@@ -109,10 +109,7 @@ public sealed class BevPanel : Component
         ShowBehaviours(chosen: null);
     }
 
-    /// <summary>
-    /// Writes all categories to the JSON file, and the current one as XML to the data folder. Writes nothing if a
-    /// behaviour has a mistake.
-    /// </summary>
+    /// <summary>Writes all categories to the JSON file, and the current one as XML to the data folder.</summary>
     private void Export()
     {
         try

@@ -16,7 +16,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>The mark id of the hero at whom the behaviour is aimed.</summary>
     public const int Recipient = 2;
 
-    // The nodes of a running behaviour share a dictionary, the flow. These are the keys of the values that the viewer keeps in it.
+    // Keys of the viewer's values in the flow, the dictionary that the nodes of a running behaviour share.
     internal const string EndCallback = "OnChainOver"; // the callback for the end of the behaviour
 
     private const string _remaining = "Remaining"; // the number of nodes that are playing
@@ -60,10 +60,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>Returns how many nodes are still playing.</summary>
     public static int GetRemianCount(Dictionary<string, object?> flow) => InternalProcessSys.ReadParameter<int>(flow, _remaining);
 
-    /// <summary>
-    /// Counts a node that has ended. If no other node is playing, reports the end of the behaviour, and logs an error if it leaves entities that it
-    /// should have destroyed.
-    /// </summary>
+    /// <summary>Counts a node that has ended. After the last node, reports the end of the behaviour.</summary>
     public static void Decrease(Dictionary<string, object?> flow)
     {
         flow[_remaining] = GetRemianCount(flow) - 1;
@@ -82,7 +79,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>Marks a behaviour as stopped, so that entities it leaves behind are no error.</summary>
     internal static void MarkStopped(Dictionary<string, object?> flow) => flow[_stopped] = true;
 
-    /// <summary>Marks an entity that disappears by itself after a while. It can still exist at the end of the behaviour without an error.</summary>
+    /// <summary>Marks an entity that disappears by itself. Such an entity can outlast the behaviour without an error.</summary>
     internal static void MarkTemporary(Dictionary<string, object?> flow, string name) => flow[_temporaryPrefix + name] = true;
 
     /// <summary>Starts a new battle with an empty field.</summary>
@@ -112,10 +109,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>
-    /// Selects a behaviour, and removes the effects and other entities that were left on the field. Does nothing if the behaviour is already
-    /// selected.
-    /// </summary>
+    /// <summary>Selects a behaviour, and removes the entities that were left on the field.</summary>
     /// <param name="categoryGraph">The graph with all behaviours of a category.</param>
     /// <param name="head">The node in this graph at which the selected behaviour begins.</param>
     public void ChangeCategorySkill(BevFlowScript categoryGraph, SkillStartEvent head)
@@ -144,10 +138,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         comp_BevAgent = agent.status == E_BevAgentStatus.CLOSED ? null : agent; // a closed agent has already ended
     }
 
-    /// <summary>
-    /// Plays the selected behaviour node by node, to test its graph. All conditions count as true, and the log names entities that are never
-    /// destroyed.
-    /// </summary>
+    /// <summary>Plays the selected behaviour node by node, to test its graph. All conditions count as true.</summary>
     /// <param name="onEnd">
     /// Called at the end, unless the graph is repeated. False means that the behaviour has left entities that it should have destroyed.
     /// </param>

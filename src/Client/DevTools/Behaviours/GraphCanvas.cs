@@ -44,10 +44,7 @@ public abstract class GraphCanvas : Component
         ((RectTransform)Transform).SizeDelta = new Vector2(columns, _rows) * Vector2.Abs(_spacing); // a larger graph can be scrolled
     }
 
-    /// <summary>
-    /// Adds the box of a node, then the boxes of the nodes that follow: to its right, one below the other. Each node has only
-    /// one box.
-    /// </summary>
+    /// <summary>Adds the box of a node, then the boxes of the nodes that follow. Each node has only one box.</summary>
     private void AddNode(int node, Vector2 position)
     {
         _positions[node] = position;
@@ -73,10 +70,7 @@ public abstract class GraphCanvas : Component
         _rows += isLastInRow ? 1 : 0;
     }
 
-    /// <summary>
-    /// Draws a line from the right edge of a box to the left edge of the next one. If the next box isn't further right, the line leads from the left
-    /// edge to the bottom edge instead.
-    /// </summary>
+    /// <summary>Draws a line from a box to the next box.</summary>
     /// <param name="from">Column and row of the box. <paramref name="to"/> has those of the next one.</param>
     private void AddLine(Vector2 from, Vector2 to)
     {

@@ -3,7 +3,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial record NodeKind
 {
-    /// <summary>Returns the value of a node's input as text: for an input with an enum, the member's name instead of its number.</summary>
+    /// <summary>Returns the value of a node's input, with the name of an enum member instead of its number.</summary>
     /// <param name="input">Name of the input.</param>
     public static string ToName(string input, string value) =>
         _enums.TryGetValue(input, out var enumType) && int.TryParse(value, out var number) ? Enum.GetName(enumType, number) ?? value : value;

@@ -2,15 +2,14 @@ using Vantor.Battle.Animations;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>An input of a node, with its default value. Numbers, vectors and names of enum members are all written as text.</summary>
+/// <summary>An input of a node, with its default value. All values are written as text.</summary>
 /// <param name="Id">The name by which battles read the input.</param>
 /// <param name="Default">The default value; null if the input is left out by default.</param>
-/// <param name="Options">Numbers of the node's options that use this input; empty if every option uses it. <see cref="NodeKind"/> explains options.</param>
+/// <param name="Options">Numbers of the node's options that use this input; empty if every option uses it.</param>
 public sealed record NodeInput(string Id, string? Default, params int[] Options);
 
 /// <summary>
-/// A kind of node that behaviours can contain, such as "create an entity". The behaviour editor finds here which inputs a node has. Many kinds have
-/// options: numbered variants that need different inputs.
+/// A kind of node that behaviours can contain, such as "create an entity". Many kinds have options: numbered variants that need different inputs.
 /// </summary>
 /// <param name="Title">Title of the node. Names in braces are replaced with the values of these inputs, and {option} with the selected option.</param>
 public sealed partial record NodeKind(E_NodeType Type, string Title, params NodeInput[] Inputs)
@@ -21,13 +20,13 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     /// <summary>The option of a newly added node.</summary>
     public int DefaultOption { get; init; }
 
-    /// <summary>Whether the user can choose between options. False for the motion of the camera, which has only one option so far.</summary>
+    /// <summary>Whether the user can choose between options. The motion of the camera has only one option so far.</summary>
     public bool HasOptions => Type != E_NodeType.CamMotion && (OptionEnum != null || Inputs.Any(static input => input.Options.Length > 0));
 
     /// <summary>Returns the inputs that the node has with this option.</summary>
     public IEnumerable<NodeInput> InputsOf(int option) => Inputs.Where(input => input.Options.Length == 0 || input.Options.Contains(option));
 
-    /// <summary>Returns the kind of a node; null for the first and the last node of a behaviour, which have no inputs.</summary>
+    /// <summary>Returns the kind of a node; null for the first and the last node of a behaviour.</summary>
     public static NodeKind? Find(E_NodeType type) => _kinds.GetValueOrDefault(type);
 
     // The rest of this file lists all kinds. For example, new("pointCnt", "50", 1) is the input "pointCnt" with the default value 50, which only option 1
@@ -56,14 +55,14 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     ];
 
     /// <summary>
-    /// The inputs that say how a motion speeds up and slows down. The easing 1 is <c>Linear</c>: the speed stays constant. For the easing
-    /// <c>Unset</c>, "groupName" and "curveName" select a curve from the <see cref="TweenCurveLibrary"/>.
+    /// The inputs that say how a motion speeds up and slows down. The easing 1 is <c>Linear</c>. For the easing <c>Unset</c>, "groupName" and "curveName"
+    /// select a curve from the <see cref="TweenCurveLibrary"/>.
     /// </summary>
     private static readonly NodeInput[] _easing = [new("eEaseType", "1"), new("groupName", "Battle"), new("curveName", "__curve")];
 
     /// <summary>
-    /// Creates an entity; the option says of which kind. An effect (the option Actor) appears at its owner, and moves along if "isHang" is true. If
-    /// "eHangPoint" is None, "socketPath" names the point of the owner's model.
+    /// Creates an entity; the option says of which kind. If "eHangPoint" is None, "socketPath" names the point of the owner's model where an effect
+    /// appears.
     /// </summary>
     public static readonly NodeKind CreateNode = new(E_NodeType.Create, "Create ({option}:{executorName})",
         new("tblID", "-1"), new("executorName", "__Name"), new("enable", "True"),
@@ -73,8 +72,8 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     { OptionEnum = typeof(E_Entity), DefaultOption = _effect };
 
     /// <summary>
-    /// Waits for "delayTime" seconds. If "useDynamic" is true, waits instead for a duration that the battle sets when it starts the behaviour.
-    /// If "chainLinked" is true, the time passes at the behaviour's speed.
+    /// Waits for "delayTime" seconds. If "useDynamic" is true, waits instead for a duration that the battle sets. If "chainLinked" is true, the time
+    /// passes at the behaviour's speed.
     /// </summary>
     public static readonly NodeKind DelayNode = new(E_NodeType.Delay, "Delay({delayTime})",
         new("delayTime", "0"), new("chainLinked", "False"), new("useDynamic", "False"));
@@ -134,8 +133,8 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     { DefaultOption = 1 };
 
     /// <summary>
-    /// Picks at random one of the numbers in "randomSet", such as "1;2;3". With the option Weight, their chances depend on the numbers in
-    /// "randomWeight". Later nodes can use the picked number: it is stored as "Random".
+    /// Picks at random one of the numbers in "randomSet", such as "1;2;3". With the option Weight, their chances depend on the numbers in "randomWeight".
+    /// The picked number is stored as "Random".
     /// </summary>
     public static readonly NodeKind AnimRandomNode = new(E_NodeType.AnimRandom, "Anim Random:{option}",
         new("randomSet", null), new("randomWeight", null))
@@ -196,8 +195,8 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", null));
 
     /// <summary>
-    /// Finds the point where a missile hits the collider of an entity. Units have none yet, so the point is always "toPoint". Later nodes can use it: it is
-    /// stored under "outName".
+    /// Finds the point where a missile hits an entity, and stores the point under "outName". Units have no colliders yet, so the point is always
+    /// "toPoint".
     /// </summary>
     public static readonly NodeKind RayCastPosNode = new(E_NodeType.RayCastPos, "RayCastPos",
         new("caster", _caster), new("fromPoint", "Body"), new("recipient", _recipient), new("toPoint", "Body"), new("outName", ""));
@@ -227,9 +226,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         MeleeAtkNode, CameraMotionNode,
     }.ToDictionary(static kind => kind.Type);
 
-    /// <summary>
-    /// Inputs whose value is the name of an enum member, with the type of the enum. The XML files of the behaviour editor contain the number instead.
-    /// </summary>
+    /// <summary>Inputs whose value is the name of an enum member, with the type of the enum. The XML files contain the number instead.</summary>
     private static readonly Dictionary<string, Type> _enums = new()
     {
         ["executor"] = typeof(E_Executor),
@@ -257,7 +254,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         ["eLookAtMode"] = typeof(E_LookAtMode),
     };
 
-    /// <summary>Returns the value of an input for the XML files: for an input with an enum, the member's number instead of its name.</summary>
+    /// <summary>Returns the value of an input for the XML files, with the number of an enum member instead of its name.</summary>
     /// <param name="input">Name of the input.</param>
     public static string ToNumber(string input, string value) =>
         _enums.TryGetValue(input, out var enumType) && Enum.TryParse(enumType, value, out var member) ? Convert.ToInt16(member).ToString() : value;

@@ -7,8 +7,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A node of a behaviour, for the behaviour editor. A behaviour is what a skill or buff looks like in battle. A node has inputs, such as a duration.
-/// Many kinds of nodes also have options, which need different inputs: a movement leads to a position with option 0, and to an entity with option 1.
+/// A node of a behaviour, for the behaviour editor. A behaviour is what a skill or buff looks like in battle. Many kinds of nodes have options, which need
+/// different inputs.
 /// </summary>
 public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
 {
@@ -18,7 +18,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     /// <summary>The kind of node, such as a movement.</summary>
     public E_NodeType GetNodeType => (E_NodeType)node.Action;
 
-    /// <summary>The number of the selected option. Despite its name, <see cref="ActionNode.NodeType"/> contains this, and not the kind of node.</summary>
+    /// <summary>The number of the selected option. Despite its name, <see cref="ActionNode.NodeType"/> isn't the kind of node.</summary>
     private int Option => node.NodeType;
 
     /// <summary>What the node can have as inputs and options; null for the end of a behaviour and for variables.</summary>
@@ -27,7 +27,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     /// <summary>A short description of what the node does.</summary>
     public string name => Kind is { } kind ? Regex.Replace(kind.Title, @"\{(\w+)\}", part => GetInputText(part.Groups[1].Value, kind)) : "➹ Skill End";
 
-    /// <summary>Names of the outputs: the end of the node, and the events during its animation. Empty if nothing can follow the node.</summary>
+    /// <summary>Names of the outputs; empty if nothing can follow the node.</summary>
     public IEnumerable<string> Outputs => GetNodeType switch
     {
         E_NodeType.SkillEnd or E_NodeType.Animation or E_NodeType.MaterialEffect => [],
@@ -50,8 +50,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     }
 
     /// <summary>
-    /// Changes the option of a node, and with it the inputs. Inputs that the user has edited keep their values if the new option has them too. All
-    /// others get their default values.
+    /// Changes the option of a node, and with it the inputs. Inputs that the user has edited keep their values if the new option has them too.
     /// </summary>
     public static void Change(ActionNode node, int option)
     {
@@ -76,7 +75,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         }
     }
 
-    /// <summary>Starts the node. The nodes that follow start when it ends, or at an event during its animation.</summary>
+    /// <summary>Starts the node, and later the nodes that follow.</summary>
     /// <param name="flow">The values that all nodes of the running behaviour share, by name.</param>
     public void Execute(Dictionary<string, object?> flow)
     {
@@ -141,7 +140,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         graph.Stop(isSuccess: true);
     }
 
-    /// <summary>Stores what a node has created or found, for the nodes that follow. Destroyed entities are no longer stored.</summary>
+    /// <summary>Stores what a node has created or found, and removes destroyed entities.</summary>
     /// <param name="isTemporary">Whether an entity that the node has created disappears after some time.</param>
     private static void StoreResult(Dictionary<string, object?> flow, FinishedCallBackParams report, bool isTemporary)
     {

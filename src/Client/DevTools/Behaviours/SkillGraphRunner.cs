@@ -9,7 +9,7 @@ public enum DisableAction
     DoNothing = 2,
 }
 
-/// <summary>Plays the behaviours in a graph: what skills and buffs look like in battle. Each runner has its own copy of the graph.</summary>
+/// <summary>Plays the behaviours in a graph: what skills and buffs look like in battle.</summary>
 public partial class SkillGraphRunner : Component
 {
     /// <summary>The runner's copies of graphs, by their originals.</summary>
@@ -24,7 +24,7 @@ public partial class SkillGraphRunner : Component
     /// <summary>What happens to the graph when the runner is deactivated.</summary>
     public DisableAction disableAction { get; set; }
 
-    /// <summary>Returns this runner's copy of a graph, and creates it if there is none yet. If the given graph already is such a copy, returns it.</summary>
+    /// <summary>Returns this runner's copy of a graph, and creates it if there is none yet.</summary>
     public BevFlowScript? GetInstance(BevFlowScript? original)
     {
         if (original == null || instances.ContainsValue(original))

@@ -18,10 +18,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
 
     public virtual string name => string.IsNullOrEmpty(bev.Name) ? "Skill" : $"➷{bev.BevID}:{bev.Name}";
 
-    /// <summary>
-    /// Names of the outputs: for the start of the behaviour, for each frame, and for an interruption. Battles ignore "Tick", and the behaviour editor ignores
-    /// "Interrupt".
-    /// </summary>
+    /// <summary>Names of the outputs. Battles ignore "Tick", and the behaviour editor ignores "Interrupt".</summary>
     public virtual IEnumerable<string> Outputs => ["Begin", "Tick", "Interrupt"];
 
     /// <summary>Returns a member of <see cref="Bev"/> as text.</summary>
@@ -57,7 +54,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }
     }
 
-    /// <summary>Plays the behaviour with the two heroes in the behaviour editor: the first is the caster, the second the target.</summary>
+    /// <summary>Plays the behaviour with the two heroes in the behaviour editor.</summary>
     /// <param name="onEnd">
     /// Called at the end of the behaviour. The argument is false if the behaviour has left entities that it should have destroyed. Not called if the
     /// behaviour has no first nodes, or was interrupted by <see cref="Stop"/>.
@@ -72,7 +69,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         flow[BevViewer.EndCallback] = onEnd;
         (_flow, _hasBegun) = (flow, false);
         BevViewer.Increase(flow); // counts the nodes that are playing
-        // The head itself runs first, in the next tick. Then the function below starts the nodes that follow.
+        // The head runs in the next tick. Then the nodes that follow start.
         InternalNodeFactory.GetInternalNode(E_NodeType.SkillStart, [], flow, _ =>
         {
             if (_flow == flow) // the behaviour may have been stopped in the meantime

@@ -4,8 +4,7 @@ using Vantor.Data.Scheme.Info.UnitBev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A viewer for the behaviours of units on the world map, such as how they attack. Shows the nodes of a behaviour as boxes, connected by
-/// lines. A click on a box shows its inputs, outputs and values. While a behaviour runs, the boxes that it has reached are highlighted.
+/// A viewer for the behaviours of units on the world map, such as how they attack. Shows the nodes of a behaviour as boxes, connected by lines.
 /// </summary>
 public sealed class WMUnitBevCanvas : GraphCanvas
 {
@@ -65,7 +64,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
 
     protected override IEnumerable<int> GetNext(int node) => _nodes[node].Connections.Select(static connection => connection.To.Node.id);
 
-    /// <summary>Whether the box of a node is highlighted: it is selected, or the running behaviour has reached it.</summary>
+    /// <summary>Whether the node is selected, or the running behaviour has reached it.</summary>
     protected override bool IsHighlighted(int node) => _nodes[node].IsEntered || _nodes[node] == _selectedNode;
 
     protected override void OnClicked(int node) => Select(_nodes[node]);

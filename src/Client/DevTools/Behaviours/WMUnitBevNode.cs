@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.UnitBev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A node in the behaviour of a unit on the world map, for the developers' viewer. The viewer runs the behaviour without a map, to show which nodes
-/// are reached. Only entries, delays, splits and effects lead on to further nodes.
+/// A node in the behaviour of a unit on the world map, for the developers' viewer. The viewer runs the behaviour without a map, to show which nodes are
+/// reached.
 /// </summary>
 public sealed class WMUnitBevNode(Node node)
 {
@@ -55,10 +55,7 @@ public sealed class WMUnitBevNode(Node node)
         _ => node.Outputs,
     };
 
-    /// <summary>
-    /// The values that the node uses, each with a label. Values that the node's settings don't need are left out. Misspelt labels such as "enityName"
-    /// are intended.
-    /// </summary>
+    /// <summary>The values that the node uses, each with a label. Misspelt labels such as "enityName" are intended.</summary>
     public IEnumerable<(string Label, string Value)> ValueInputs => node switch
     {
         DelayNode delay => [Port("DelayTime", delay.delayTime)],
@@ -109,7 +106,7 @@ public sealed class WMUnitBevNode(Node node)
     /// <summary>Returns the label of a value that is read from a parameter when the behaviour runs.</summary>
     public static string FormatDynamicValueName(string name) => $"{name}<color=#FF0000>(Dynamic)</color>";
 
-    /// <summary>Returns the label of a value that names a new object, such as an effect. Other nodes refer to the object by this name.</summary>
+    /// <summary>Returns the label of a value that names a new object, such as an effect.</summary>
     public static string FormatOutputValueName(string name) => $"{name}<color=#FFBF00>(Output)</color>";
 
     /// <summary>Called when the behaviour reaches this node.</summary>
@@ -154,7 +151,7 @@ public sealed class WMUnitBevNode(Node node)
 
     private static (string Label, string Value) Port<T>(string label, T value) => (label, $"{value}");
 
-    /// <summary>Returns a value with its label. If the value is read from a parameter when the behaviour runs, returns the parameter's name instead.</summary>
+    /// <summary>Returns a value with its label, or the name of the parameter from which the value is read.</summary>
     private static (string Label, string Value) Port<T>(string label, Dynamic<T> value) where T : struct =>
         value.Name == null ? Port(label, value.Value) : (FormatDynamicValueName(label), value.Name);
 

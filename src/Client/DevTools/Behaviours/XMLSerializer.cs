@@ -3,19 +3,13 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>
-/// Writes behaviours as XML, to view and compare them, and reads them back. A behaviour is what a skill or buff looks like in battle. In the XML, each
-/// node is the head of a behaviour (where it starts), an action or a variable.
-/// </summary>
+/// <summary>Writes behaviours as XML, to view and compare them, and reads them back. A behaviour is what a skill or buff looks like in battle.</summary>
 public static partial class XMLSerializer
 {
     /// <summary>Stands for an output to which no action is linked.</summary>
     private const string _noNext = "-1";
 
-    /// <summary>
-    /// Writes a graph as XML: the behaviours of one category, such as "common", and their actions. Throws an exception if a behaviour has no id of
-    /// its own, or a Create node doesn't name its entity.
-    /// </summary>
+    /// <summary>Writes a graph as XML. Throws an exception if a behaviour has no id of its own, or a Create node doesn't name its entity.</summary>
     /// <param name="document">The document to which the graph is added; null for a new one.</param>
     /// <param name="parent">The element to which the graph is added; null for the document itself.</param>
     public static XDocument Serialize(BevFlowScript graph, XDocument? document = null, XElement? parent = null)
@@ -57,10 +51,7 @@ public static partial class XMLSerializer
         new XAttribute("BevID", bev.BevID), new XAttribute("Name", bev.Name), new XAttribute("Interruptable", bev.Interruptable), new XAttribute("ShowType", bev.ShowType),
         GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
-    /// <summary>
-    /// Creates the list of nodes. It begins with the heads, which get any free ids, because nothing refers to them. Leaves out actions that nothing
-    /// leads to, except actions that use the value of another node.
-    /// </summary>
+    /// <summary>Creates the list of nodes. Leaves out actions that nothing leads to, except actions that use the value of another node.</summary>
     private static XElement CreateNodeList(BevFlowScript graph)
     {
         var nodes = graph.Action.NodeList;
@@ -129,13 +120,10 @@ public static partial class XMLSerializer
 
     private static XElement? CreateRefList(List<Ref> inputs) => inputs.Count == 0 ? null : new XElement("RefList", inputs.Select(CreateRef));
 
-    /// <summary>
-    /// Writes an input of an action. For a fixed value, the id is negative. Otherwise it is the id of the node whose value is used, and the word "Value"
-    /// stands in place of the value. Names of enum members are written as numbers.
-    /// </summary>
+    /// <summary>Writes an input of an action. The id is that of the node whose value is used; negative for a fixed value.</summary>
     private static XElement CreateRef(Ref reference) =>
         new("Ref", new XAttribute("Name", reference.Name), new XAttribute("ID", reference.ID), new XAttribute("Value", reference.ID < 0 ? NodeKind.ToNumber(reference.Name, reference.Value) : "Value"));
 
-    /// <summary>Creates an attribute with the ids of the actions that follow an event of a behaviour, such as its start; null if there are none.</summary>
+    /// <summary>Creates an attribute with the ids of the actions that follow an event of a behaviour; null if there are none.</summary>
     private static XAttribute? GetEventOutput(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
 }

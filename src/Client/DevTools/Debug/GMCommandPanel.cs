@@ -1,8 +1,8 @@
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The panel in which developers type commands for the game server, called GM (game master) commands. It shows whether a command has worked, and lists
-/// successful commands, to choose them again. In debug mode, a click on the player's balance of crystal opens the panel.
+/// The panel in which developers type commands for the game server, called GM (game master) commands. In debug mode, a click on the player's balance of
+/// crystal opens the panel.
 /// </summary>
 public sealed class GMCommandPanel : UIBase_Tips
 {

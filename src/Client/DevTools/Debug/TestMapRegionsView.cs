@@ -5,15 +5,15 @@ using Vantor.Game.WorldMap;
 namespace Vantor.DevTools;
 
 /// <summary>
-/// Marks the cells of some regions, such as land that islands can't enter, on the map to which this component belongs. Nothing in the game starts
-/// <see cref="CreateCube"/>: developers do that in code.
+/// Marks the cells of some regions on the map to which this component belongs. Nothing in the game starts <see cref="CreateCube"/>: developers do that in
+/// code.
 /// </summary>
 public sealed class TestMapRegionsView : Component
 {
     /// <summary>The marks of the cells.</summary>
     private readonly List<SceneObject> caches = [];
 
-    /// <summary>Ids of the regions to mark, separated by commas. Unknown ids, such as the initial 999, mark nothing.</summary>
+    /// <summary>Ids of the regions to mark, separated by commas. Unknown ids mark nothing.</summary>
     public string regionStr = "999";
 
     /// <summary>Removes the old marks, then marks the cells of the regions, one in each frame.</summary>

@@ -4,10 +4,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.DevTools;
 
-/// <summary>
-/// Marks the blocked cells of the game server's map on the client's world map, so that developers can compare both. The content build writes the server's
-/// map to the file MapObstacles.txt. The debug panel shows and removes the marks.
-/// </summary>
+/// <summary>Marks the blocked cells of the game server's map on the client's world map, so that developers can compare both.</summary>
 public sealed class TestServerObstaclesView : Component
 {
     /// <summary>Bytes before the first cell of the file.</summary>

@@ -10,7 +10,7 @@ using Vantor.Tools;
 
 namespace Vantor.DevTools;
 
-/// <summary>A small button with the frame rate, above every view. It opens a panel with tools and settings for developers.</summary>
+/// <summary>A small button with the frame rate, which opens a panel with tools for developers.</summary>
 public sealed class UpdateFrame : Component
 {
     private const string _name = "DebugPanel";
@@ -163,7 +163,7 @@ public sealed class UpdateFrame : Component
         maincamera.Owner.SetActive(true);
     }
 
-    /// <summary>Makes the game fill the screen, with the entered resolution. If both fields are empty, it is 1344 by 750.</summary>
+    /// <summary>Makes the game fill the screen, with the entered resolution.</summary>
     private void OnBtn_editScreenBtn()
     {
         var (width, height) = (TextOf("screenW"), TextOf("screenH"));
@@ -230,7 +230,7 @@ public sealed class UpdateFrame : Component
         SetPanelOpen(false);
     }
 
-    /// <summary>Starts a practice battle against a dungeon. The player has their own heroes, and the buildings of another dungeon.</summary>
+    /// <summary>Starts a practice battle against a dungeon. The player has the buildings of another dungeon.</summary>
     private void OnBtn_Trial()
     {
         var dungeons = SchemeMgr.singleton.GetDungeonInfoMgr();
@@ -242,7 +242,7 @@ public sealed class UpdateFrame : Component
             return;
         }
         Log.Error("端ID填入不符合规范，请填入整形数值！"); // "The id must be a whole number."
-        // Also logs whether the camera for lifted buildings is on. This has nothing to do with the entered ids.
+        // Also logs whether the camera for lifted buildings is on.
         var camera = Scene.Find("camobj") is var found && found != null ? found.GetComponent<Camera>() : null;
         Log.Error($"CamObj ===== Active: {camera != null && camera.Owner.ActiveSelf}  || Enable: {camera != null && camera.Enabled}");
         Toast("Both sides need the number of a dungeon.");

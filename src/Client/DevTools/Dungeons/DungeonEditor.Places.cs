@@ -49,10 +49,7 @@ public sealed partial class DungeonEditor
     public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool othersStayConnected = true) =>
         IsCanPlace(pos, buildingSize, othersStayConnected);
 
-    /// <summary>
-    /// Returns the first cell for a new plot, as near to the core as possible. Tries every second column and row. Returns the core's first
-    /// cell if the plot fits nowhere.
-    /// </summary>
+    /// <summary>Returns the first cell for a new plot, as near to the core as possible; the core's first cell if the plot fits nowhere.</summary>
     public static Vector2 GetPlacePos(Vector2 _plotSize)
     {
         const int farthest = 29;
@@ -73,7 +70,7 @@ public sealed partial class DungeonEditor
         return new(center);
     }
 
-    /// <summary>Whether a plot is connected to the core by plots that touch each other. The core itself always is.</summary>
+    /// <summary>Whether a plot is connected to the core by plots that touch each other.</summary>
     /// <param name="mData">First cell of the plot.</param>
     public static bool IsConnection(MapGridData mData)
     {
@@ -103,7 +100,6 @@ public sealed partial class DungeonEditor
         return false;
     }
 
-    /// <summary>Whether a cell belongs to the core: the building in the middle, or any building of the kind <see cref="CoreKind"/>.</summary>
     private static bool IsCore(MapGridData cell) => cell.buildingName == _middleBuilding || cell.buildingID == CoreKind;
 
     /// <summary>Returns the first cell of each plot that touches a plot with this position and size.</summary>

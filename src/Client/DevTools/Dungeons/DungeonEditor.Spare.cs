@@ -3,10 +3,7 @@ namespace Vantor.DevTools.Dungeons;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class DungeonEditor
 {
-    /// <summary>
-    /// Whether all neighbours of a plot are connected to the core. If there is only one neighbour, returns true without checking it. If there is none,
-    /// returns false.
-    /// </summary>
+    /// <summary>Whether all neighbours of a plot are connected to the core. If there is only one neighbour, returns true without checking it.</summary>
     public static bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize)
     {
         var neighbours = Neighbours(pos, buildingSize);

@@ -6,10 +6,7 @@ using Vantor.Render;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>
-/// The editor for dungeons, the islands that players attack. Developers place plots (buildings with the ground below them), assign heroes to them, and
-/// save the dungeon to the table. The camera looks straight down. DevTools/README.md explains how to use it.
-/// </summary>
+/// <summary>The editor for dungeons, the islands that players attack. DevTools/README.md explains how to use it.</summary>
 public sealed partial class DungeonEditor : Component
 {
     public const string Panel_Loading = "pnl_Loading";

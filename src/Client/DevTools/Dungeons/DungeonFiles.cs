@@ -8,8 +8,7 @@ using Vantor.DevTools.Behaviours;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Writes the table of dungeons to three files: as XML for people, in the game's own format, and as JSON. The JSON file is the source of the table: the
-/// next <c>./play</c> makes the game's table from it.
+/// Writes the table of dungeons to three files: as XML for people, in the game's own format, and as JSON. The JSON file is the source of the table.
 /// </summary>
 public static partial class DungeonFiles
 {
@@ -35,8 +34,7 @@ public static partial class DungeonFiles
     }
 
     /// <summary>
-    /// Writes the source of the table, with one line for each building and its garrison. Keeps the comments at the start of the file, above each
-    /// dungeon, and at the end of the line with a dungeon's id.
+    /// Writes the source of the table. Keeps the comments at the start of the file, above each dungeon, and at the end of the line with a dungeon's id.
     /// </summary>
     public static void WriteSource(DungeonInfoList dungeons, string file)
     {

@@ -1,8 +1,7 @@
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Handles the mouse and the keys of the dungeon editor. Clicks and drags are sent as messages with the point of the ground below the
-/// pointer. The wheel zooms, and the middle button moves the view.
+/// Handles the mouse and the keys of the dungeon editor. Clicks and drags are sent as messages with the point of the ground below the pointer.
 /// </summary>
 public sealed class InputController : Component
 {

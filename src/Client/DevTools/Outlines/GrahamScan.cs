@@ -39,7 +39,7 @@ public static partial class GrahamScan
     /// <summary>Returns the direction from the first point to the second, in degrees.</summary>
     public static double getAngle(Node p0, Node n) => Math.Atan2(n.y - p0.y, n.x - p0.x) * 180 / Math.PI;
 
-    /// <summary>Adds a point to the hull. All corners must turn left, so the last ones are removed until they do.</summary>
+    /// <summary>Adds a point to the hull. Removes the last corners until all corners turn left.</summary>
     private static void keepLeft(List<Node> hull, Node node)
     {
         while (hull.Count > 1 && turn(hull[^2], hull[^1], node) != TURN_LEFT)

@@ -1,9 +1,6 @@
 namespace Utils.Algorithm.ConcaveHull;
 
-/// <summary>
-/// A concave outline around points. It begins as the convex hull. Then edges are divided at inner points, the longest first, as long
-/// as the angles allow it and no edges cross.
-/// </summary>
+/// <summary>A concave outline around points. It begins as the convex hull. Then edges are divided at inner points.</summary>
 public sealed class Hull
 {
     /// <summary>Points that aren't corners of the outline.</summary>
@@ -44,10 +41,7 @@ public sealed class Hull
     }
 
     /// <summary>Computes the concave outline from the convex hull.</summary>
-    /// <param name="concavity">
-    /// How closely the outline follows the points, from 1 (loosely) to -1 (most closely). This is the smallest allowed cosine of the angles
-    /// between an old edge and the two edges that replace it.
-    /// </param>
+    /// <param name="concavity">How closely the outline follows the points, from 1 (loosely) to -1 (most closely).</param>
     /// <param name="scaleFactor">Approximate distance from an edge within which points are searched, in the points' units.</param>
     /// <param name="isSquareGrid">Whether the points lie on a square grid.</param>
     public void setConcaveHull(double concavity, int scaleFactor, bool isSquareGrid, Action<Hull>? onGenerateOver = null)

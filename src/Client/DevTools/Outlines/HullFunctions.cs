@@ -7,8 +7,8 @@ public static class HullFunctions
     private const int _digits = 4;
 
     /// <summary>
-    /// Returns the points in the cells that the edge's bounding box touches, without the edge's own ends. If there are none, tries
-    /// again with cells a third larger, rounded down: sizes 1 and 2 stay the same.
+    /// Returns the points in the cells that the edge's bounding box touches, without the edge's own ends. If there are none, tries again with larger
+    /// cells.
     /// </summary>
     /// <param name="scaleFactor">Side length of a cell.</param>
     public static List<Node> getNearbyPoints(Line line, List<Node> nodes, int scaleFactor)
@@ -85,7 +85,7 @@ public static class HullFunctions
             .LastOrDefault(pair => pair.From.id == end && pair.To.id != other).To;
     }
 
-    /// <summary>Whether a corner of the outline hides the point from one of the edge's ends: the corner is in the same direction, but nearer.</summary>
+    /// <summary>Whether a corner of the outline hides the point from one of the edge's ends.</summary>
     /// <param name="cos1">Cosine of the angle at the edge's second end, between the edge and the point.</param>
     /// <param name="cos2">Cosine of the angle at the edge's first end.</param>
     public static bool tangentToHull(Line line, Node node, double cos1, double cos2, List<Line> hull)

@@ -2,7 +2,7 @@ using Vantor.DevTools;
 
 namespace Utils.Algorithm.ConcaveHull.Example;
 
-/// <summary>Creates random points and draws the outlines around them: the convex one in yellow, the concave one in blue.</summary>
+/// <summary>Draws the outlines of random points: the convex one in yellow, the concave one in blue.</summary>
 public sealed class Init : Component
 {
     /// <summary>Side of the square in which the points lie.</summary>

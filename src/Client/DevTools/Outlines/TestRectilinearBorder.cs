@@ -3,8 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools;
 
 /// <summary>
-/// Draws the border around the first building of the island and all buildings connected to it. The points of the border are
-/// corners of buildings. Each point has a number. Directions are numbers, too: 0 is left, 1 down, 2 right, 3 up.
+/// Draws the border around the first building of the island and all buildings connected to it. Directions are numbers: 0 is left, 1 down, 2 right, 3 up.
 /// </summary>
 public sealed partial class TestRectilinearBorder : Component
 {
@@ -27,10 +26,7 @@ public sealed partial class TestRectilinearBorder : Component
 
     protected override void Activated() => CreateAllBuildings();
 
-    /// <summary>
-    /// Computes and draws the border. Draws nothing if the island has no buildings. Writes the steps to the log as warnings, so that log.txt contains
-    /// them.
-    /// </summary>
+    /// <summary>Computes and draws the border. Writes the steps to the log as warnings, so that log.txt contains them.</summary>
     public void CreateAllBuildings()
     {
         allPointsDict.Clear();
@@ -149,7 +145,7 @@ public sealed partial class TestRectilinearBorder : Component
         return border;
     }
 
-    /// <summary>Returns the next point of the border: turns right if there is a line, otherwise goes straight on, otherwise turns left.</summary>
+    /// <summary>Returns the next point of the border: turns right if possible, else goes straight on or left.</summary>
     private int SearchMinAnglePoint(int origin, int previous)
     {
         var back = GetQuadrant(origin, previous);

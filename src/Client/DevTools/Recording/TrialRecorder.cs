@@ -8,7 +8,7 @@ namespace Orlen.Butterfly;
 /// <summary>Records practice battles, in which a developer's heroes attack a dungeon. <see cref="Translater"/> saves the recordings.</summary>
 public static class TrialRecorder
 {
-    /// <summary>Starts recording. Each practice battle is saved to a file in the data folder, until the returned object is disposed.</summary>
+    /// <summary>Saves each practice battle to a file in the data folder, until the returned object is disposed.</summary>
     public static IDisposable Begin()
     {
         Translater.SavePath = Path.Combine(Folders.Data, "records");

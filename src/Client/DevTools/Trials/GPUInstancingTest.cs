@@ -2,10 +2,7 @@ using Vantor.Render;
 
 namespace Vantor.DevTools.Trials;
 
-/// <summary>
-/// Shows many copies of a model, drawn in one of four ways. With GPU instancing and as particles, each copy has its own value of the
-/// shader property "_Offset".
-/// </summary>
+/// <summary>Shows many copies of a model, drawn in one of four ways.</summary>
 public sealed class GPUInstancingTest : Component
 {
     /// <summary>The ways of drawing the copies.</summary>

@@ -10,7 +10,7 @@ public sealed class TestBezierPath : Component
         Transform.TweenPath(bezier.GetOpenPts(100), 3, isSmooth: false).SetEase(ease).OnStart(static () => Log.Info("OnStart")).OnComplete(static () => Log.Info("OnComplete"));
 }
 
-/// <summary>Moves an object by 20 units in one second, eased by a curve. Each call of <c>Tween</c> starts again at the origin.</summary>
+/// <summary>Moves an object by 20 units in one second, eased by a curve.</summary>
 public sealed class testTween : Component
 {
     public Curve _Curve = Curve.EaseInOut(0, 0, 1, 1);

@@ -2,7 +2,7 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor.DevTools.Trials;
 
-/// <summary>Shows a bar and, below it, a hundred copies with random values. Battles use such bars for health and energy.</summary>
+/// <summary>Shows a health bar from battles, and a hundred copies with random values.</summary>
 public sealed class NewHpGI_Test : Component
 {
     public SceneObject template = null!;

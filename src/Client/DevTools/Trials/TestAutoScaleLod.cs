@@ -4,7 +4,7 @@ using Vantor.Render;
 
 namespace Vantor.DevTools.Trials;
 
-/// <summary>Tries out an island that looks simpler from a distance: parts of it are hidden, and the core and the plots change their size.</summary>
+/// <summary>Tries out an island that looks simpler from a distance.</summary>
 public sealed class TestAutoScaleLod : Component
 {
     /// <summary>Size of the core, by the distance of the camera.</summary>

@@ -2,7 +2,7 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor;
 
-/// <summary>A component for trying things out: makes a health bar flash, and logs some rounded random numbers when it starts.</summary>
+/// <summary>A component for trying things out: a flashing health bar, and rounded random numbers.</summary>
 public sealed class @test : Component
 {
     public HealthBarComponent healthComponent = null!;

@@ -5,10 +5,10 @@ using Vantor.UI.World;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The mini-map of the hunting ground, with the player's team and the state of the hunt. It is open while the player is there.</summary>
+/// <summary>The mini-map of the hunting ground, with the player's team and the state of the hunt.</summary>
 public sealed class GuildHuntMiniMap : UIBase_Main
 {
-    /// <summary>Size of the control that contains the flags, before the skin enlarges it. The control covers the whole map.</summary>
+    /// <summary>Size of the control that contains the flags, before the skin enlarges it.</summary>
     private readonly Vector2 mapSize = new(255, 255);
 
     /// <summary>The flags of the player and of the team on the mini-map.</summary>

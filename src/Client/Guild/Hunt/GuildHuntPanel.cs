@@ -12,7 +12,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     /// <summary>Number of monsters whose points are shown.</summary>
     private const int _monsterCount = 3;
 
-    /// <summary>Minimum number of rows in the ranking. Places that no guild has taken yet have a row, too.</summary>
+    /// <summary>Minimum number of rows in the ranking, including empty ones.</summary>
     private const int _minRows = 3;
 
     private const int _onlyLeaderOrDeputyCanBookText = 85537;
@@ -106,7 +106,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Updates the screen for the state of the hunt: running, open for booking, booked for a later evening, or none of these.</summary>
+    /// <summary>Updates the screen for the state of the hunt.</summary>
     private void RefreshUI()
     {
         const int huntingGroundText = 85521;

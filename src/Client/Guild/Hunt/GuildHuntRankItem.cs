@@ -24,7 +24,7 @@ public sealed class GuildHuntRankItem : SkinPart
         Controls.Get<Label>("Text_Name").Text = info == null ? Text(waitingText) : HuntTexts.NameOf(info);
         Controls.Get<Label>("Text_Lv").Text = info == null ? "" : Text(SharedTexts.ShortLevel, $"{info.Level}");
         Controls.Get<Label>("Text_Score").Text = info == null ? "" : HuntTexts.PointsOf(info);
-        // Every row shows the rewards of the player's own hunting ground, even the rows of other guilds. The table calls a hunting ground a scene.
+        // Every row shows the rewards of the player's own hunting ground. The table calls a hunting ground a scene.
         var scene = SchemeMgr.singleton.GetGuildHuntInfoMgr().GetGuildHuntSceneInfo(GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 0);
         _rankInfo = scene?.RankDic.GetValueOrDefault(index + 1);
         Controls.Get("Btn_Reward").SetActive(info is { Score: not 0 } && _rankInfo != null);

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The list of evenings on which guilds can hunt, with the number of bookings. A golden moon marks the booked and the chosen evening.</summary>
+/// <summary>The list of evenings on which guilds can hunt, with the number of bookings.</summary>
 public sealed class HuntEvenings
 {
     private readonly InfiniteScrollView2 _list;

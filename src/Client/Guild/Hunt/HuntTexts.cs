@@ -56,7 +56,7 @@ internal static class HuntTexts
         return $"{Text(SharedTexts.HuntPoints)}  {guild.Score}";
     }
 
-    /// <summary>Returns how many points a monster brings the player's guild, such as "Points for Lantern Hall: +10"; empty if it brings none.</summary>
+    /// <summary>Returns a text with the points that a monster brings the player's guild; empty if it brings none.</summary>
     /// <param name="monster">Text id of the monster's name.</param>
     public static string DescribePointsFor(int monster)
     {

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Guild;
 
-/// <summary>The player's used and allowed battles against the guild's boss: free ones, and further ones for gems, which the game doesn't sell yet.</summary>
+/// <summary>The player's used and allowed battles against the guild's boss, free or for gems.</summary>
 public sealed class GuildBossFightCountInfo
 {
     public uint FreeUsedCount { get; set; }

@@ -7,7 +7,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The divination screen: the player draws one of several cards and gets its rewards. The other cards are then turned over, too.</summary>
+/// <summary>The divination screen: the player draws one of several cards and gets its rewards.</summary>
 public sealed class GuildDivinationPanel : UIBase_Panel
 {
     private const int _glowEffectId = 20011;

@@ -93,7 +93,7 @@ public sealed partial class GuildQuestSys
         Hear(MSG_RESP_GBOSS_RANK.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_BossRank, 0, reply));
     }
 
-    /// <summary>Returns the player's used and allowed battles against a boss. None are allowed if the table doesn't have the boss.</summary>
+    /// <summary>Returns the player's used and allowed battles against a boss.</summary>
     private static GuildBossFightCountInfo GetBattleCounts(int bossId, uint used, uint usedPaid)
     {
         var boss = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(bossId);

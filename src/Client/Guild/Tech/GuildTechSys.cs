@@ -2,7 +2,7 @@ using GuildTechMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The system for the technologies of the player's guild. Each technology has a slot, which holds its level and its state.</summary>
+/// <summary>The system for the technologies of the player's guild. Each technology has a slot with its level and state.</summary>
 public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
 {
     private MSG_RESP_TECH_LOAD? _GuildTechData;

@@ -41,7 +41,7 @@ public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
 
     protected override void Frame() => _fill!.FillAmount = (effectTime - (float)_time._Time) / effectTime;
 
-    /// <summary>Sets up the controls. Called on the first use, because Created may not have run while the icon is hidden.</summary>
+    /// <summary>Sets up the controls on the first use, because Created may not have run while the icon is hidden.</summary>
     private void Bind()
     {
         _fill = Controls.Get<Image>("Image_IconFill");

@@ -2,7 +2,7 @@ using GuildTechMsg;
 
 namespace Vantor.UI.Guild.Tech;
 
-/// <summary>A technology that currently helps the members, in the list over the main screen. The row disappears when the effect is over.</summary>
+/// <summary>A technology that currently helps the members, in the list over the main screen.</summary>
 public sealed class TechEffectItem : SkinPart
 {
     /// <summary>Remaining seconds at which the row disappears.</summary>

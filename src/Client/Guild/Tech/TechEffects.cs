@@ -4,7 +4,7 @@ using Vantor.UI.Guild.Tech;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The guild's technologies that currently help its members: an icon for each, and a list of all while the pointer is on an icon.</summary>
+/// <summary>Icons and a list of the guild's technologies that currently help its members.</summary>
 public sealed class TechEffects : MainCorner
 {
     private readonly List<SceneObject> _effectIcons = [];

@@ -31,10 +31,10 @@ internal static class TechTexts
     public static string DescribeValue(GuildSkillValue value, int more) =>
         $"{NameOfKind(value.ValueType)}:+{value.Value}%{(more > 0 ? $"     <color=#75F297>+{more}%</color>" : "")}:{_kindOffset + value.ValueType}";
 
-    /// <summary>Returns what a current effect brings, such as "Gold +10%". Its parameters are pairs of a kind of value and a percentage.</summary>
+    /// <summary>Returns what a current effect brings, such as "Gold +10%".</summary>
     public static string Describe(SKILL_EFFECT effect) => string.Join("  ", effect.Params.Chunk(2).Select(static part => $"{NameOfKind(part[0])} +{part[1]}%"));
 
-    /// <param name="instituteLevel">Required level of the research institute. 0 means any level, and is shown as 1, the lowest one.</param>
+    /// <param name="instituteLevel">Required level of the research institute; 0 for any, which is shown as 1.</param>
     public static string DescribeNeededInstitute(int instituteLevel)
     {
         const int needsInstituteText = 689031;

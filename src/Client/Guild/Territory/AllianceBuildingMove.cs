@@ -6,7 +6,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Game.Alliance;
 
-/// <summary>Moves buildings on the guild's territory. A tap selects a building. A long press lifts it until a tap beside it puts it down.</summary>
+/// <summary>Moves buildings on the guild's territory. A tap selects a building, a long press lifts it.</summary>
 internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject buildAreaMarks) : MapLayoutBuildingMove(view, buildAreaMarks)
 {
     private readonly AllianceCreateView _view = view;
@@ -20,7 +20,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     /// <summary>Whether the player is placing a new building.</summary>
     public override bool GetcreateBuilding() => _view.IsPlacing;
 
-    /// <summary>Deselects the selected building, unless it is being moved. Doesn't tell the screens, so the building's buttons stay.</summary>
+    /// <summary>Deselects the selected building, unless it is being moved. The building's buttons stay.</summary>
     public void UnCheckShader()
     {
         if (!IsMove)
@@ -57,7 +57,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         _view.ConfirmBuilding(create: false);
     }
 
-    /// <summary>Puts down the held building after a tap beside it. A tapped building isn't lifted, because that takes a long press here.</summary>
+    /// <summary>Puts down the held building after a tap beside it.</summary>
     protected override void PutDownAfterTap(SceneObject? tapped) => DownMove();
 
     /// <summary>Makes the building look lifted while a finger rests on it, shortly before it is really lifted.</summary>

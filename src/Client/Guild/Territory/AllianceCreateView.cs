@@ -6,13 +6,13 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Alliance;
 
-/// <summary>The view for arranging the guild's territory. Unlike in the layouts of the player's island, new buildings can be built here.</summary>
+/// <summary>The view for building and arranging the guild's territory.</summary>
 public sealed partial class AllianceCreateView : MapLayoutView
 {
     /// <summary>Id of a building that the server doesn't know yet.</summary>
     internal const int NewBuildingId = 0;
 
-    /// <summary>Colours of the trees. They are always in blossom, so that players can tell the territory from their own island.</summary>
+    /// <summary>Colours of the trees, which are always in blossom.</summary>
     private static readonly Color[] _treeColors = [Color.Parse("#F4B6CC"), Color.Parse("#F7CBDA"), Color.Parse("#EE9DBB"), Color.Parse("#57A84F")];
 
     private AllianceBuildingMove _hand = null!;
@@ -38,8 +38,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         .GetVerticesUIGuild(ServerId, mapObj.Transform, Grid, mainCamera, can); // can is the canvas with the screens
 
     /// <summary>
-    /// Adds one of the guild's buildings. If its position is missing or not free, finds the free place nearest to the middle of the territory, and writes
-    /// it to <paramref name="building"/>.
+    /// Adds one of the guild's buildings. If its position is missing or not free, finds another and writes it to <paramref name="building"/>.
     /// </summary>
     /// <param name="pos">Not used.</param>
     public override void AddBuilding(SM_AddBuilding building, int pos)
@@ -57,7 +56,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <summary>Creates a new building for the player to place and confirm, unless one is already being placed. Returns false if there is no room.</summary>
+    /// <summary>Creates a new building for the player to place. Returns false if there is no room.</summary>
     /// <param name="building">Id of the kind of building.</param>
     public bool CreateBuilding(int building)
     {
@@ -90,7 +89,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <summary>Adds a new building that the server has accepted, or removes a refused building from the screen. Also handles refused upgrades.</summary>
+    /// <summary>Adds a building that the server has accepted, or removes a refused building. Also handles refused upgrades.</summary>
     /// <param name="IsCreate">Whether the server has accepted the new building; false for a refused upgrade.</param>
     /// <param name="building">The building; can be null for a refused building. If IsCreate is false, a level above 0 means a refused upgrade.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
@@ -115,7 +114,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Deselects the selected building, unless it is being moved.</summary>
     public override void UnCheckShader() => _hand.UnCheckShader();
 
-    /// <summary>Puts down the building that the player holds, and clears the selection. Does nothing while a new building is being placed.</summary>
+    /// <summary>Puts down the held building and clears the selection. Does nothing while a new building is being placed.</summary>
     public void ReleaseBuilding()
     {
         if (!IsPlacing)

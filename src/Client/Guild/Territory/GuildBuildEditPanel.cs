@@ -4,7 +4,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>The panel with the territory's three layouts, in which the player selects one to arrange it or to put it in use.</summary>
+/// <summary>The panel with the territory's layouts, in which the player selects one to arrange or use.</summary>
 public sealed class GuildBuildEditPanel : UIBase_Panel
 {
     private InfiniteScrollView3 editContentSv = null!;
@@ -118,7 +118,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         Close();
     }
 
-    /// <summary>Puts the selected layout in use. If it is on the screen and has changed, the player is asked to save it first.</summary>
+    /// <summary>Puts the selected layout in use, after asking about unsaved changes.</summary>
     private void OnBtnApplyClick()
     {
         const int alreadyUsedText = 683095;

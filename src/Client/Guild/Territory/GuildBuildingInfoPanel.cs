@@ -4,7 +4,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>The panel with the values of a building in a guild's territory. Has an upgrade button while the player edits the territory.</summary>
+/// <summary>The panel with the values of a building in a guild's territory.</summary>
 public sealed class GuildBuildingInfoPanel : UIBase_Panel
 {
     private BuildingData buildingData = null!;

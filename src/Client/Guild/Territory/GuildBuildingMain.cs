@@ -109,7 +109,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         ShowCreating(BuildingButtonMgr.NewBuilding);
     }
 
-    /// <summary>Resets the screen for another layout. Further messages then bring back the countdowns of buildings that are being worked on.</summary>
+    /// <summary>Resets the screen for another layout.</summary>
     private void On_SMT_GuildBuilding_ShowLayout(int layoutId)
     {
         curLayoutId = layoutId;
@@ -219,10 +219,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         panel.SetSelectItem(curLayoutId - 1);
     }
 
-    /// <summary>
-    /// Leaves the territory, after asking about unsaved changes. If they can't be saved, the player discards them or stays. The player also stays if the
-    /// question is closed without an answer.
-    /// </summary>
+    /// <summary>Leaves the territory, after asking about unsaved changes.</summary>
     private void OnBtn_BackClick()
     {
         const int saveText = 683066;

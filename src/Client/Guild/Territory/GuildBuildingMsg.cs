@@ -1,6 +1,6 @@
 namespace Vantor.Game.Alliance;
 
-/// <summary>Tells the screens what the player does with the guild's buildings. Uses other bus messages than the player's island.</summary>
+/// <summary>Tells the screens what the player does with the guild's buildings.</summary>
 public sealed class GuildBuildingMsg : Building.BuildingMsg
 {
     protected override void Send(SysMessageTypes kind, object? data, bool isGood = true) => base.Send(kind switch

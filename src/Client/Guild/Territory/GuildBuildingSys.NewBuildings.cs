@@ -57,10 +57,7 @@ public sealed partial class GuildBuildingSys
         GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(building);
     }
 
-    /// <summary>
-    /// Sends the former layout to the server, if it was replaced for the refused building. <see cref="OnLayoutSaved"/> receives the answer, and then forgets
-    /// the former layout.
-    /// </summary>
+    /// <summary>Sends the former layout to the server, if it was replaced for the refused building.</summary>
     private void RestoreLayoutOnServer()
     {
         if (_layoutBeforeSave != null)

@@ -34,7 +34,7 @@ public sealed partial class GuildBuildingSys
         Post(SysMessageTypes.SMT_GuildBuilding_Get, reply.RetCode, 0);
     }
 
-    /// <summary>Stores a saved layout. If it was opened again before this answer, updates the screen, which shows the old version.</summary>
+    /// <summary>Stores a saved layout. If the layout was opened again before this answer, updates the screen.</summary>
     private void OnLayoutSaved(MSG_RESP_SAVE_LAYOUT reply)
     {
         if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 } savedLayout)

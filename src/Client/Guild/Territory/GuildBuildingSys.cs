@@ -4,10 +4,7 @@ using Vantor.Sys.Guild;
 
 namespace Assets.Scripts.Sys.Guild;
 
-/// <summary>
-/// The buildings of the guild's territory and their places in each layout. The player arranges a copy, which counts once it is saved.
-/// Only one member can do so at a time. The other parts of this class construct new buildings and handle the server's answers.
-/// </summary>
+/// <summary>The buildings of the guild's territory and their places in each layout. The player arranges a copy, which counts once it is saved.</summary>
 public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, ISubSys
 {
     /// <summary>Used in place of a layout's id for the layout that the guild uses.</summary>
@@ -75,7 +72,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Returns the guild's core; null if there is none.</summary>
     public BUILD_INFO? GetCoreCrysta() => Buildings.FirstOrDefault(static building => building.BuildId == CoreCrystaId);
 
-    /// <summary>Returns the level of the guild's core, which limits how much can be built; 0 if there is none.</summary>
+    /// <summary>Returns the level of the guild's core; 0 if there is none.</summary>
     public int GetCoreCrystaLevel() => GetCoreCrysta()?.Level ?? 0;
 
     /// <summary>Whether the guild's core has its highest level.</summary>
@@ -153,10 +150,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         return EditingLayout.Data.Equals(GetLayout(ShowLayoutId)?.Data) ? LayoutState.Unchanged : LayoutState.Changed;
     }
 
-    /// <summary>
-    /// Returns the guild's buildings that a layout lacks; null for the layout in use, which contains all buildings.
-    /// For the layout on the screen, the player's changes count, too.
-    /// </summary>
+    /// <summary>Returns the guild's buildings that a layout lacks; null for the layout in use, which contains all buildings.</summary>
     public List<BUILD_INFO>? GetNewBuildingList(int LayoutId)
     {
         if (LayoutId == GetCurLayoutId())
@@ -223,7 +217,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
-    /// <summary>Completes the work on a building, and raises its level by one. A new building gets level 0, until the server sends its real level.</summary>
+    /// <summary>Completes the work on a building, and raises its level by one.</summary>
     public void UpgradeOver(int IndexId)
     {
         if (GetBuilding(IndexId) is { } building)

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>The list of the buildings that aren't in the shown layout yet. A click on a building places it there and closes the list.</summary>
+/// <summary>The list of the buildings that aren't in the shown layout yet. A click on a building places it.</summary>
 public sealed class LayoutEditListPanel : UIBase_Panel
 {
     internal const int NoRoomText = 683075;

@@ -4,7 +4,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>The dialog that asks the player to confirm a gift. The player can choose to be asked only once a day.</summary>
+/// <summary>The dialog that asks the player to confirm a gift.</summary>
 public sealed class GiftConfirmPanel : UIBase_Input
 {
     public event Action? ConfirmButtonClickEvent;

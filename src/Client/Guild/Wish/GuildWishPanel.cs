@@ -8,10 +8,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>
-/// The screen on which the members of a guild wish for fragments of heroes and buildings. The player's own wish is on top. Below are the wishes of other
-/// members. The player can like them, and give fragments for them.
-/// </summary>
+/// <summary>The screen on which the members of a guild wish for fragments of heroes and buildings.</summary>
 public sealed class GuildWishPanel : UIBase_Panel
 {
     /// <summary>The rewards for likes and gifts that the server hasn't answered yet. The answers arrive in the same order.</summary>
@@ -118,7 +115,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         });
     }
 
-    /// <summary>Updates the list. It stays at the wish that the player has last helped with, or starts at the top if that wish has moved.</summary>
+    /// <summary>Updates the list, which stays at the wish that the player has last helped with.</summary>
     private void CreateWishList()
     {
         var own = PlayerSys.OwnId;

@@ -6,9 +6,7 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>
-/// The screen on which the player chooses what to wish for: fragments of a hero or a building. The code also calls a fragment a chip or a card.
-/// </summary>
+/// <summary>The screen on which the player wishes for fragments of a hero or a building. The code also calls a fragment a chip or a card.</summary>
 public sealed class GuildWishPublishPanel : UIBase_Panel
 {
     /// <summary>Added to a building's id, this gives the item id of its fragments. A hero's fragments have the hero's id.</summary>
@@ -47,7 +45,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         races.SetSelectedTab(0);
     }
 
-    /// <summary>Returns the unlocked buildings whose fragments can be wished for. Kinds without fragments, like the core and hero camps, are excluded.</summary>
+    /// <summary>Returns the unlocked buildings whose fragments can be wished for.</summary>
     private static IEnumerable<WishCardInfo> InitBuildingCard(int race) => SchemeMgr.singleton.GetBuildingInfoMgr().GetUsableBuildingList()
         .Where(building => (race == 0 || building.Race == race)
             && BuildingKind.Of(building).IsUnlockedByCard

@@ -11,7 +11,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     private RepeatedField<WISH_SLOTS>? _GuildWishList;
     private RepeatedField<GIFT_RECORDS>? _RecordsList;
 
-    /// <summary>The likes that the server hasn't answered yet, the oldest first. A value is true if the player has liked all wishes at once.</summary>
+    /// <summary>The likes that the server hasn't answered yet, the oldest first. True stands for a like for all wishes.</summary>
     private readonly Queue<bool> isOneKeyLike = [];
 
     /// <summary>The day (<see cref="SysMgr.Today"/>) on which the server last answered <see cref="RequestLoadGuildWish"/>, even with a refusal.</summary>
@@ -19,7 +19,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
 
     public GuildWishSys() => AskEachDay(() => LoadDay, LoadIfMember);
 
-    /// <summary>Decides whether the player is asked before each gift, or only once a day. The arguments name the settings that store this.</summary>
+    /// <summary>Decides whether the player is asked before each gift, or only once a day.</summary>
     public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
 
     /// <summary>Returns the item id of the fragments or cards in a wish or a gift.</summary>

@@ -4,7 +4,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Shows what a hero gains by a breakthrough and by rising one level: a higher level limit, better values, and talents.</summary>
+/// <summary>Shows what a hero gains by a breakthrough and by rising one level.</summary>
 internal static class BreakGains
 {
     private const int _talentCount = 2;
@@ -27,7 +27,7 @@ internal static class BreakGains
         }
     }
 
-    /// <summary>Shows a talent before and after the breakthrough. Hides its row if the breakthrough has no such talent.</summary>
+    /// <summary>Shows a talent before and after the breakthrough.</summary>
     private static void ShowTalent(ControlIndex skin, int heroId, int index, int formerBreakLevel, int breakLevel)
     {
         var after = skin.Get($"TalentCtr{index + 1}_2").GetOrAddComponent<TalentCtr>();

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The dialog for a breakthrough, without which a hero can't rise further. Shows the cost of the next level, and what the hero gains.</summary>
+/// <summary>The dialog for a breakthrough, without which a hero can't rise further.</summary>
 public sealed class BreakInfo : UIBase_Input
 {
     private const int _needsBreakthroughText = 687023;

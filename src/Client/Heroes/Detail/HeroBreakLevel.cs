@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>The badge with the level of a breakthrough. A hero can't rise above this level before the breakthrough.</summary>
+/// <summary>The badge with the level of a breakthrough.</summary>
 public sealed class HeroBreakLevel : SkinPart
 {
     public void Show(int level) => Controls.Get<Label>("Text_Level").Text = $"{level}";

@@ -3,7 +3,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The panel that resets a hero to level 1 and lists the refund. For heroes of high levels the reset costs gems.</summary>
+/// <summary>The panel that resets a hero to level 1 and lists the refund.</summary>
 public sealed class HeroResetPanel : UIBase_Info
 {
     /// <summary>Item id of star dust. Breakthroughs and high levels cost it, besides experience and crystal.</summary>

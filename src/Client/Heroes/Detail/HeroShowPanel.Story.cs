@@ -12,7 +12,7 @@ public sealed partial class HeroShowPanel
     /// <summary>Id of the hero whose story is shown.</summary>
     private int Story_LastHeroId;
 
-    /// <summary>Whether a click on the reward claims it. Guest heroes, who only stay for some days, have a reward, too.</summary>
+    /// <summary>Whether a click on the reward claims it.</summary>
     private bool HasStoryReward => _HeroData is { IsOwned: true, Rewarded: false };
 
     private void InitStory()
@@ -58,7 +58,7 @@ public sealed partial class HeroShowPanel
         }
     }
 
-    /// <summary>Claims the reward. If that isn't possible, shows all of it, because the cell only shows the first item.</summary>
+    /// <summary>Claims the reward. If that isn't possible, shows all items of the reward.</summary>
     private void OnButton_RewardClick(int itemId, int count)
     {
         if (HasStoryReward)

@@ -16,7 +16,7 @@ public sealed partial class HeroShowPanel
     private UpgradeButton UpgradeButton_Level = null!;
     private UpgradeButton UpgradeButton_Star = null!;
 
-    /// <summary>Whether a request for a level or star is waiting for the server's answer. No other one is sent until then.</summary>
+    /// <summary>Whether a request for a level or star is waiting for the server's answer.</summary>
     private bool _isUpgradePending;
 
     private void InitUpgrades()
@@ -41,7 +41,7 @@ public sealed partial class HeroShowPanel
         if (!_HeroData.IsOwned)
         {
             const int needsCardText = 20218;
-            // ArenaLv is the class (rank) in raids that the player needs to get the hero's card. It counts from 1, GetClassId from 0.
+            // ArenaLv is the class (rank) in raids that the player needs, counted from 1. GetClassId counts from 0.
             var hasReachedClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
             Controls.Get<Label>("Text_UnLock").Text =
                 hasReachedClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
@@ -51,9 +51,7 @@ public sealed partial class HeroShowPanel
         ShowNextStar();
     }
 
-    /// <summary>
-    /// Shows what the next level costs and brings, or why the hero can't rise. At some levels a breakthrough is due first; its dialog then shows the cost.
-    /// </summary>
+    /// <summary>Shows what the next level costs and brings, or why the hero can't rise.</summary>
     private void ShowNextLevel()
     {
         const int resonanceLevelText = 695003;

@@ -7,7 +7,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The screen of one hero: figure, values, upgrades and story. Arrows lead to the neighbouring heroes in the list.</summary>
+/// <summary>The screen of one hero: figure, values, upgrades and story.</summary>
 public sealed partial class HeroShowPanel : RoleShowPanel
 {
     private const int _music = 2000;

@@ -97,7 +97,7 @@ public sealed class HeroStage : Component, ISelect
 
     protected override void Destroyed() => Destroy(_touch);
 
-    /// <summary>Does nothing. The element only has to be selectable, so that <see cref="TouchCtrl"/> can tell that the finger holds it.</summary>
+    /// <summary>Does nothing. The element only has to be selectable for <see cref="TouchCtrl"/>.</summary>
     void ISelect.OnSelect(PointerEvent pointer)
     {
     }

@@ -3,9 +3,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>
-/// The tip that lists a hero's breakthroughs with their talents, or the stars with their effects on the skill. "Rank" in names means the number of stars.
-/// </summary>
+/// <summary>The tip that lists a hero's breakthroughs or stars. "Rank" in names means the number of stars.</summary>
 public sealed class HeroStarUpgradeTip : UIBase_Tips
 {
     private InfiniteScrollView3 _InfiniteScrollView3 = null!;

@@ -2,7 +2,7 @@ using Vantor.Sys.HeroCard;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>The button for a reward that needs a number of card draws. Shows how many the player has made, such as 12/50.</summary>
+/// <summary>The button for a reward that needs a number of card draws.</summary>
 public sealed class DrawRewardButton : SkinPart
 {
     /// <summary>Index of the reward in the table.</summary>

@@ -5,13 +5,10 @@ namespace Vantor.UI.HeroCard;
 
 /// <summary>A card that the player has drawn.</summary>
 /// <param name="HeroId">Id of the drawn hero; below 1 if the card isn't a hero.</param>
-/// <param name="IsNew">Whether the card brings a hero that the player didn't have. Cards of other heroes turn into fragments.</param>
+/// <param name="IsNew">Whether the card brings a hero that the player didn't have.</param>
 public sealed record DrawnCard(ItemInfo Item, int Count, int HeroId, bool IsNew)
 {
-    /// <summary>
-    /// Creates the cards of a draw. Must be called before <see cref="HeroSys"/> adds the new heroes, otherwise none of them counts as new. If two cards show
-    /// the same new hero, only the first card is new.
-    /// </summary>
+    /// <summary>Creates the cards of a draw. Must be called before <see cref="HeroSys"/> adds the new heroes, so that they count as new.</summary>
     public static DrawnCard[] Of(IEnumerable<ITEM_INFO> drawn)
     {
         var items = SchemeMgr.singleton.GetItemInfoMgr();

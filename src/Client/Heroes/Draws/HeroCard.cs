@@ -4,8 +4,8 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.HeroCard;
 
 /// <summary>
-/// The large card that turns over and shows a drawn hero or item, with a light in the colour of its quality. It reports its progress
-/// through the <see cref="HeroCardAnimatonEventImplement2"/> on the same object.
+/// The large card that turns over and shows a drawn hero or item. Reports its progress through the <see cref="HeroCardAnimatonEventImplement2"/> on the
+/// same object.
 /// </summary>
 public sealed partial class HeroCard : SkinPart
 {

@@ -1,9 +1,9 @@
 namespace Vantor.UI.HeroCard;
 
-/// <summary>Raises the events of the large card that presents a drawn hero or drawn items. The HeroCard on the same object calls this component.</summary>
+/// <summary>Raises the events of the large card that presents a drawn hero or drawn items.</summary>
 public sealed class HeroCardAnimatonEventImplement2 : Component
 {
-    /// <summary>The number that the card has reached while it counts up the drawn items. Not used for heroes and single items.</summary>
+    /// <summary>The number that the card has reached while it counts up the drawn items.</summary>
     private int _Count;
 
     /// <summary>Raised when the card has been shown long enough and the next one can follow.</summary>

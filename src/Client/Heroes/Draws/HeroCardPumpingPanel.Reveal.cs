@@ -37,10 +37,7 @@ public sealed partial class HeroCardPumpingPanel
     /// <summary>The buttons for the next draw.</summary>
     private SceneObject DrawButtons => Controls.Get("GO_B");
 
-    /// <summary>
-    /// Whether the screen may close. If cards are left, shows them all at once instead. While a draw is unanswered, the screen stays open for up to
-    /// 10 seconds.
-    /// </summary>
+    /// <summary>Whether the screen may close. If cards are left, shows them all at once instead.</summary>
     public override bool OnCloseQuery()
     {
         const int drawTimeout = 10;

@@ -12,10 +12,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>
-/// The screen for drawing heroes. The player chooses a race and draws one card or ten. The cards rise from the altar, turn over one after
-/// the other, and are listed at the end. In names, pumping stands for drawing cards.
-/// </summary>
+/// <summary>The screen for drawing heroes. In names, pumping stands for drawing cards.</summary>
 public sealed partial class HeroCardPumpingPanel : UIBase_Panel
 {
     private const int _music = 9000;
@@ -38,10 +35,10 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>The time (<see cref="Time.Now"/>) at which the last draw was requested.</summary>
     private double _drawRequestTime;
 
-    /// <summary>Whether the activity centre with its daily gifts opens when this screen closes. True after the player's first free draw.</summary>
+    /// <summary>Whether the activity centre opens when this screen closes. True after the player's first free draw.</summary>
     private bool _ShowActivity;
 
-    /// <summary>Id of the special offer that a draw has triggered; -1 for none. The offer is shown after a click on the close button.</summary>
+    /// <summary>Id of the special offer that a draw has triggered; -1 for none.</summary>
     private int trigerGiftId = -1;
 
     private TimeTextCtrl _nextFree = null!;
@@ -139,7 +136,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         return true;
     }
 
-    /// <summary>Sets what a click on a price button does. If the player lacks tickets or gems, shows a text instead.</summary>
+    /// <summary>Sets what a click on a price button does.</summary>
     private void InitPriceButton(UpgradeButton button, Action draw)
     {
         button.OnUpgradeButtonClickEvent += () =>
@@ -207,7 +204,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Pumping(isFree: true, ResultType.One);
     }
 
-    /// <summary>Remembers a special offer that a draw has triggered. Ignores offers during the tutorial, because they would interrupt it.</summary>
+    /// <summary>Remembers a special offer that a draw has triggered. Ignores offers during the tutorial.</summary>
     private void KeepOffer(ST_GIFT_DATA offer)
     {
         if (offer.GiftType == ACTIVITY_TYPE.AtTrigerGift && !UIMgr.instance.IsGuideRunning()
@@ -217,7 +214,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Requests a draw, unless it would exceed today's limit. Does nothing until the last draw has been answered.</summary>
+    /// <summary>Requests a draw, unless it would exceed today's limit.</summary>
     private void Pumping(bool isFree, ResultType size)
     {
         if (!CanPump)

@@ -28,7 +28,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
 
     public void Clear() => _GiftMsg = null;
 
-    /// <param name="giftId">Id of the kind of draw, which decides whether heroes of a certain race come more often; 0 for the free draw.</param>
+    /// <param name="giftId">Id of the kind of draw; 0 for the free draw.</param>
     public void RequestDraw(uint giftId, bool isTenDraw) =>
         SendOnce<MSG_RESP_DRAW_HERO>(new MSG_REQUEST_DRAW_HERO { GiftId = giftId, IsTenDraw = isTenDraw });
 

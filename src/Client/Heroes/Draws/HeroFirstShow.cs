@@ -19,7 +19,7 @@ public sealed class HeroFirstShow : UIBase_Input
     /// <summary>Ids of the light effects on the hero's quality badge and race icon.</summary>
     private readonly List<int> _lights = [];
 
-    /// <summary>Ids of the heroes who are left to introduce. The next one is at the end of the list.</summary>
+    /// <summary>Ids of the heroes who are left to introduce. The next one is at the end.</summary>
     private readonly List<int> HeroIdList = [];
 
     /// <summary>Id of the hero who is shown; 0 before the first one.</summary>
@@ -64,7 +64,7 @@ public sealed class HeroFirstShow : UIBase_Input
         return false;
     }
 
-    /// <summary>Introduces several heroes, the last in the list first. Skips duplicates, because several screens may report the same hero.</summary>
+    /// <summary>Introduces several heroes, the last in the list first. Skips duplicates.</summary>
     public void Show(IEnumerable<int> heroes)
     {
         HeroIdList.AddRange(heroes.Where(hero => hero != CurHeroId && !HeroIdList.Contains(hero)));
@@ -110,7 +110,7 @@ public sealed class HeroFirstShow : UIBase_Input
     private void ShowLights(int quality)
     {
         StopEffect();
-        // The higher the quality, the lower the ids of the effects. Only those for legendary heroes don't follow this rule.
+        // The higher the quality, the lower the ids of the effects, except for legendary heroes.
         var (badgeEffect, raceEffect) = quality == _legendary ? (20032, 20031) : (20028 - quality, 20030 - quality);
         _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Quality"), badgeEffect));
         _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Race"), raceEffect));

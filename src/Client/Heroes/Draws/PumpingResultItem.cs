@@ -30,7 +30,7 @@ public sealed class PumpingResultItem : SkinPart
     /// <summary>Number of items on the card.</summary>
     private int _Num;
 
-    /// <param name="index">Index of the card. All cards appear at once, but they shine and turn into fragments one after the other.</param>
+    /// <param name="index">Index of the card. The cards shine and turn into fragments one after the other.</param>
     /// <param name="status"><see cref="NoHero"/>, <see cref="NewHero"/> or <see cref="Converted"/>.</param>
     public void ShowItem(DrawnCard card, int index, int status)
     {

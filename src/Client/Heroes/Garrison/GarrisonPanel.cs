@@ -7,9 +7,7 @@ using Vantor.UI.Compents.Hero;
 namespace Vantor.UI.Role;
 
 /// <summary>
-/// The drawer in which the player chooses the heroes that guard buildings. A row of flags stands for the buildings, each with its guard's portrait.
-/// A click on a hero makes the hero guard the selected building, or stop guarding. Guards can be dragged from flag to flag. In edit mode,
-/// for saved layouts, changes go to the layout editor instead of the server.
+/// The drawer in which the player chooses the heroes that guard buildings. In edit mode, changes go to the layout editor instead of the server.
 /// </summary>
 public sealed partial class GarrisonPanel : UIBase_Panel
 {
@@ -206,7 +204,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         _HeroListView.Choose(guard);
     }
 
-    /// <summary>Updates the flags and the list after a hero has begun or stopped guarding a building. The building's former guard may have been replaced.</summary>
+    /// <summary>Updates the flags and the list after a hero has begun or stopped guarding a building.</summary>
     private void ShowChange(int hero)
     {
         var formerGuard = _HeroListView.Chosen;

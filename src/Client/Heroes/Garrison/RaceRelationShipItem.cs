@@ -2,14 +2,14 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A row about one level of the bonus for heroes of the same race: what the level requires, and what the team gains.</summary>
+/// <summary>A row about one level of the bonus for heroes of the same race.</summary>
 public sealed class RaceRelationShipItem : SkinPart
 {
     private static readonly Color _reached = Color.Parse("#FADF12");
 
     private HeroRaceRelationCtrl Icon => Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>();
 
-    /// <param name="type">The type of bonus: TeamRaces.SameRaceBonus for heroes of the same race, TeamRaces.ShadowBonus for heroes of the shadow race.</param>
+    /// <param name="type">The type of bonus: TeamRaces.SameRaceBonus or TeamRaces.ShadowBonus.</param>
     /// <param name="selected">The level that the team has reached; below 1 for none.</param>
     public void Show(byte type, int level, int selected)
     {

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The tip with all levels of the bonus that a team gets for heroes of the same race. The level that the team has reached is marked.</summary>
+/// <summary>The tip with all levels of the bonus that a team gets for heroes of the same race.</summary>
 public sealed class RaceRelationShipTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipTip_prefab;

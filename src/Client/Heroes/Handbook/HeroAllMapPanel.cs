@@ -30,9 +30,7 @@ public sealed class HeroAllMapPanel : UIBase_Info
         PrepareUpgrade(next);
     }
 
-    /// <summary>
-    /// Fills the button that requests the next level, but keeps it hidden. It isn't needed at the moment, because the server raises the level by itself.
-    /// </summary>
+    /// <summary>Fills the button that requests the next level, but keeps it hidden, because the server raises the level by itself.</summary>
     private void PrepareUpgrade(AllHeroMapInfo? next)
     {
         var button = Controls.Get<UpgradeButton>("Btn_Upgrade");

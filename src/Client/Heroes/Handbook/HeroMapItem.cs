@@ -49,7 +49,7 @@ public sealed class HeroMapItem : SkinPart
         picture.TakesTouches = picture.TakesTouchesByShape = true;
     }
 
-    /// <summary>Opens the hero's page, or adds one if there is none. For a hero that the player doesn't have, says so.</summary>
+    /// <summary>Opens the hero's page, or adds one if there is none.</summary>
     private void OnClick()
     {
         const int notYoursText = 20181;

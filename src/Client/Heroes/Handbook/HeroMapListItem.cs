@@ -4,10 +4,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>
-/// A cell of <see cref="HeroMapListPanel"/>, the list of all heroes. Shows a hero, and how much experience the hero's page has given the handbook.
-/// A click opens the hero's screen.
-/// </summary>
+/// <summary>A cell of <see cref="HeroMapListPanel"/>: a hero, and how much experience the hero's page has given the handbook.</summary>
 public sealed class HeroMapListItem : SkinPart
 {
     private int _HeroId;

@@ -1,8 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>
-/// The panel with all heroes of the handbook, in one column per race. Shows how much experience each hero's page has given the handbook.
-/// </summary>
+/// <summary>The panel with all heroes of the handbook, in one column per race.</summary>
 public sealed class HeroMapListPanel : UIBase_Info
 {
     private const int _raceCount = 6;

@@ -6,7 +6,7 @@ namespace Vantor.UI.Role;
 /// </content>
 public sealed partial class HeroMapPanel
 {
-    /// <summary>The player's power when the panel was opened or the last gain was shown. The next gain is counted from this value.</summary>
+    /// <summary>The player's power when the panel was opened or the last gain was shown.</summary>
     private ulong _LastPower;
 
     /// <summary>Whether a page has been upgraded, so that the gain in power is shown when the new power arrives.</summary>

@@ -5,8 +5,7 @@ using Vantor.Sys.Item;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The system of the handbook. Each hero can have a page in it, which strengthens the hero. New pages, and new levels of pages, bring experience for
-/// the handbook. The handbook's own level strengthens all heroes.
+/// The system of the handbook. Each hero can have a page in it, which strengthens the hero. The handbook's own level strengthens all heroes.
 /// </summary>
 public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 {
@@ -55,7 +54,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>Returns the level of a hero's page: 0 if the hero isn't in the handbook yet, -1 if the player doesn't have the hero.</summary>
     public int GetHeroMapLevel(int HeroId) => HeroSys.GetInstance().GetHeroDataByHeroId(HeroId)?.MapLevel ?? -1;
 
-    /// <summary>Returns what the player can do for the hero's page now. Guest heroes, who only stay for some days, never have a page.</summary>
+    /// <summary>Returns what the player can do for the hero's page now.</summary>
     public Step CanHeroUpgrade(HeroData hero)
     {
         if (hero.IsGuest)
@@ -123,9 +122,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>Returns the number of the hero's race; 0 if the hero isn't in the design table.</summary>
     public static int RaceOf(HeroData hero) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0;
 
-    /// <summary>
-    /// Takes over the new level of a hero's page, and the handbook experience that it brings. Does nothing if the server has refused.
-    /// </summary>
+    /// <summary>Takes over the new level of a hero's page, and the handbook experience that it brings.</summary>
     private void SetPage(int code, int heroId, int level, int experience)
     {
         if (code == 0 && HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is { } hero)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>A row about a level of the handbook: the experience that the level requires, and its bonuses for all heroes.</summary>
+/// <summary>A row about a level of the handbook: the required experience, and the bonuses for all heroes.</summary>
 public sealed class MapInfoView : SkinPart, ISelectableItem
 {
     private int _level;

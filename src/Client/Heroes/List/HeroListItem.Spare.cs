@@ -7,10 +7,7 @@ public sealed partial class HeroListItem
 {
     public void SetNameTextVisible(bool isShown) => Controls.Get("Text_Name").SetActive(isShown);
 
-    /// <summary>
-    /// Prepares the item for the card draw, if the argument is <see cref="ShowStatus.CARD"/>: removes the grey colour, the selection and the mark for
-    /// upgrades. Does nothing otherwise.
-    /// </summary>
+    /// <summary>Prepares the item for the card draw, if the argument is <see cref="ShowStatus.CARD"/>.</summary>
     public void SetShowStatus(ShowStatus status)
     {
         if (status == ShowStatus.CARD)

@@ -7,10 +7,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>
-/// The card of a hero. Heroes that the player can't get yet are grey. While the player collects fragments of a hero, the card shows their number.
-/// After <see cref="PassShowInfoMode"/>, a long press on the card shows a description.
-/// </summary>
+/// <summary>The card of a hero. Heroes that the player can't get yet are grey.</summary>
 public sealed partial class HeroListItem : SkinPart, ISelectableItem
 {
     private const float _longPressSeconds = 0.6f;

@@ -35,7 +35,7 @@ public sealed class HeroListItem3 : SkinPart
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => ItemClickEvent?.Invoke(ItemId));
 
-    /// <summary>Shows the owned and needed items for the next star. For a hero with all stars, shows the items that are left over.</summary>
+    /// <summary>Shows the owned and needed items for the next star.</summary>
     private void ShowNextStar(int star, List<HeroStarInfo> stars)
     {
         var hasAllStars = star >= stars.Count;
@@ -50,7 +50,7 @@ public sealed class HeroListItem3 : SkinPart
         };
         Controls.Get<Image>("Image_CarddPro").FillAmount = progress;
         var canGetStar = !hasAllStars && progress >= 1;
-        // The bar and its icon have two looks: while items are missing, and when the hero can get the star.
+        // The bar and its icon look different when the hero can get the star.
         Controls.Get("Image_Card").SetActive(!canGetStar);
         Controls.Get("Image_Pro1").SetActive(!canGetStar);
         Controls.Get("Image_Upgrade").SetActive(canGetStar);

@@ -8,7 +8,7 @@ public abstract class HeroListSortMgr
     /// <summary>The sort key of heroes whose race isn't selected, so that they come last.</summary>
     private const long _otherRaceKey = -9999;
 
-    /// <summary>Added to the keys of the selected race. It doesn't affect the order, but other programs may expect it from GetSortId.</summary>
+    /// <summary>Added to the keys of the selected race. Doesn't affect the order, but other programs may expect it.</summary>
     private const long _selectedRaceBonus = 1;
 
     public SortHeroType SortType { get; set; } = new();
@@ -51,7 +51,7 @@ public abstract class HeroListSortMgr
             HeroData.SomeFragments => 3000,
             _ => 1000,
         };
-        // The first criterion, such as the level, is added to the number for the status. Each further criterion is appended as three digits.
+        // Each criterion after the first is appended as three digits.
         for (var i = 0; i < SortType.TypeList.Count; i++)
         {
             key = (i == 0 ? key : key * 1000) + SortType.ValueOf(SortType.TypeList[i], hero);

@@ -20,7 +20,7 @@ public sealed partial class HeroListView : IHeroListView
     /// <summary>The criteria in the sort menu, in the order of its entries: level, number of stars, quality.</summary>
     private static readonly SortHeroType_Enum[] _menuCriteria = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
 
-    /// <summary>Whether beginners see the hint to hold a card for details. False once the player has scrolled a list or held a card.</summary>
+    /// <summary>Whether beginners see the hint to hold a card for details.</summary>
     private static bool ShowTip = true;
 
     private readonly ControlIndex _skin;

@@ -8,7 +8,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The screen with all heroes: those of the player, those that the player can get now, and the others.</summary>
+/// <summary>The screen with all heroes, including those that the player doesn't have.</summary>
 public sealed partial class RoleListViewPanel : UIBase_Panel
 {
     private const int _music = 9001;
@@ -105,7 +105,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Restores the saved sort directions for level, quality and stars (SortStart): 1 for descending order, 2 for ascending order.</summary>
+    /// <summary>Restores the saved sort directions for level, quality and stars.</summary>
     private void RestoreOrder()
     {
         var settings = UserDataManager.GetInstance();
@@ -139,7 +139,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.Get<Label>("Text_Count").Text = $"{all.Count(static hero => hero.aData.IsOwned)}/{all.Count}";
     }
 
-    /// <summary>Opens the hero's screen. If the player can get the hero with an item or with fragments, gets the hero instead.</summary>
+    /// <summary>Opens the hero's screen. If the player can get the hero now, gets the hero instead.</summary>
     private void OnHeroClick(int index, SortHeroData hero)
     {
         var items = SchemeMgr.singleton.GetItemInfoMgr();

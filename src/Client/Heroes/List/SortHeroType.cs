@@ -25,7 +25,7 @@ public sealed class SortHeroType
         TypeList.Insert(0, type);
     }
 
-    /// <summary>Returns a hero's value for a criterion. The highest value comes first, so values are negated for ascending order.</summary>
+    /// <summary>Returns a hero's value for a criterion, negated for ascending order. The highest value comes first.</summary>
     public int ValueOf(SortHeroType_Enum criterion, SortHeroData hero) => criterion switch
     {
         SortHeroType_Enum.SortLevel => ApplyDirection(hero.aData.Level, SortLevel),

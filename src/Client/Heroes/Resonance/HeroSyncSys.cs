@@ -6,7 +6,7 @@ namespace Vantor.Sys.Hero;
 
 /// <summary>
 /// The system of the resonance crystal. The five heroes with the highest levels guard it. In battles, heroes in its slots have the level of the weakest
-/// guard; in names, this is called "sync". Slots are bought one by one. After the player has taken a hero out, a slot can't be used for a while.
+/// guard; in names, this is called "sync".
 /// </summary>
 public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 {
@@ -19,7 +19,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     /// <summary>Number of unlocked slots.</summary>
     public int MaxResonanceSlot => _HeroMsgData.MaxResonanceSlot;
 
-    /// <summary>The guards, lowest level first. If the client lacks the data of a guard, the entry is null and stands at the end.</summary>
+    /// <summary>The guards, lowest level first. If the client lacks the data of a guard, the entry is null.</summary>
     public List<HeroData?> HeroDataList { get; private set; } = [];
 
     /// <summary>Price of the next slot; null if all are unlocked.</summary>
@@ -86,7 +86,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     /// <summary>Whether the hero has a slot.</summary>
     public bool HasSync(int HeroId) => HeroId > 0 && _heroesInSlots.Contains(HeroId);
 
-    /// <summary>Whether a hero can take a slot. False for guards, heroes with a slot, and guest heroes, who only stay for some days.</summary>
+    /// <summary>Whether a hero can take a slot.</summary>
     public bool CanSync(int HeroId) =>
         !HasSync(HeroId) && !_HeroMsgData.CrystalGuardHeroId.Contains(HeroId) && !HeroData.IsGuestId(HeroId);
 
@@ -117,7 +117,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         }
     }
 
-    /// <summary>Shows an error if the server has refused, otherwise changes the slot. Then posts the result to the screens.</summary>
+    /// <summary>Shows an error or changes the slot, then posts the result to the screens.</summary>
     private void HandleReply(SysMessageTypes kind, int code, int slot, Action<RESONANCE_SLOT> change, object? payload = null)
     {
         if (code != 0)

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The panel that asks whether a hero should leave the resonance crystal. Shows the level that the hero has without the crystal.</summary>
+/// <summary>The panel that asks whether a hero should leave the resonance crystal.</summary>
 public sealed class RemoveHeroPanel : UIBase_Info
 {
     private Action? OnRemoveCallback;

@@ -4,7 +4,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The panel of a hero's rune. The player opens a rune with a key, exchanges it for another kind with gems, and upgrades it.</summary>
+/// <summary>The panel to open, exchange and upgrade a hero's rune.</summary>
 public sealed class HeroRunePanel : UIBase_Info
 {
     private HeroData _hero = new();

@@ -2,10 +2,7 @@ using HeroMsg;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>
-/// The system of runes, which heroes can have from a certain level on. The player pays a key for a hero's first rune, and gems to exchange it for
-/// another kind. Runes can be upgraded.
-/// </summary>
+/// <summary>The system of heroes' runes. The player pays a key for a hero's first rune, and gems to exchange it for another kind.</summary>
 public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
 {
     public void RegisterMessageCallback()
@@ -24,7 +21,7 @@ public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
 
     public void RequestLevelUp(int HeroId) => SendOnce<MSG_RESP_RUNE_LEVEL_UP>(new MSG_REQUEST_RUNE_LEVEL_UP { HeroId = HeroId });
 
-    /// <summary>Requests a random rune of another kind for the hero, for gems. The new rune has the level of the old one.</summary>
+    /// <summary>Requests a random rune of another kind for the hero, for gems.</summary>
     public void RequestDrawRune(int HeroId) => SendOnce<MSG_RESP_DRAW_RUNE>(new MSG_REQUEST_DRAW_RUNE { HeroId = HeroId });
 
     private static void SetRune(int code, int heroId, int rune, int level)

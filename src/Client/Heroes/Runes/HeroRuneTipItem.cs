@@ -14,7 +14,7 @@ public sealed class HeroRuneTipItem : SkinPart
     /// <summary>Called when a kind is clicked; the argument is its index in the row.</summary>
     public Action<int>? OnHeroRuneItmeClick { private get; set; }
 
-    /// <summary>Shows the kinds of the row, and the levels of the expanded kind. Returns the size of the row, including the levels.</summary>
+    /// <summary>Shows the kinds of the row, and the levels of the expanded kind. Returns the size of the row.</summary>
     /// <param name="marks">Ids of the kinds of runes in this row.</param>
     /// <param name="expanded">Index of the expanded kind in the row; below 0 for none.</param>
     public Vector2 Show(List<int> marks, int expanded)

@@ -2,7 +2,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Hero;
 
-/// <summary>A row that shows one of a hero's values. Its controls are optional: each skin has those that it needs.</summary>
+/// <summary>A row that shows one of a hero's values. Its controls are optional.</summary>
 public sealed class HeroAttributeCtrl : SkinPart
 {
     private bool _hasChanged;
@@ -20,7 +20,7 @@ public sealed class HeroAttributeCtrl : SkinPart
         }
         Write("Text_Name", Text(kind.FieldNameId));
         var otherValue = other == null ? "" : kind.FormatValue(other);
-        // The old value is what the row has shown until now. When the row is filled for the first time, the other state's value takes its place.
+        // The old value is what the row has shown until now.
         Write("Text_Value_Old", previousText != "" ? previousText : otherValue);
         Write("Text_Value", value);
         Write("Text_AddValue", gain);

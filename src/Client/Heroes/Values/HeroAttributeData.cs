@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.UI.Hero;
 
-/// <summary>Describes a kind of hero value: its name and its format. Values that are numbers can also be compared.</summary>
+/// <summary>Describes a kind of hero value: its name and its format.</summary>
 internal sealed class HeroAttributeData
 {
     /// <summary>Number in the names of the icon and of the row in the skin, such as 12 in "GO_Att12".</summary>
@@ -25,7 +25,7 @@ internal sealed class HeroAttributeData
         (_value, _unit) = (value, unit);
     }
 
-    /// <param name="text">Returns the value as a text. Null for a kind of value that no hero has, such as resistance.</param>
+    /// <param name="text">Returns the value as a text. Null for a kind of value that no hero has.</param>
     public HeroAttributeData(int number, string fieldName, int fieldNameId, Func<HeroAttribute, string>? text = null)
     {
         (Number, FieldName, FieldNameId) = (number, fieldName, fieldNameId);

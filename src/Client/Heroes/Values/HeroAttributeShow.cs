@@ -5,16 +5,10 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Hero;
 
-/// <summary>
-/// Shows a hero's values in the rows of a skin. A row is named GO_Att and the number of its value, for example GO_Att2 for health. Each
-/// skin has the rows that it needs.
-/// </summary>
+/// <summary>Shows a hero's values in the rows of a skin. A row is named GO_Att and the number of its value, for example GO_Att2 for health.</summary>
 public static partial class HeroAttributeShow
 {
-    /// <summary>
-    /// The kinds of hero values: the number in the row's name, the value's name, the text id of its title, and a function that reads the value.
-    /// Rows of kinds without this function stay empty.
-    /// </summary>
+    /// <summary>The kinds of hero values. Rows of kinds without a function stay empty.</summary>
     private static readonly HeroAttributeData[] HeroAttributes =
     [
         new(1, "ComPow_Add", 20001, static hero => hero.ComPow_Add),
@@ -31,7 +25,7 @@ public static partial class HeroAttributeShow
         new(12, "Move_Add", 20017, static hero => hero.Move_Add),
         new(13, "ArmyType_Str", 20018, static hero => hero.ArmyType_Str),
         new(14, "AtackTarget_Str", 20019, static hero => hero.AtackTarget_Str),
-        // No skin shows the kinds 15 to 26 yet. Most of them have no title of their own, only text 20002 ("Level").
+        // No skin shows the kinds 15 to 26 yet. Most of them have no title of their own.
         new(15, "", 20030),
         new(16, "", 20002),
         new(17, "RaceName", 20003, static hero => hero.RaceName),

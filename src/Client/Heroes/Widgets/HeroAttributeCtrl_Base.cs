@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>A small picture for one property of a hero or building, such as the race or a skill. It can be clicked.</summary>
+/// <summary>A small picture for one property of a hero or building, such as the race or a skill.</summary>
 public abstract partial class HeroAttributeCtrl_Base : Component, IAttributeShow
 {
     private SceneObject? Image_Selected;

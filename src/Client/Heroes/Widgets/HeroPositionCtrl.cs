@@ -2,7 +2,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>Shows the roles of a hero or building in battle, such as healer. Tables call them positions. A click explains the roles.</summary>
+/// <summary>Shows the roles of a hero or building in battle, such as healer. Tables call the roles positions.</summary>
 public sealed class HeroPositionCtrl : Component
 {
     /// <summary>Value of <see cref="PanelId"/> for events: <see cref="HeroPositionPanel2"/>.</summary>

@@ -1,12 +1,9 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>
-/// The names, descriptions and icons of heroes' roles in battle, such as healer, and the controls that show them.
-/// In tables and skins, a role is called a position.
-/// </summary>
+/// <summary>The names, descriptions and icons of heroes' roles in battle, such as healer. In tables and skins, a role is called a position.</summary>
 internal static class HeroRoles
 {
-    /// <summary>From this role on, the text ids of names and descriptions alternate. Earlier roles have one range of ids for names, and one for descriptions.</summary>
+    /// <summary>From this role on, the text ids of names and descriptions alternate.</summary>
     private const int _firstNewRole = 20;
 
     public static Sprite? IconOf(int role) => UIResourcesMgr.GetInstance().GetHeroPosPosIcon(role);

@@ -2,10 +2,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>
-/// A flag in the garrison panel: the button for a building that a hero can guard. It shows the guard's portrait, an empty slot, or a lock. The
-/// portrait can be dragged.
-/// </summary>
+/// <summary>A flag in the garrison panel: the button for a building that a hero can guard.</summary>
 public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
 {
     /// <summary>Passed instead of a hero for a flag that the player can't use yet.</summary>

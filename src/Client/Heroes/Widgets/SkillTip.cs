@@ -20,7 +20,7 @@ public sealed class SkillTip : UIBase_Tips
     /// <summary>Returns the text that says what a level requires, or that the level is unlocked.</summary>
     private Func<SkillInfo, string> _getRequirement = static _ => "";
 
-    /// <summary>Whether the hero can reach this level of the skill with enough stars. Always true for talents and for skills of buildings.</summary>
+    /// <summary>Whether the hero can reach this level of the skill with enough stars.</summary>
     private Func<SkillInfo, bool> _canBeReached = static _ => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.SkillTip_prefab;
@@ -33,7 +33,7 @@ public sealed class SkillTip : UIBase_Tips
         Controls.OnClick("Button_Next", () => ChangeLevel(1));
     }
 
-    /// <summary>Shows a skill that improves with the level of a building. Leaves out levels of the skill that the building can't reach.</summary>
+    /// <summary>Shows a skill that improves with the level of a building.</summary>
     public void ShowBuildingSkill(int SkillId, int BuildingId)
     {
         const int atBuildingLevelText = 6003;

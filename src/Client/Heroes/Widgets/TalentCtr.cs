@@ -2,7 +2,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The icon of a hero's talent. A click explains the talent, or opens the list of breakthroughs if the hero doesn't have the talent yet.</summary>
+/// <summary>The icon of a hero's talent. A click explains the talent or opens the list of breakthroughs.</summary>
 public sealed class TalentCtr : SkinPart
 {
     private int _HeroId;
@@ -11,9 +11,9 @@ public sealed class TalentCtr : SkinPart
     public SkillCtrl GetSkillCtrl() => Controls.Get("Btn_Talent").GetOrAddComponent<SkillCtrl>();
 
     /// <summary>Shows a talent. Returns whether the hero has the talent at the given breakthrough.</summary>
-    /// <param name="BreakLv">The hero level at which the breakthrough is due, such as 20; 0 for a hero without breakthroughs.</param>
+    /// <param name="BreakLv">The hero level at which the breakthrough is due; 0 for a hero without breakthroughs.</param>
     /// <param name="TalentIndex">Index of the talent. A breakthrough lists all talents that the hero then has, including earlier ones.</param>
-    /// <param name="ShowTalent">True to show the talent's icon, even if the hero only gets this talent later. False leaves the icon as it is.</param>
+    /// <param name="ShowTalent">True to show the talent's icon. False leaves the icon as it is.</param>
     public bool Show(int HeroId, int BreakLv, int TalentIndex, bool ShowTalent)
     {
         (_HeroId, _TalentIndex) = (HeroId, TalentIndex);

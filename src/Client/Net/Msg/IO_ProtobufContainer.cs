@@ -8,7 +8,7 @@ public sealed partial class IO_ProtobufContainer : MsgOpt_Singleton<IO_ProtobufC
     /// <summary>The number of this class in <see cref="MsgOpt_Pool"/>, passed to <c>GetInstance</c>. It has no other meaning.</summary>
     public const ushort Key = 0;
 
-    /// <summary>Reads a packet. A long message consists of several packets, so only the part in this packet is read.</summary>
+    /// <summary>Reads a packet, which can be only a part of a long message.</summary>
     public void ReadBuf(byte[] buf, int Offset, MsgHead msg)
     {
         var container = (ProtobufContainer)msg;

@@ -2,9 +2,7 @@ using Vantor.Net.Msg.Base;
 
 namespace Vantor.Net.Msg;
 
-/// <summary>
-/// The head of a message that is sent or received. Derived classes add the content, which handlers read with <see cref="NetManager.ParseProtobuf"/>.
-/// </summary>
+/// <summary>The head of a message. Derived classes add the content, which handlers read with <see cref="NetManager.ParseProtobuf"/>.</summary>
 public class MsgHead
 {
     /// <summary>Length of the packet in bytes, including the head. If a received message consists of several packets, the length of the first.</summary>

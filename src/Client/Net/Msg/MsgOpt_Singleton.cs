@@ -1,9 +1,6 @@
 namespace Vantor.Net.Msg.Base;
 
-/// <summary>
-/// Base class of the packet serialisers ("MsgOpt" in names), which read and write packets. Each has a single instance, which is created at
-/// first use, on any thread.
-/// </summary>
+/// <summary>Base class of the packet serialisers ("MsgOpt" in names). Each has a single instance, which is created at first use, on any thread.</summary>
 public abstract class MsgOpt_Singleton<T> : I_PoolClass where T : MsgOpt_Singleton<T>, new()
 {
     private static readonly Lock _creation = new();

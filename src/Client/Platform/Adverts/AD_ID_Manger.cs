@@ -2,7 +2,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>Ids of the placements: the occasions on which the game shows adverts. The advert network gives each one an id.</summary>
+/// <summary>Ids of the placements: the occasions on which the game shows adverts.</summary>
 public static class AD_ID_Manger
 {
     /// <summary>Placement for adverts that shorten the time until a box from a raid or the Peak Arena opens.</summary>

@@ -4,8 +4,8 @@ using Vantor.Tools;
 namespace Vantor.Sys;
 
 /// <summary>
-/// Shows adverts that bring the player a reward. An advert must be prepared before it can be shown. There is no real advert
-/// network, so each advert is ready at once, and counts as watched as soon as it is shown.
+/// Shows adverts that bring the player a reward. An advert must be prepared before it can be shown. There is no real advert network: each advert counts as
+/// watched as soon as it is shown.
 /// </summary>
 public sealed partial class Vantor_MobileAds : Component
 {
@@ -36,7 +36,7 @@ public sealed partial class Vantor_MobileAds : Component
         return true;
     }
 
-    /// <summary>Requests a banner advert, for developers. Only writes to the log, because there is no real advert network.</summary>
+    /// <summary>Requests a banner advert. Only writes to the log, because there is no real advert network.</summary>
     public static void RequestBanner() => Log.Info($"banner {AD_ID_Manger.Banner_test}");
 
     protected override void Created() => Log.Info("MobileAds.Initialize....");

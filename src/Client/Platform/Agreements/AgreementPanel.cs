@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel with the publisher's agreements. The player can sign them, or read them again and withdraw the consent.</summary>
+/// <summary>The panel for signing the publisher's agreements, or for reading them again and withdrawing the consent.</summary>
 public sealed partial class AgreementPanel : UIBase_Info
 {
     /// <summary>The agreements to sign; null if they are already signed.</summary>

@@ -2,7 +2,7 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Asks whether the player likes the game. Players who do are led to the app store, others can write feedback. Both get some gems.</summary>
+/// <summary>Asks whether the player likes the game. Players who do are led to the app store, others can write feedback.</summary>
 public sealed class RatingPanel : UIBase_Panel
 {
     private const int _gemItemId = -(int)ResourceType.RT_Gem; // a negative item id stands for a resource

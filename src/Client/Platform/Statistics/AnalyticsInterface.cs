@@ -4,10 +4,7 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <summary>
-/// Sends events that tell how the game is played. The account SDK holds them back until the player has signed the agreements.
-/// Also tells whether the publisher allows adverts.
-/// </summary>
+/// <summary>Sends events that tell how the game is played. The account SDK holds the events back until the player has signed the agreements.</summary>
 /// <param name="config">Returns the app configuration as last loaded, or null.</param>
 public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
 {

@@ -6,7 +6,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.Sys;
 
-/// <summary>Reports events in the game to the platform, for statistics. What is sent depends on the platform and the player's consent.</summary>
+/// <summary>Reports events in the game to the platform, for statistics.</summary>
 public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
 {
     /// <summary>The parameter names of each event, separated by commas.</summary>
@@ -92,7 +92,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>Reports that the game has started. Called when the main screen opens; only the first call has an effect.</summary>
+    /// <summary>Reports that the game has started. Only the first call has an effect.</summary>
     public void LogSystemInfo()
     {
         if (!TrackEnable || HasLogSystemInfo)
@@ -143,7 +143,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>Reports a login. Called only for the first one of a day. Until the installation's id is known, only stores the player's id.</summary>
+    /// <summary>Reports a login. Called only for the first login of a day.</summary>
     public void LogLaunchEvent(string UserId)
     {
         _UserId = UserId;
@@ -153,7 +153,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>Called when the id of the installation is known. Reports the login that came before, if there was one.</summary>
+    /// <summary>Reports an earlier login, once the id of the installation is known.</summary>
     public void LogLaunchEvent()
     {
         if (_UserId != "")

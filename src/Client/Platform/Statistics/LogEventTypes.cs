@@ -1,8 +1,8 @@
 namespace Vantor.Sys;
 
 /// <summary>
-/// Events for statistics. They are reported under these names, so the names can't be changed. So far, the game only reports Game_Start,
-/// Game_Stop and Expedition_Reward. <see cref="LogEventMgr"/> lists the values that are sent with each event.
+/// Events for statistics. They are reported under these names, so the names can't be changed. <see cref="LogEventMgr"/> lists the values that are sent
+/// with each event.
 /// </summary>
 public enum LogEventTypes
 {

@@ -7,10 +7,7 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.UI.Main;
 
-/// <summary>
-/// The part of the main screen about battles. It shows the next stage of the expedition, the time left in the season of the Peak Arena, and the
-/// protection after a raid.
-/// </summary>
+/// <summary>The part of the main screen about battles: the expedition, the season of the Peak Arena, and the protection after a raid.</summary>
 public sealed class BattleCorner : MainCorner
 {
     /// <summary>Seconds between two updates of the arenas' rankings.</summary>
@@ -28,7 +25,7 @@ public sealed class BattleCorner : MainCorner
     /// <summary>Seconds until the arenas' rankings are updated.</summary>
     private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
 
-    /// <summary>Whether the player comes back from the Homeland Defence without a battle. The panel for choosing a battle then opens again.</summary>
+    /// <summary>Whether the player comes back from the Homeland Defence without a battle.</summary>
     private bool _comesFromDefence;
 
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
@@ -88,7 +85,7 @@ public sealed class BattleCorner : MainCorner
 
     private static void OnBtn_BattleClick() => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
 
-    /// <summary>Starts a battle that presents the skills of heroes, or ends the current battle. For developers: players never see this button.</summary>
+    /// <summary>For developers: starts a battle that presents the skills of heroes, or ends the current battle.</summary>
     private static void OnBtn_NewcomerGuideClick()
     {
         var battles = BattleScheduler.singleton;
@@ -122,7 +119,7 @@ public sealed class BattleCorner : MainCorner
         SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), offersAdvert: false);
     }
 
-    /// <summary>Counts down to the next update of the arenas' rankings. The page of a ranking shows this time, and then requests the new ranking.</summary>
+    /// <summary>Counts down to the next update of the arenas' rankings.</summary>
     private void CountDownToRankingUpdate(float elapsed)
     {
         _LocalArenaRankRefreshTime -= elapsed;

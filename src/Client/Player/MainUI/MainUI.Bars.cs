@@ -15,7 +15,7 @@ public sealed partial class MainUI
     /// <summary>The state of the bars. Not an id, despite the name.</summary>
     private Bars MoveFuncUIAnimationId = Bars.Visible;
 
-    /// <summary>The stored request: whether to show (true) or hide (false) the bars with the next frame; null for none.</summary>
+    /// <summary>Whether to show the bars with the next frame; false hides them, null does nothing.</summary>
     private bool? FuncUIOpen;
 
     private enum Bars
@@ -24,7 +24,7 @@ public sealed partial class MainUI
         Visible,
         Hidden,
 
-        /// <summary>The bars are visible again after they were hidden. The animation still exists and can hide them once more.</summary>
+        /// <summary>The bars are visible again after they were hidden. The animation still exists.</summary>
         ShownAgain,
     }
 
@@ -74,7 +74,7 @@ public sealed partial class MainUI
         SetFuncUIVisible(Result == 0);
     }
 
-    /// <summary>Moves the tips over the buildings with the camera, and carries out the stored request for the bars. Called every frame.</summary>
+    /// <summary>Moves the tips with the camera, and shows or hides the bars as requested. Called every frame.</summary>
     private void BuildingUpdate()
     {
         if (SceneController.CurView == E_ViewStatus.HOME)

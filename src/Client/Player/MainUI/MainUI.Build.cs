@@ -27,7 +27,7 @@ public sealed partial class MainUI
     /// <summary>The race that was last selected in the list of buildings to place; 0 for all.</summary>
     private int _lastRace;
 
-    /// <summary>Whether Btn_Menu_Build is marked, because the player can upgrade a kind of building. A click on the button removes the mark.</summary>
+    /// <summary>Whether Btn_Menu_Build is marked, because the player can upgrade a kind of building.</summary>
     public static bool BUILD_FLAG { get; private set; }
 
     private void InitBuild()
@@ -119,7 +119,7 @@ public sealed partial class MainUI
         ShowBuildingCanUpdateFlag(Buildings.GetBuildingCanUpdate());
     }
 
-    /// <summary>Shows the plus on Btn_Building if the player can place another building, or else the arrow on Btn_BuildingList if a building can be upgraded.</summary>
+    /// <summary>Shows the plus if the player can place another building, or else the arrow if a building can be upgraded.</summary>
     private void ShowBuildingCanUpdateFlag(bool canUpgrade)
     {
         var canPlaceMore = Image_Building_Flag.ActiveSelf; // the background of the plus, which ShowBuildingNum has updated

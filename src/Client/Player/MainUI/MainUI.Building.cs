@@ -13,10 +13,10 @@ public sealed partial class MainUI
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
 
-    /// <summary>A placeholder for a tip while the player holds a finger on a building to lift it. Shows nothing at present.</summary>
+    /// <summary>A placeholder for a tip while the player lifts a building. Shows nothing at present.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
-    /// <summary>Whether a selected building shows its buttons. False while a panel has hidden the bars at the edges of the screen.</summary>
+    /// <summary>Whether a selected building shows its buttons. False while a panel has hidden the bars.</summary>
     private bool ShowBuildingButtonEnable = true;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
@@ -102,8 +102,8 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Closes the selected building's buttons when the tutorial starts to point at the bars, because the bars are hidden while a building has
-    /// buttons. A building that is being placed keeps its buttons.
+    /// Closes the selected building's buttons when the tutorial starts to point at the bars, which the buttons hide. A building that is being placed keeps
+    /// its buttons.
     /// </summary>
     /// <param name="isNewStep">Whether the step of the tutorial has just begun. If not, does nothing.</param>
     private void CloseButtonsForTutorial(bool isNewStep)
@@ -185,10 +185,7 @@ public sealed partial class MainUI
 
     private void ShowCountdowns() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
 
-    /// <summary>
-    /// Removes all tips, and shows the countdowns again. Called when another layout is applied, which gives the buildings new ids. Other tips are
-    /// restored by the systems that have requested them.
-    /// </summary>
+    /// <summary>Removes all tips, and shows the countdowns again. Called when another layout is applied, which gives the buildings new ids.</summary>
     private void On_SMT_Builidng_CloseResourceTip()
     {
         _BuildingTipMgr.CloseAllTip();

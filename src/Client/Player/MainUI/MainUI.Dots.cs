@@ -18,7 +18,7 @@ namespace Vantor.UI.Main;
 /// </content>
 public sealed partial class MainUI
 {
-    /// <summary>Maximum number of dots that are red at a time. Further dots are small and blue until there are fewer red ones.</summary>
+    /// <summary>Maximum number of red dots. Further dots are small and blue.</summary>
     private const int _maxRedDots = 5;
 
     /// <summary>Size of a small blue dot, compared to a red one.</summary>
@@ -49,7 +49,7 @@ public sealed partial class MainUI
         ("Image_Item_Flag", Feature.Bag, ShowImage_Item_Flag),
     ];
 
-    /// <summary>The features (heroes, bag, card draw) that the player has opened since something new happened there. Their dots are hidden.</summary>
+    /// <summary>The features that the player has opened since something new happened there. Their dots are hidden.</summary>
     private readonly HashSet<FunctionOpenType> _seenFeatures = [];
 
     /// <summary>The dots of <see cref="_gifts"/>.</summary>
@@ -102,8 +102,7 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Whether a feature has something that the player hasn't seen yet. When the feature has nothing left, removes it from <see cref="_seenFeatures"/>, so
-    /// that its dot appears for the next thing.
+    /// Whether a feature has something that the player hasn't seen yet. When the feature has nothing left, removes it from <see cref="_seenFeatures"/>.
     /// </summary>
     private bool HasNews(FunctionOpenType function, Func<bool> isShown)
     {

@@ -33,9 +33,7 @@ namespace Vantor.UI.Main;
 /// </content>
 public sealed partial class MainUI
 {
-    /// <summary>
-    /// The buttons of the features. Before its feature opens, a button is either hidden or grey. A click on a grey button shows what is missing.
-    /// </summary>
+    /// <summary>The buttons of the features. Before its feature opens, a button is either hidden or grey.</summary>
     private static readonly (string Name, FunctionOpenType Function, bool IsHiddenBefore)[] _buttons =
     [
         ("Btn_Menu_Guild", Feature.Guild, true),
@@ -56,7 +54,7 @@ public sealed partial class MainUI
         ("Btn_QuestList", Feature.StoryQuests, false),
     ];
 
-    /// <summary>What opens each feature, also for other panels that lead the player there. The optional number is usually a tab.</summary>
+    /// <summary>What opens each feature. The optional number is usually a tab.</summary>
     private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _openActions = new()
     {
         [Feature.Profile] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Profile),
@@ -119,7 +117,7 @@ public sealed partial class MainUI
             }
             main.OnBtn_BuildingClick();
         },
-        // These two can't be opened from here: teams are formed on the world map, and the town shop is a tab of Feature.Shops. The log says "No way in".
+        // Teams are formed on the world map, and the town shop is a tab of Feature.Shops. The log says "No way in".
         [Feature.Teams] = static (_, _) => Log.Error("无入口"),
         [Feature.TownShop] = static (_, _) => Log.Error("无入口"),
     };
@@ -270,7 +268,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Whether the showdown's season ends within 25 minutes. The showdown and the Peak Arena don't open then, and the player is told so.</summary>
+    /// <summary>Whether the showdown's season ends within 25 minutes. If so, tells the player.</summary>
     private static bool IsSeasonEnding()
     {
         const int seasonLast25Min = 25 * 60; // seconds
@@ -293,7 +291,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>For developers: replays a battle from a report file, which they have to put into the folder first.</summary>
+    /// <summary>For developers: replays a battle from a report file that they have put into the folder.</summary>
     private static void OnButton_ShowBattleRecord_TestClick() =>
         BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/12870401.p").Forget();
 

@@ -37,7 +37,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Shows a tip over each empty hero camp if there are heroes who guard no building. Otherwise, removes the tips.</summary>
+    /// <summary>Shows a tip over each empty hero camp while there are heroes who guard no building.</summary>
     private void ShowHeroGarrisionTip()
     {
         var heroes = HeroSys.GetInstance();

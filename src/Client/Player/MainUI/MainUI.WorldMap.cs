@@ -18,10 +18,7 @@ public sealed partial class MainUI
 
     private double _lastWorldClick = -_clickTime;
 
-    /// <summary>
-    /// The controls that are hidden while the island is open for duels, or while the player waits for opponents for the borderland. Some maps hide
-    /// them too, see <see cref="SetWorldUIState"/>.
-    /// </summary>
+    /// <summary>The controls that are hidden while the island is open for duels, or while the player waits for opponents for the borderland.</summary>
     private SceneObject[] FeatureControls =>
         Array.ConvertAll(["GO_Quest_Team", "GO_TR", "GO_NormalShow", "GO_Friends", "GO_TeamCalls", "GO_Activity_Base"], (string control) => Controls.Get(control));
 
@@ -113,8 +110,7 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Covers the island with clouds and opens the world map behind them. If the map can't be opened, tells the player. Returns false if another
-    /// change of the scene is under way.
+    /// Opens the world map behind clouds. If the map can't be opened, tells the player. Returns false if another change of the scene is under way.
     /// </summary>
     private bool DoEnterWorldMap()
     {
@@ -160,10 +156,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>
-    /// Leaves a map that is open only at times: that of the guild boss, the borderland or the guild hunt. Returns false if the player isn't on such a
-    /// map.
-    /// </summary>
+    /// <summary>Leaves the map of the guild boss, the borderland or the guild hunt. Returns false if the player isn't on such a map.</summary>
     internal static bool OnBtnBackClick()
     {
         const int leaveBossQuestionText = 80085;

@@ -5,9 +5,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The main screen, which stays open over the island and the world map. It shows the player's data and leads to every feature. Independent parts of
-/// it are <see cref="MainCorner"/>s. Parts that share state are files of this class. Each has its setup (Init...), its subscriptions to the bus
-/// (RegisterSysMsg_...), and the handlers of its buttons.
+/// The main screen, which stays open over the island and the world map. Independent parts of it are <see cref="MainCorner"/>s. Parts that share state are
+/// files of this class.
 /// </summary>
 public sealed partial class MainUI : UIBase_Main
 {

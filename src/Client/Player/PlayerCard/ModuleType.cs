@@ -17,7 +17,7 @@ public enum ModuleType
     /// <summary>The card has a button to form a team with the player.</summary>
     World = 4,
 
-    /// <summary>The map of the guild boss. Unlike on the world map, the card has no button for teams.</summary>
+    /// <summary>The map of the guild boss. The card has no button for teams.</summary>
     GuildBoss = 5,
 
     /// <summary>The newcomer ranking that opens from the expedition. The card allows neither a chat nor a visit.</summary>

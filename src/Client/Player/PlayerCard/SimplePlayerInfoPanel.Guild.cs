@@ -63,12 +63,10 @@ public sealed partial class SimplePlayerInfoPanel
         Toast(_invitedText);
     }
 
-    /// <summary>
-    /// Lets the player choose the member's new rank. Only the leader can make the member the new leader, and has to confirm this in the guild's panel.
-    /// </summary>
+    /// <summary>Lets the player choose the member's new rank.</summary>
     private void ChooseRank()
     {
-        // Ranks are numbered from 1, the leader. The common member is the last one, so E_MEMBER is also the number of ranks.
+        // E_MEMBER is the last rank, so it is also the number of ranks.
         var ranks = Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER).Select(static rank => (EM_GuildRankType)rank).Where(IsOffered).ToList();
         if (ranks.Count == 0)
         {
@@ -91,7 +89,7 @@ public sealed partial class SimplePlayerInfoPanel
         };
     }
 
-    /// <summary>Whether the player can give this rank to the member. Officers can only give ranks below their own.</summary>
+    /// <summary>Whether the player can give this rank to the member.</summary>
     private bool IsOffered(EM_GuildRankType rank)
     {
         if (rank == EM_GuildRankType.E_MASTER)

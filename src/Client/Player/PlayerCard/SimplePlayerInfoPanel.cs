@@ -5,7 +5,7 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.SimplePlayerInfo;
 
-/// <summary>The card of another player, with everything that can be done with that player. Shown as loading until the server answers.</summary>
+/// <summary>The card of another player, with everything that can be done with that player.</summary>
 public sealed partial class SimplePlayerInfoPanel : UIBase_Input
 {
     private const string _badgeFolder = "UI/Arena/Sprite/duan/";

@@ -32,10 +32,7 @@ public sealed class ChangeLanguePanel : UIBase_Input
         LanListTab.SetSelectedTab(languages.FindIndex(static language => language.PathName == Texts.CurLanguage));
     }
 
-    /// <summary>
-    /// Asks the player to confirm the clicked language, unless it is already selected. Returns true, which selects the row at once, even if the player
-    /// then cancels.
-    /// </summary>
+    /// <summary>Asks the player to confirm the clicked language. Returns true, which selects the row at once, even if the player then cancels.</summary>
     private bool OnLanguageClick(SceneObject row, int index)
     {
         const int changeLanguageQuestionText = 92054;

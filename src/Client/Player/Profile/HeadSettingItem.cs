@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>A portrait in the list to choose from. It is grey until it is unlocked, and has a red dot if it can be unlocked.</summary>
+/// <summary>A portrait in the list to choose from.</summary>
 public sealed class HeadSettingItem : SkinPart, ISelectableItem
 {
     private int _index;

@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel for the volume, the graphics quality, full screen and push notifications. Changes take effect at once.</summary>
+/// <summary>The panel for the volume, the graphics quality, full screen and push notifications.</summary>
 public sealed class SettingPanel : UIBase_Info
 {
     private Toggle _fullScreen = null!;

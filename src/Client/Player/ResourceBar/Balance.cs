@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>What a slot of the resource bar shows: the amount of a resource, or the number of an item that the player has. The default value leaves the slot empty.</summary>
+/// <summary>What a slot of the resource bar shows: the amount of a resource or an item. The default value leaves the slot empty.</summary>
 /// <param name="ItemId">Id of the item; 0 for a resource.</param>
 public readonly record struct Balance(ResourceType Type, int ItemId = 0)
 {
@@ -22,7 +22,7 @@ public readonly record struct Balance(ResourceType Type, int ItemId = 0)
     /// <summary>The guild's funds, which belong to all members.</summary>
     public static readonly Balance GuildMoney = new(ResourceType.RT_GuildMoney);
 
-    /// <summary>Whether the items are cards of a building or fragments of a hero. A click on them shows an explanation instead of the item's panel.</summary>
+    /// <summary>Whether the items are cards of a building or fragments of a hero.</summary>
     public bool AreCards { get; private init; }
 
     /// <param name="id">Id of the item; 0 for nothing.</param>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>Base class for displays that count to a new value in at most two seconds. Disabled while the value stays the same.</summary>
+/// <summary>Base class for displays that count to a new value. Disabled while the value stays the same.</summary>
 public abstract class CountingCtrl : Component
 {
     /// <summary>Maximum duration of a change, in seconds. Small changes are faster because of <see cref="MiniSpeed"/>.</summary>
@@ -52,6 +52,6 @@ public abstract class CountingCtrl : Component
         Show(_LastValue);
     }
 
-    /// <summary>Shows the final value. Called at the end of a change, and when the object is hidden during one.</summary>
+    /// <summary>Shows the final value. Also called at the end of a change.</summary>
     protected abstract override void Deactivated();
 }

@@ -47,8 +47,8 @@ public sealed partial class PlayerResourcesPanel
     }
 
     /// <summary>
-    /// Handles a click on the crystals, which has two functions for testers. In debug mode, each click opens the commands for testers. After eight
-    /// quick clicks, the game downloads test updates at its next start, even outside debug mode.
+    /// Handles a click on the crystals. In debug mode, opens the commands for testers. After eight quick clicks, the game downloads test updates at its
+    /// next start.
     /// </summary>
     private void OnCrystalClick()
     {

@@ -8,7 +8,7 @@ public sealed partial class PlayerResourcesPanel
     /// <summary>All bars of open panels. Only the last one is visible.</summary>
     private static readonly List<PlayerResourcesPanel> _bars = [];
 
-    /// <summary>Shows the bar of a screen that has come to the top again, and hides all others. Does nothing if the screen has no bar.</summary>
+    /// <summary>Shows the bar of a screen that has come to the top again, and hides all others.</summary>
     internal static void BringToFront(SceneObject screen)
     {
         if (_bars.FindLast(bar => bar.Transform.IsChildOf(screen.Transform)) is var bar && bar != null)

@@ -38,7 +38,7 @@ public sealed partial class PlayerResourcesPanel
     /// <summary>Updates the second of the two slots for other resources.</summary>
     public void UpdateRes3(bool animate) => _others[1].ShowAmount(animate);
 
-    // The next five methods only show or hide slots. Call ShowCustomResource first, to fill the slots for other resources.
+    // The next five methods only show or hide slots. Call ShowCustomResource first, to fill the slots.
 
     /// <summary>Shows the first slot for other resources, but not items, gems, gold and crystal.</summary>
     public void ShowFriendPoint() => Arrange(shown: [_others[0]], hidden: [.. _items, _gem, _gold, _crystal]);
@@ -105,7 +105,7 @@ public sealed partial class PlayerResourcesPanel
         ShowIn(_items[1], Balance.Item(ItemId2), animate);
     }
 
-    /// <summary>Shows how many cards of a building, or fragments of a hero, the player has. They take the place of crystals.</summary>
+    /// <summary>Shows the number of a building's cards or a hero's fragments in place of crystals.</summary>
     /// <param name="ItemId3">Id of these cards or fragments; 0 for none.</param>
     public void ShowItem3Resource(int ItemId3, bool animate)
     {

@@ -3,8 +3,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The bar with the player's balances at the top of a screen. It updates itself. Add it to the <c>ResourceBar</c> of the skin. It shows gold,
-/// crystal and gems; for other balances, call <see cref="Show"/>.
+/// The bar with the player's balances at the top of a screen. Add it to the <c>ResourceBar</c> of the skin. The bar shows gold, crystal and gems; for
+/// other balances, call <see cref="Show"/>.
 /// </summary>
 public sealed partial class PlayerResourcesPanel : Component
 {
@@ -51,10 +51,7 @@ public sealed partial class PlayerResourcesPanel : Component
     /// <summary>Shows the gem icon with a plus only if gems can be bought. An icon without a plus lies below it.</summary>
     public void CheckShowImage_Gem() => _gem.Icon.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.GemPacks));
 
-    /// <summary>
-    /// Returns the position of the icon to which a reward flies, relative to the lower left corner of the interface. All resources except crystal and gems
-    /// fly to the icon of gold.
-    /// </summary>
+    /// <summary>Returns the position of the icon to which a reward flies, relative to the lower left corner of the interface.</summary>
     public Vector2 GetResPositon(ResourceType type)
     {
         var icon = type switch
@@ -132,7 +129,7 @@ public sealed partial class PlayerResourcesPanel : Component
         return new(button.Owner, button.Find("Image_Item")!, button.Find("Text_Item")!.Owner, default);
     }
 
-    /// <summary>Makes resources that are collected on the island fly to this bar. Does nothing unless it belongs to the main screen.</summary>
+    /// <summary>Makes collected resources fly to this bar. Does nothing unless the bar belongs to the main screen.</summary>
     private void SetCollectTarget()
     {
         if (!Transform.IsChildOf(UIMgr.instance.GetLayer(UILayer.Main)))

@@ -3,7 +3,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Main;
 
-/// <summary>A slot of the resource bar: an icon, and how much the player has of a resource or an item.</summary>
+/// <summary>A slot of the resource bar: an icon and the amount of a resource or an item.</summary>
 internal sealed class ResourceSlot
 {
     private const float _friendshipIconScale = 0.85f;
@@ -23,7 +23,7 @@ internal sealed class ResourceSlot
 
     public ResourcesCtrl Count { get; }
 
-    /// <summary>The resource or the kind of item that the slot shows, without the amount; <c>default</c> if it shows nothing.</summary>
+    /// <summary>The resource or kind of item that the slot shows, without the amount; <c>default</c> for none.</summary>
     public Balance Balance { get; private set; }
 
     public bool IsShown { get => Button.ActiveSelf; set => Button.SetActive(value); }

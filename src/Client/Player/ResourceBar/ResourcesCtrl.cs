@@ -2,7 +2,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main;
 
-/// <summary>A label that counts up or down to its new amount. Its icon swells briefly when the amount grows.</summary>
+/// <summary>A label that counts up or down to its new amount.</summary>
 public sealed class ResourcesCtrl : CountingCtrl
 {
     private const int _growAnimation = 135;

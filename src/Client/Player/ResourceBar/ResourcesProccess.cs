@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>A progress bar that slides to each new value. 0 is an empty bar, 1 a full one.</summary>
+/// <summary>A progress bar that slides to each new value, from 0 to 1.</summary>
 public sealed class ResourcesProccess : CountingCtrl
 {
     /// <summary>Minimum change per second, where 1 is the whole bar.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Skin;
 
-/// <summary>A look of the island, called a skin, in the list to choose from. It has a red dot if it can be unlocked.</summary>
+/// <summary>A look of the island, called a skin, in the list to choose from.</summary>
 public sealed class SkinItem : SkinPart, ISelectableItem
 {
     private const string _pictures = "UI/Skin/Sprite/Icon/";

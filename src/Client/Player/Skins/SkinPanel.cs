@@ -1,6 +1,6 @@
 namespace Vantor.UI.Skin;
 
-/// <summary>The panel with the looks of the island, called skins in the code. The player can preview all, and use those that are unlocked.</summary>
+/// <summary>The panel with the looks of the island, called skins in the code.</summary>
 public sealed class SkinPanel : UIBase_Panel
 {
     /// <summary>The type of looks that this panel shows.</summary>
@@ -97,7 +97,7 @@ public sealed class SkinPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Changes the look. Asks first if the current look is temporary, because its time runs on while another one is in use.</summary>
+    /// <summary>Changes the look. Asks first if the current look is temporary.</summary>
     internal static void ConfirmSkinChange(Action change)
     {
         const int timeRunsOnText = 92707;

@@ -6,7 +6,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Skin;
 
-/// <summary>Shows a look of the island, here called a skin, in the object's raw image. The island sails, and attacks another one.</summary>
+/// <summary>Shows a look of the island in the object's raw image. The island sails, and attacks another one.</summary>
 public sealed class SkinPreview : Component
 {
     /// <summary>Scale of the previewed scene.</summary>

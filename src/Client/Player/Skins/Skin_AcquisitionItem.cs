@@ -9,8 +9,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
     private int _lookId;
 
     /// <summary>
-    /// The price of the look in items (<c>skinItemInfo</c>), and the feature where these items can be found (<c>acquisitionInfo</c>). The feature is
-    /// null if the row shows the item itself.
+    /// The price of the look in items, and the feature where these items can be found. The feature is null if the row shows the item itself.
     /// </summary>
     private SkinGetItemInfo _info = null!;
     private Action _onLeave = null!;

@@ -2,9 +2,7 @@ using AccountMsg;
 
 namespace Vantor.UI.Skin;
 
-/// <summary>
-/// The panel with the ways to unlock a look of the island or to extend its time. These are items, and features where the items can be found.
-/// </summary>
+/// <summary>The panel with the ways to unlock a look of the island or to extend its time.</summary>
 public sealed class Skin_AcquisitionPanel : UIBase_Panel
 {
     /// <summary>The <c>AccessType</c> of a way to get an item: by using a feature of the game.</summary>
@@ -40,8 +38,7 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
         _rows.Init(_list.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.Skin_AcquisitionItem_prefab.LoadTemplate(), Refresh: keepsPosition);
 
     /// <summary>
-    /// Changes the island to the unlocked look and closes the panel. If the island already uses this look, only its time was extended, and the panel stays
-    /// open for further extensions.
+    /// Changes the island to the unlocked look and closes the panel. If the island already uses this look, the panel stays open for further extensions.
     /// </summary>
     private void OnUnlocked(ST_ACCOUNT_ATTR owned)
     {

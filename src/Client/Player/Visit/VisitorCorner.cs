@@ -10,10 +10,7 @@ public sealed class VisitorCorner : MainCorner
 
     private void RegisterSysMsg_Visitor() => this.HearResult(SysMessageTypes.SMT_Visitor_Show, On_SMT_Visitor_Show);
 
-    /// <summary>
-    /// Opens the island, or tells the player why the visit was refused. Does nothing if the player has entered a battle or another view that can't be
-    /// left for a visit.
-    /// </summary>
+    /// <summary>Opens the island, or tells the player why the visit was refused. Does nothing in a view that can't be left for a visit.</summary>
     private static void On_SMT_Visitor_Show(int error)
     {
         if (!CameraMove.CanReturnHomeFrom(SceneController.CurView))

@@ -3,7 +3,7 @@ using Vantor.Sys.Visitor;
 
 namespace Vantor.UI.Visitor;
 
-/// <summary>The panel over another player's island during a visit. It shows the owner and the name of the selected building.</summary>
+/// <summary>The panel over another player's island during a visit.</summary>
 public sealed class VisitorPanel : UIBase_Panel
 {
     private SceneObject VisitorBuildingTip = null!;
@@ -45,10 +45,7 @@ public sealed class VisitorPanel : UIBase_Panel
         return true;
     }
 
-    /// <summary>
-    /// Ends the visit if <see cref="OnCloseQuery"/> wasn't called, as when all panels are closed to lead the player elsewhere. The view then changes
-    /// without clouds.
-    /// </summary>
+    /// <summary>Ends the visit if <see cref="OnCloseQuery"/> wasn't called, as when all panels are closed.</summary>
     public override void OnClosed()
     {
         if (SceneController.CurView == E_ViewStatus.VISITOR)
@@ -69,7 +66,7 @@ public sealed class VisitorPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows the selected building's name and level. For a building with a hero, shows the hero's name, and the stars as the level.</summary>
+    /// <summary>Shows the selected building's name and level. For a building with a hero, shows the hero's name and stars.</summary>
     private void ShowBuilding(SM_AddBuilding building)
     {
         _SM_AddBuilding = building;

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>A tab for a type of achievements. It shows how many of their rewards the player has claimed.</summary>
+/// <summary>A tab for a type of achievements, with the number of claimed rewards.</summary>
 public sealed class AchievementItem : SkinPart
 {
     /// <summary>Returns the picture of a type of achievements. Types are counted from 0.</summary>

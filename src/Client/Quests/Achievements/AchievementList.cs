@@ -2,10 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>
-/// The list of achievements, with tabs for the types, and reward boxes for achievement points. Achievements form groups, and the list shows
-/// only the current one of each group.
-/// </summary>
+/// <summary>The list of achievements, with tabs for the types, and reward boxes for achievement points.</summary>
 public sealed class AchievementList : SkinPart
 {
     private readonly List<AchievementPointRewarItem> _boxes = [];
@@ -68,7 +65,7 @@ public sealed class AchievementList : SkinPart
         _GO_Items.SetSelectedTab(0);
     }
 
-    /// <summary>Updates everything after a message, and keeps the scroll position. Returns true, because message callbacks need a result.</summary>
+    /// <summary>Updates everything, and keeps the scroll position. Returns true, because message callbacks need a result.</summary>
     private bool ShowAgain()
     {
         ShowType();
@@ -88,8 +85,7 @@ public sealed class AchievementList : SkinPart
     }
 
     /// <summary>
-    /// Shows the current achievement of each group, or the last one if the group is completed. Achievements are quests, and only the quest of a
-    /// current achievement has a Step above 0.
+    /// Shows the current achievement of each group, or the last one if the group is completed. Only the quest of a current achievement has a Step above 0.
     /// </summary>
     private void ShowAchievement(int type, bool keepsPosition) => _rows.Show(
         Table.GetAchievementInfo(type).AchievementQuestInfoList.GroupBy(static quest => quest.GroupId)

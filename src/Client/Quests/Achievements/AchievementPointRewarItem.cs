@@ -47,7 +47,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
         PlayEffect(_AchievementStatus == AchievementStatus.CanReward);
     }
 
-    /// <summary>Shows or hides the effect of a box that can be opened: the box trembles in front of a light.</summary>
+    /// <summary>Shows or hides the effect of a box that can be opened.</summary>
     public void PlayEffect(bool isOn) => Controls.Get("Image_Box").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), isOn);
 
     private void Open()
@@ -57,7 +57,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
             Achievements.RequestAchievementRankReward(_ItemId);
             return;
         }
-        // QuestRewardTip is for all kinds of boxes, and has its own names for their states. Short means that the player needs more points.
+        // Short means that the player needs more points.
         var status = _AchievementStatus == AchievementStatus.Rewarded ? BoxStatus.Taken : BoxStatus.Short;
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(Boxes[_ItemId].AchievementReward, Text(SharedTexts.RewardPreview), "", (int)status);
     }

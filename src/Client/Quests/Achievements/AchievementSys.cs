@@ -3,8 +3,8 @@ using QuestMsg;
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// The system for achievements: quests that bring achievement points. The points open reward boxes, called ranks. All data comes from
-/// <see cref="QuestSys"/> and the tables. Ranks and achievement types are numbered from 0.
+/// The system for achievements: quests that bring achievement points. The points open reward boxes, called ranks. Ranks and achievement types are numbered
+/// from 0.
 /// </summary>
 public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISubSys
 {

@@ -6,7 +6,7 @@ namespace Vantor.Sys.Quest;
 /// <summary>A condition for reaching a grade of feats, such as "Captain 3".</summary>
 /// <param name="Have">The player's current value.</param>
 /// <param name="Need">The required value; 0 if the grade doesn't have this condition.</param>
-/// <param name="Slash">The separator between both values while the condition isn't met. For the player's level, a space follows the slash.</param>
+/// <param name="Slash">The separator between both values while the condition isn't met.</param>
 public readonly record struct FeatsCondition(string Name, long Have, long Need, string Slash = "/")
 {
     private const int _reachPowerText = 92213;
@@ -28,7 +28,7 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
     /// <summary>Returns a grade's conditions: stage of the expedition, player level, core level and power, in this order.</summary>
     public static FeatsCondition[] Of(FeatsInfo grade)
     {
-        // In the table, DungeonXp is the id of the stage to win. The other fields are the required levels and power.
+        // In the table, DungeonXp is the id of the stage to win.
         var player = PlayerSys.GetInstance().GetPlayerData();
         return
         [

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Shows the conditions for the next grade of feats, such as "Captain 3", and the player's progress if a condition isn't met.</summary>
+/// <summary>Shows the conditions for the next grade of feats, and the player's progress.</summary>
 internal static class FeatsConditionList
 {
     /// <summary>Number of rows in the skins. Rows without a condition are hidden.</summary>
@@ -21,7 +21,7 @@ internal static class FeatsConditionList
             if (condition.IsNeeded)
             {
                 var parts = row.Controls();
-                // Image and Image_Over mark a met condition. The skins have two marks for unmet ones, Image2 and Image3; only unmetMark is shown.
+                // The skins have two marks for unmet conditions, Image2 and Image3; only unmetMark is shown.
                 foreach (var (mark, isShown) in ((string, bool)[])[("Image", condition.IsMet), ("Image_Over", condition.IsMet), ("Image2", false), ("Image3", false), (unmetMark, !condition.IsMet)])
                 {
                     parts.Get(mark).SetActive(isShown);

@@ -3,8 +3,8 @@ using Vantor.Sys.Quest;
 namespace Vantor.UI.Account;
 
 /// <summary>
-/// The panel with the player's grade of feats, the conditions for the next grade, and the daily reward. The player can also look at the
-/// next grade. A grade, such as "Captain 3", consists of a rank and a step.
+/// The panel with the player's grade of feats, the conditions for the next grade, and the daily reward. A grade, such as "Captain 3", consists of a rank
+/// and a step.
 /// </summary>
 public sealed partial class FeatsPanel : UIBase_Panel
 {
@@ -39,7 +39,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
     private long CurDay;
     private GoodsItem _daily = null!;
 
-    /// <summary>Whether the player can close the panel. False from the request for the player's first grade until the server answers.</summary>
+    /// <summary>Whether the player can close the panel.</summary>
     private bool CanClose = true;
 
     private static FeatsSys Feats => FeatsSys.GetInstance();
@@ -80,7 +80,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
 
     public override bool OnCloseQuery() => CanClose;
 
-    /// <summary>Shows the player's own grade. Players who have no grade yet, but meet the conditions, get the first one at once.</summary>
+    /// <summary>Shows the player's own grade. Players without a grade get the first one if they meet the conditions.</summary>
     public void ShowFeats()
     {
         if (Feats.GetCurFeatsId() is { x: > 0 } grade)
@@ -120,7 +120,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         ShowFeatsPanelItemList();
     }
 
-    /// <summary>Updates the mark on the daily reward: a glow if it can be claimed, a check mark if it was claimed.</summary>
+    /// <summary>Updates the mark on the daily reward.</summary>
     public void ShowDailyReward()
     {
         _CanReward = Feats.CheckReward();
@@ -155,7 +155,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         SetButton(NextLevel: !canRise, MaxLevel: false, Upgrade: canRise);
     }
 
-    /// <summary>Shows or hides the parts below the conditions: the next grade, the note that this grade is the highest, and the button to rise.</summary>
+    /// <summary>Shows or hides the parts below the conditions.</summary>
     public void SetButton(bool NextLevel, bool MaxLevel, bool Upgrade)
     {
         Controls.Get("GO_NextLevel").SetActive(NextLevel);

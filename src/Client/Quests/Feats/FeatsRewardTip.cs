@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel with the rewards of all grades of feats, such as "Captain 3". The grades that the player has reached are marked.</summary>
+/// <summary>The panel with the rewards of all grades of feats, such as "Captain 3".</summary>
 public sealed class FeatsRewardTip : UIBase_Tips
 {
     /// <summary>All grades, from the lowest. A grade is a rank with one of its steps, which are counted from 1.</summary>

@@ -3,8 +3,8 @@ using AccountMsg;
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// The system for feats: grades that the player reaches one after the other, by progress in the expedition, player level, core level and
-/// power. A grade, such as "Captain 3", consists of a rank and a step. It brings a reward every day.
+/// The system for feats: grades that the player reaches one after the other. A grade, such as "Captain 3", consists of a rank and a step. It brings a
+/// reward every day.
 /// </summary>
 public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
 {
@@ -69,7 +69,7 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
         Post(SysMessageTypes.SMT_Feats_Reward, reply.RetCode);
     }
 
-    /// <summary>Updates the player's grade. The new daily reward can be claimed at once, even if today's reward was already claimed.</summary>
+    /// <summary>Updates the player's grade. The new daily reward can be claimed at once.</summary>
     private void ON_MSG_RESP_FEATS_LEVEL_UP(MSG_RESP_FEATS_LEVEL_UP reply)
     {
         if (reply.RetCode == 0 && FeatsData != null)

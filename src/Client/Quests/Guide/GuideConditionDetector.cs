@@ -4,8 +4,8 @@ using Vantor.Data.UI;
 namespace Vantor.Sys.Guide;
 
 /// <summary>
-/// Decides when guides start. A guide is a part of the tutorial with several steps. Certain messages trigger a check of the guides that depend on
-/// them. Each guide whose condition is met is posted as <see cref="SysMessageTypes.SMT_OpenGuide"/>.
+/// Decides when guides start. A guide is a part of the tutorial with several steps. Each guide whose condition is met is posted as <see
+/// cref="SysMessageTypes.SMT_OpenGuide"/>.
 /// </summary>
 public sealed class GuideConditionDetector
 {
@@ -85,10 +85,7 @@ public sealed class GuideConditionDetector
         _GuideTypeList._List.Add(_guidesWithoutPanels, new() { _List = Guides.FindAll(static guide => guide.SceneFlag == 1) });
     }
 
-    /// <summary>
-    /// Whether a guide can run in the current view, with the panels that are open. Checked before the guide is posted, and again before it is shown,
-    /// because the view may have changed.
-    /// </summary>
+    /// <summary>Whether a guide can run in the current view, with the panels that are open.</summary>
     /// <param name="reset">Whether to set <see cref="GuideInfo.Posted"/> to the result, so that a guide that can't run now is posted again later.</param>
     public static bool ReCheckGuide(GuideInfo guide, bool reset)
     {
@@ -154,8 +151,8 @@ public sealed class GuideConditionDetector
         if (kind == SysMessageTypes.SMT_LoadGame)
         {
             _UpdateLoadOver = true;
-            // Continues the guide during which the player has left the game, if its condition is met at login. Hints (ids from FirstHintId)
-            // don't continue. Players who haven't completed a guide yet see the opening story again instead.
+            // Continues the guide during which the player has left the game. Players who haven't completed a guide yet see the opening story again
+            // instead.
             if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.FirstHintId and var guideId && !Progress.IsFirstGuide())
             {
                 RunGuide(guideId: (int)guideId, isInterrupted: 1);

@@ -1,10 +1,9 @@
 namespace Vantor.Sys.Guide;
 
 /// <summary>
-/// The condition that starts all guides with the same <see cref="GuideInfo.Type"/>. A guide is a part of the tutorial with several steps. The condition
-/// also ensures that each guide runs only once, in its order, and only in a suitable view. Despite the name, no class derives from this one.
+/// The condition that starts all guides with the same <see cref="GuideInfo.Type"/>. A guide is a part of the tutorial with several steps.
 /// </summary>
-/// <param name="isMet">Checks what this type requires, such as a level of the player. The object is the data of the message that triggers the check, if any.</param>
+/// <param name="isMet">Checks what this type requires. The object is the data of the message that triggers the check, if any.</param>
 public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> isMet)
 {
     private static GuideSys Progress => GuideSys.GetInstance();
@@ -22,7 +21,7 @@ public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> isMet)
             guide.Posted = true;
             return false;
         }
-        // Repel is the id of a guide that makes this one superfluous. CheckGuideId is false if the player has seen a later guide.
+        // Repel is the id of a guide that makes this one superfluous.
         if (Progress.IsGuideOver(guide.Repel) || !Progress.CheckGuideId((int)guide.GuideId))
         {
             guide.Posted = true;

@@ -8,9 +8,8 @@ using Vantor.Sys.Quest;
 namespace Vantor.Sys.Guide;
 
 /// <summary>
-/// The conditions that start guides, which are the parts of the tutorial. A condition is checked when a certain message arrives, and <c>data</c> is the
-/// payload of this message. Some conditions are also checked at login, in a new view, and when a panel closes. <c>data</c> is then null, or the name of
-/// the closed panel.
+/// The conditions that start guides, which are the parts of the tutorial. <c>data</c> is the payload of the message that triggers the check, the name of a
+/// closed panel, or null.
 /// </summary>
 internal static class GuideConditions
 {
@@ -57,7 +56,7 @@ internal static class GuideConditions
     /// <summary>Whether the guide's quest is running.</summary>
     private static bool GuideCondition2(GuideInfo guide, object? data) => StatusOf(guide) == QuestStatus.Running;
 
-    /// <summary>Whether a certain panel has opened. For some guides, the player must also have won a certain number of training battles.</summary>
+    /// <summary>Whether a certain panel has opened. Some guides also require a number of won training battles.</summary>
     private static bool GuideCondition3(GuideInfo guide, object? data) =>
         data is string panel && GuideSys.GetInstance().GetGuideControlInfo(Value(guide, 0))?.ControlName == panel
         && (Value(guide, 1) <= 0 || KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == Value(guide, 1));
@@ -65,10 +64,7 @@ internal static class GuideConditions
     /// <summary>Whether a battle against a certain opponent is ready.</summary>
     private static bool GuideCondition4(GuideInfo guide, object? data) => data is BattleMessageEnum.InitialOver battle && battle.targetId == (ulong)Value(guide, 0);
 
-    /// <summary>
-    /// Whether a building has reached a level. False until the player is in the game (<c>_UpdateLoadOver</c>). The table counts levels from 1, the system
-    /// from 0.
-    /// </summary>
+    /// <summary>Whether a building has reached a level. The table counts levels from 1, the system from 0.</summary>
     private static bool GuideCondition5(GuideInfo guide, object? data) =>
         GuideConditionDetector._UpdateLoadOver && BuildingSys.GetInstance().GetBuildingLevel(Value(guide, 0)) + 1 >= Value(guide, 1);
 
@@ -95,7 +91,7 @@ internal static class GuideConditions
     /// <summary>Whether the hero of the message has reached a level.</summary>
     private static bool GuideCondition13(GuideInfo guide, object? data) => data is int hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Level >= Value(guide, 0);
 
-    /// <summary>Whether a fallen hero can be sent again, in the battle against a certain opponent. Logs how far the check gets, for developers.</summary>
+    /// <summary>Whether a fallen hero can be sent again, in the battle against a certain opponent.</summary>
     private static bool GuideCondition14(GuideInfo guide, object? data)
     {
         Log.Info("GuideCondition14:1");

@@ -4,7 +4,7 @@ using Vantor.UI.Guide;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The part of the main screen that starts conversations and guides of the tutorial. New players see the opening story first.</summary>
+/// <summary>The part of the main screen that starts conversations and guides of the tutorial.</summary>
 public sealed class GuideCorner : MainCorner
 {
     protected override void Created() => RegisterSysMsg_Guide();
@@ -19,7 +19,7 @@ public sealed class GuideCorner : MainCorner
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(conversation, callback));
     }
 
-    /// <summary>Ends a guide that was shown as a hint, when the player opens something else. The code calls such a guide a debug guide.</summary>
+    /// <summary>Ends a hint, which the code calls a debug guide, when the player opens something else.</summary>
     /// <param name="layer">The <see cref="UILayer"/> of the panel that has opened. Only panels in the layers Panel and Info end the guide.</param>
     internal static void HideDebugeGuide(int layer, string panel)
     {

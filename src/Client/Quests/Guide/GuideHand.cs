@@ -10,7 +10,7 @@ public sealed class GuideHand : Component
     private const float _fromAbove = 204;
     private const float _fromRight = 78;
 
-    /// <summary>Offset from the target to the middle of an upright finger that touches the target. Between touches, <see cref="_awayOffset"/> is used.</summary>
+    /// <summary>Offset from the target to the middle of an upright finger that touches the target.</summary>
     private static readonly Vector2 _touchingOffset = new(17, -69);
     private static readonly Vector2 _awayOffset = new(26, -95);
 
@@ -26,14 +26,14 @@ public sealed class GuideHand : Component
     private RectTransform _finger = null!;
     private Tween? _motion;
 
-    /// <summary>Whether the target's name is below it. The finger then comes from above if there is room, so that the name can be read.</summary>
+    /// <summary>Whether the target's name is below it. The finger then comes from above if there is room.</summary>
     public bool HasNameBelow { get; set; }
 
     private Vector2 HalfScreen => ((RectTransform)Element.Parent!).Size / 2;
 
     private RectTransform Element => (RectTransform)Transform;
 
-    /// <summary>Returns the side from which the finger comes. The finger changes sides if it would leave the screen.</summary>
+    /// <summary>Returns the side from which the finger comes.</summary>
     /// <param name="target">Position of the target, from the middle of the screen.</param>
     /// <param name="width">Width of the target.</param>
     /// <param name="isMirrored">Whether left and right are swapped. Usually the finger comes from below right or above left.</param>

@@ -9,7 +9,7 @@ namespace Vantor.UI.Guide;
 /// </content>
 public sealed partial class GuidePanel
 {
-    /// <summary>Frame of the battle at which the step is shown; 0 if the step doesn't wait for a battle.</summary>
+    /// <summary>Frame of the battle at which the step is shown; 0 for none.</summary>
     private int StopFps;
 
     /// <summary>Frame of the battle at which the camera moves; 0 for none.</summary>
@@ -45,8 +45,8 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>
-    /// Hides the panel and blocks clicks. Does nothing if an earlier call still blocks them. Despite their names, SetBlocksRaycasts(false) blocks clicks,
-    /// and GetBlocksRaycasts is true while clicks are allowed.
+    /// Hides the panel and blocks clicks. Despite their names, SetBlocksRaycasts(false) blocks clicks, and GetBlocksRaycasts is true while clicks are
+    /// allowed.
     /// </summary>
     private void BlockClicks()
     {
@@ -72,9 +72,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>
-    /// Moves the camera at frame <see cref="CameraFPS"/> of the battle, and shows the step at frame <see cref="StopFps"/>. Called every frame.
-    /// </summary>
+    /// <summary>Moves the camera at frame <see cref="CameraFPS"/>, and shows the step at frame <see cref="StopFps"/>. Called every frame.</summary>
     private void FollowBattle()
     {
         var frame = BattleScheduler.singleton.ActionFps;

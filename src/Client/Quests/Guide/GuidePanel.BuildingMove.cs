@@ -7,10 +7,10 @@ namespace Vantor.UI.Guide;
 /// <content>Steps in which the player moves a building to a certain cell of the island. A finger shows the way, and no other building can be moved.</content>
 public sealed partial class GuidePanel
 {
-    /// <summary>Screen position of the goal to which the finger shows the way; null before the way is shown.</summary>
+    /// <summary>Screen position to which the finger shows the way; null before the way is shown.</summary>
     private Vector3? BuildingDragScreenPos;
 
-    /// <summary>Whether the player has to move a building in this step. HomeBulidArrow is then the negated kind of the building, such as -7.</summary>
+    /// <summary>Whether the player has to move a building in this step. HomeBulidArrow is then the negated kind of the building.</summary>
     private static bool MovesBuilding(GuideStepInfo step) => step.HomeBulidArrow < 0;
 
     private BuildingData? FindBuildingToMove(GuideStepInfo step) => FindBuilding(-step.HomeBulidArrow);

@@ -16,7 +16,7 @@ public sealed partial class GuidePanel
     /// <summary>Height of the arc on which the finger shows the way.</summary>
     private const float _arcHeight = 90;
 
-    /// <summary>Height of the screen for which a step's MoveX and MoveY are meant. They are scaled to the actual height.</summary>
+    /// <summary>Height of the screen for which a step's MoveX and MoveY are meant.</summary>
     private const float _referenceHeight = 720;
 
     private static readonly Vector2 _goalSize = new(190, 150);
@@ -24,7 +24,7 @@ public sealed partial class GuidePanel
     /// <summary>The card of the hero that the player drags.</summary>
     private GarrisonHeroItem? _GarrisonHeroItem;
 
-    /// <summary>An area of this panel that covers the card. It receives the drag and passes it on to the card.</summary>
+    /// <summary>An area that covers the card and passes drags on to the card.</summary>
     private DragCtrl? _DragCtrl;
 
     /// <summary>Goal of the drag, relative to the middle of the card.</summary>
@@ -44,7 +44,7 @@ public sealed partial class GuidePanel
 
     private static bool IsCardDrag(GuideStepInfo step) => IsDrag(step) && step.HomeBulidArrow == 0;
 
-    /// <summary>Shows the way from the card, at which the step points, to the goal. Does nothing in steps without a card to drag.</summary>
+    /// <summary>Shows the way from the step's card to the goal.</summary>
     private void _ShowDrag(GuideStepInfo step)
     {
         if (!IsCardDrag(step))
@@ -103,9 +103,7 @@ public sealed partial class GuidePanel
         return element == null ? null : element.Owner.GetComponent<GarrisonHeroItem>();
     }
 
-    /// <summary>
-    /// Ends the step if the player has dropped the card close enough to the goal. Otherwise the hero returns to the card, and the player can try again.
-    /// </summary>
+    /// <summary>Ends the step if the player has dropped the card close enough to the goal.</summary>
     /// <param name="x">Horizontal distance of the player's finger from the middle of the card; <paramref name="y"/> is the vertical one.</param>
     private void OnDragEndEvent(Vector2 screen, int x, int y)
     {
@@ -123,7 +121,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Sends the hero to the goal without the player's help when the time has run out. Called every frame.</summary>
+    /// <summary>Sends the hero to the goal when the time has run out. Called every frame.</summary>
     private void DelayDoDrag()
     {
         if (!IsCardExpected)
@@ -148,7 +146,7 @@ public sealed partial class GuidePanel
         EndStep();
     }
 
-    /// <summary>Sets where the next hero lands. Heroes 1 and 2 land at fixed places, all others on the ground that is visible under the element.</summary>
+    /// <summary>Sets where the next hero lands. Heroes 1 and 2 land at fixed places, all others on the ground under the element.</summary>
     private static void SetLandingPlace(RectTransform element, int heroNumber)
     {
         var ray = Camera.Main!.ScreenToRay(element.ToScreen(element.Rect.Center));

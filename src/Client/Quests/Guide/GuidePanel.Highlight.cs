@@ -12,7 +12,7 @@ public sealed partial class GuidePanel
 {
     private const int _attentionAnimation = 22;
 
-    /// <summary>Values of a step's TextAngle: the side of the target on which the text is, or the top of the screen.</summary>
+    /// <summary>Values of a step's TextAngle: the side of the target on which the text is.</summary>
     private const int _textAbove = 1;
     private const int _textBelow = 2;
     private const int _textAtLeft = 3;
@@ -128,7 +128,7 @@ public sealed partial class GuidePanel
         ClearDrag();
     }
 
-    /// <summary>Puts the click area over the whole screen, for steps that end with a click anywhere. Nothing is framed.</summary>
+    /// <summary>Puts the click area over the whole screen, for steps that end with a click anywhere.</summary>
     /// <param name="passesClick">Whether the click can also reach the control below.</param>
     private void CoverScreen(bool passesClick)
     {

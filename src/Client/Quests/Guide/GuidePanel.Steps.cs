@@ -22,7 +22,7 @@ public sealed partial class GuidePanel
     /// <summary>Value of a step's <c>dialogue</c>: instead of a conversation, pictures explain battles.</summary>
     private const int _pictureConversation = -1;
 
-    /// <summary>Where the camera looks when it shows a building: the offset from the building, in cells. "Lock" is a misspelt "look".</summary>
+    /// <summary>Offset from a building to where the camera looks, in cells. "Lock" is a misspelt "look".</summary>
     private static readonly Vector2 LockAtPos = new(2, 2);
 
     /// <summary>The open conversation of the guide; null for none.</summary>

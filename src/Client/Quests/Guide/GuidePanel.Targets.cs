@@ -16,7 +16,7 @@ namespace Vantor.UI.Guide;
 /// </content>
 public sealed partial class GuidePanel
 {
-    // Special values of GuideStepInfo.Icon, whose comment lists all of them. Icon is usually the id of the control to click.
+    // Special values of GuideStepInfo.Icon, which is usually the id of the control to click.
 
     /// <summary>A click anywhere ends the step. Usually, the control below the click area receives the click, too.</summary>
     private const int _clickAnywhere = -1;
@@ -28,8 +28,8 @@ public sealed partial class GuidePanel
     private const int _noTarget = -99;
 
     /// <summary>
-    /// From this value on, a step's BattleBulidArrow stands for an arrow, with which the player chooses the side to attack. Values from 1 to 1000 are
-    /// kinds of buildings on the player's island, and negative values kinds of buildings on the attacked island.
+    /// From this value on, a step's BattleBulidArrow stands for an arrow to choose the side to attack. Values from 1 to 1000 are kinds of buildings on the
+    /// player's island, negative values kinds of buildings on the attacked island.
     /// </summary>
     private const int _firstArrow = 1001;
 
@@ -54,7 +54,7 @@ public sealed partial class GuidePanel
     /// <summary>Counts the frames, because the control is searched for only in every third frame.</summary>
     private int UpdateDelay;
 
-    /// <summary>Size of the panel in the last frame. When the size changes, other panels are arranged anew, and the target moves.</summary>
+    /// <summary>Size of the panel in the last frame. When the size changes, the target moves.</summary>
     private Vector2 _size;
 
     /// <summary>Whether the panel's size changed in the last frame.</summary>
@@ -64,13 +64,13 @@ public sealed partial class GuidePanel
     private int FindeControlNum;
     private double _nextSearchTime;
 
-    /// <summary>An invisible element that marks a place in the world: a building, an arrow or a cell of the battlefield.</summary>
+    /// <summary>An invisible element that marks a building, an arrow or a cell of the battlefield.</summary>
     private RectTransform WorldMarker => Image_Down;
 
     /// <summary>Whether clouds or the celebration of a new level cover the screen.</summary>
     private static bool IsScreenCovered => UIMgr.instance.PanelOpened<AccountUpgradeTip>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || CloudMask.IsClosed();
 
-    /// <summary>Whether the target is hidden only for a while: by clouds, a conversation, a battle or a panel with rewards.</summary>
+    /// <summary>Whether the target is hidden only for a while.</summary>
     private static bool IsTemporarilyHidden =>
         IsScreenCovered || UIMgr.instance.PanelOpened<NpcDialoguePanel>() || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
         || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo;
@@ -174,7 +174,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Moves the click area to where the NPC or the control is now. Hides it while the control is covered or doesn't exist.</summary>
+    /// <summary>Moves the click area to the NPC or the control. Hides the area while the control is covered or doesn't exist.</summary>
     private void _ShowButton(GuideStepInfo step, bool isFirst)
     {
         if (step.Npc > 0)
@@ -208,10 +208,7 @@ public sealed partial class GuidePanel
         Highlight(position, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTargetSize.X), isRound: true);
     }
 
-    /// <summary>
-    /// Counts a failed search. After too many, closes the guide: the player has gone where the target can't be clicked. After the next login, the guide can
-    /// start again from its beginning.
-    /// </summary>
+    /// <summary>Counts a failed search. After too many, closes the guide: the player has gone where the target can't be clicked.</summary>
     /// <param name="search">1 if the control doesn't exist, -1 if something covers it.</param>
     private void CountSearch(int search)
     {
@@ -271,7 +268,7 @@ public sealed partial class GuidePanel
         return (new Vector2(min.X + max.X, min.Y + max.Y) / 2, new Vector2(max.X - min.X, max.Y - min.Y), HasNameBelow: min.Y < elementBottom);
     }
 
-    /// <summary>Clicks a control in place of the player, as some steps do when they begin. Does nothing if the control doesn't exist.</summary>
+    /// <summary>Clicks a control in place of the player.</summary>
     private static void DoAutoIcon(int controlId)
     {
         if (Progress.GetGuideControlInfo(controlId) is { } control && Scene.Find(control.ControlName) is var button && button != null)

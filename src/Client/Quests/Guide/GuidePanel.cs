@@ -5,9 +5,8 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.UI.Guide;
 
 /// <summary>
-/// The panel that shows a guide of the tutorial. A step of a guide points at a control, shows where to drag, plays a conversation, moves the camera
-/// or waits for a battle. It ends when the player has done what it asks for. A guide is posted on the bus when its condition is met, and queued if another
-/// one is shown. BeginGuide shows or queues a guide, DoStep starts its next step, OverGuide ends it, and DoNextGuide shows the next guide in the queue.
+/// The panel that shows a guide of the tutorial. A step of a guide points at a control, shows where to drag, plays a conversation, moves the camera or
+/// waits for a battle.
 /// </summary>
 public sealed partial class GuidePanel : UIBase_Guide
 {
@@ -36,9 +35,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <summary>Whether the panel is closing.</summary>
     private bool DoClosing;
 
-    /// <summary>
-    /// Whether a hint for a quest has been shown since the panel opened. If so, a guide from the bus replaces the current guide, and isn't queued.
-    /// </summary>
+    /// <summary>Whether a hint for a quest has been shown since the panel opened. If so, a guide from the bus replaces the current guide.</summary>
     private bool LastDebugMode;
 
     private static GuideSys Progress => GuideSys.GetInstance();
@@ -246,8 +243,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     }
 
     /// <summary>
-    /// Counts down while the last step of a guide is shown, and returns whether the time is over. The countdown isn't reset when another guide
-    /// begins. A guide with a NextGuideId has no timeout.
+    /// Counts down while the last step of a guide is shown, and returns whether the time is over. The countdown isn't reset when another guide begins.
     /// </summary>
     private bool AdvanceTimeout()
     {

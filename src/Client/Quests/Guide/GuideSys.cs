@@ -3,13 +3,13 @@ using Vantor.Data.UI;
 
 namespace Vantor.Sys.Guide;
 
-/// <summary>The system for the tutorial's record: which guides the player has seen, which one is current, and which can still be shown.</summary>
+/// <summary>The tutorial's record: which guides the player has seen, which one is current, and which can still be shown.</summary>
 public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 {
     /// <summary>Id of the opening story. It is shown at each login until the player has seen another guide.</summary>
     public const uint OpeningStory = 99;
 
-    /// <summary>The lowest id of hints, which are guides that a quest shows. Hints don't continue after the next login.</summary>
+    /// <summary>The lowest id of hints, which are guides that a quest shows.</summary>
     public const uint FirstHintId = 9000;
 
     private readonly GuideConditionDetector _GuideConditionDetector = new();
@@ -19,7 +19,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>The highest index of a seen guide in the order of guides, not an id; -1 for none.</summary>
     private int MaxGuideId = -1;
 
-    /// <summary>Whether the opening story is being shown, which the back key can't close. Set by the story's panel.</summary>
+    /// <summary>Whether the opening story is being shown.</summary>
     public static bool FirstShow { get; set; }
 
     /// <summary>Id of the guide that has started last, not counting hints; 0 after a login.</summary>
@@ -53,7 +53,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Reads the guides from the tables again.</summary>
     public void ReadTables() => _GuideConditionDetector.ReadTables();
 
-    /// <summary>Whether a guide can run in the current view. If not, it starts later, when the player has changed the view or closed a panel.</summary>
+    /// <summary>Whether a guide can run in the current view. If not, the guide starts later, when the view changes or a panel closes.</summary>
     public bool ReCheckGuide(GuideInfo guide) => GuideConditionDetector.ReCheckGuide(guide, reset: true);
 
     /// <summary>Reports the player's progress in a guide, for statistics about the tutorial.</summary>
@@ -122,7 +122,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Tells the server which guide is current.</summary>
     private static void UpdateCurGuideId(uint guideId) => Send(new MSG_REQUEST_GUIDE_UPDATE { GuideId = guideId });
 
-    /// <summary>Adds a guide to those that the player has seen. Called again when the server confirms this, and then does nothing.</summary>
+    /// <summary>Adds a guide to those that the player has seen.</summary>
     private void AddGuide(uint guideId)
     {
         if (_GuideData != null && !IsGuideOver(guideId))

@@ -3,7 +3,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>Fills the card of a hero in the panel where the player chooses the heroes for a kingdom order, a kind of quest.</summary>
+/// <summary>Fills the card of a hero in the panel where the player chooses the heroes for a kingdom order.</summary>
 internal static class OrderHeroCard
 {
     /// <param name="raceImage">Name of the image in which the race is shown.</param>

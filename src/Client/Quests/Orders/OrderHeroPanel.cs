@@ -5,9 +5,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>
-/// The panel where the player chooses the heroes for a kingdom order. Each slot requires a race, and some of the heroes need a certain number of stars.
-/// </summary>
+/// <summary>The panel where the player chooses the heroes for a kingdom order.</summary>
 public sealed class OrderHeroPanel : UIBase_Panel
 {
     private const int _heroesWithStarsText = 512007;

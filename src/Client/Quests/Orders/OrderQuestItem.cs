@@ -60,7 +60,7 @@ public sealed class OrderQuestItem : SkinPart
         ShowState();
     }
 
-    /// <summary>Plays the animation of the reward if the player has claimed it in this row. Returns whether it plays.</summary>
+    /// <summary>Plays the animation of a reward claimed in this row. Returns whether an animation plays.</summary>
     /// <param name="ok">Whether the server has granted the reward.</param>
     /// <param name="resourceBar">The resource bar to which the rewards fly.</param>
     public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? resourceBar)

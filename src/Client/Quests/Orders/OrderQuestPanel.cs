@@ -4,7 +4,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The tab with the kingdom orders, on which heroes can be sent. Finished orders come first, then those that haven't been started.</summary>
+/// <summary>The tab with the kingdom orders, on which heroes can be sent.</summary>
 public sealed class OrderQuestPanel : QuestPanelBase
 {
     private const int _prestigeText = 512002;
@@ -57,7 +57,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
 
     public override bool QuestOver() => OrderData.Data.Count == 0;
 
-    /// <summary>Plays the animation of the reward in the row where the player has claimed it. Returns whether an animation plays.</summary>
+    /// <summary>Plays the animation of a claimed reward. Returns whether an animation plays.</summary>
     /// <param name="ok">Whether the server has granted the reward.</param>
     public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? resourceBar)
     {

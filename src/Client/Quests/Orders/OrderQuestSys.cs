@@ -3,8 +3,8 @@ using QuestMsg;
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// The system for kingdom orders, on which heroes are sent away for a time to bring back a reward. There is a new list of orders every day, or
-/// earlier for gems. Finished orders raise the player's prestige, which brings better orders.
+/// The system for kingdom orders, on which heroes are sent away for a time to bring back a reward. Finished orders raise the player's prestige, which
+/// brings better orders.
 /// </summary>
 public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
 {

@@ -3,10 +3,7 @@ using Vantor.UI.Battle;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>
-/// The panel that announces a higher level of prestige, which the player gets for finished kingdom orders. Hidden while a battle's result or a reward
-/// is shown.
-/// </summary>
+/// <summary>The panel that announces a higher level of prestige, which the player gets for finished kingdom orders.</summary>
 public sealed class OrderUpdataTip : UIBase_Tips
 {
     /// <summary>Whether the tip waits until a battle's result or a list of rewards has closed.</summary>

@@ -31,7 +31,7 @@ public sealed class MainButton : QuestRow
         RewardCells.Show(Controls.Get("GO_Items"), quest.QuestInfo.Reward.Take(_maxRewards));
     }
 
-    /// <summary>Returns the text that says what to do now. If the quest has several steps, the text begins with the number of the step.</summary>
+    /// <summary>Returns the text that says what to do now.</summary>
     private string DescribeGoal(QuestStepInfo step, int stepCount)
     {
         const int stepText = 641000;

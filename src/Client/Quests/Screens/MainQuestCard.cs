@@ -81,7 +81,7 @@ public sealed class MainQuestCard : SkinPart
         Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_boxKind, isOpen: Quests.GetNextChapterReward(_chapter) == null);
     }
 
-    /// <summary>Claims the reward of the chapter. If that isn't possible yet, shows the next reward and how many quests are missing.</summary>
+    /// <summary>Claims the reward of the chapter, or shows how many quests are missing.</summary>
     private void ClaimOrShowChapterReward()
     {
         const int questsToRewardText = 674009;
@@ -110,7 +110,7 @@ public sealed class MainQuestCard : SkinPart
         var frame = (RectTransform)Controls.Get("GO_Figure").Transform;
         var plotPosition = new Vector3(frame.Rect.Center.X, frame.Rect.Min.Y + spaceBelowPlot, 0);
         _plot = AddModel(ABResourcesFolder.GetInstance().story.Plot_prefab, frame, plotPosition, plotScale, new Vector3(-24, 20, 0));
-        // BuildingLevelShownOnIsland and BuildingLevel both ask for a building with a certain level. They only differ in where they lead the player.
+        // BuildingLevelShownOnIsland and BuildingLevel require the same, but lead the player to different places.
         var isAboutBuilding = (Goal)step.SubType is Goal.BuildingLevelShownOnIsland or Goal.BuildingLevel or Goal.ResourceOfBuilding;
         var building = isAboutBuilding ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) : null;
         var level = building == null ? 0 : Math.Max(BuildingSys.GetInstance().GetBuildingLevel(building.Id), 0);

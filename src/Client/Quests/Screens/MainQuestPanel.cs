@@ -15,7 +15,7 @@ public sealed class MainQuestPanel : QuestListPanel<MainButton>
         return QuestUIDataList.Count > 0 || QuestSys.GetInstance().GetMainQuestData() != null; // whether any quest is left to do
     }
 
-    /// <summary>Whether nothing is left to do. Always false, because the main quest can remain when there are no side quests.</summary>
+    /// <summary>Whether nothing is left to do. Always false, because the main quest can remain.</summary>
     public override bool QuestOver() => false;
 
     protected override MainButton AddRow(SceneObject cell)

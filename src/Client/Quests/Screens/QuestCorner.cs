@@ -13,7 +13,7 @@ public sealed class QuestCorner : MainCorner
     private const int _achievementQuest = 6;
     private const int _sevenDayQuest = 8;
 
-    /// <summary>Id of the quest that was claimed on the main screen, which then shows its rewards; 0 for none.</summary>
+    /// <summary>Id of the quest that was claimed on the main screen; 0 for none.</summary>
     private int _claimedQuest;
 
     /// <summary>Raised when the player clicks the main quest, which often leads away from the main screen.</summary>
@@ -90,7 +90,7 @@ public sealed class QuestCorner : MainCorner
         }
     }
 
-    /// <summary>Shows claimed rewards. Does nothing if they were claimed in a panel that shows them itself, such as the quest panel.</summary>
+    /// <summary>Shows claimed rewards, unless a panel shows them itself.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         var isClaimedHere = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && reply.Value == _claimedQuest;

@@ -18,7 +18,7 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
 
     protected abstract AssetInfo RowSkin { get; }
 
-    /// <summary>Plays the animation of the reward in the row where the player has claimed it. Returns whether an animation plays.</summary>
+    /// <summary>Plays the animation of a claimed reward. Returns whether an animation plays.</summary>
     /// <param name="ok">Whether the server has granted the reward.</param>
     /// <param name="resourceBar">The resource bar to which the rewards fly.</param>
     public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? resourceBar)

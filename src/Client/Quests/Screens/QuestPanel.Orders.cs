@@ -6,7 +6,7 @@ namespace Vantor.UI.Quest;
 /// <content>Handles the messages about kingdom orders, which have a tab in the quest panel.</content>
 public sealed partial class QuestPanel
 {
-    /// <summary>Whether the animation of an order's reward is playing. The list of orders is only updated after the animation.</summary>
+    /// <summary>Whether the animation of an order's reward is playing. The list is updated afterwards.</summary>
     private bool WaitOrderQuestRefresh;
 
     /// <summary>Whether the player's prestige has risen, but this wasn't announced yet. Prestige is the player's level for orders.</summary>

@@ -31,7 +31,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     private MainQuestCard _mainQuest = null!;
     private PlayerResourcesPanel _resourceBar = null!;
 
-    /// <summary>Whether the reward of a quest or an order is being claimed. Clicks are blocked until the server answers.</summary>
+    /// <summary>Whether a reward is being claimed. Clicks are blocked until the server answers.</summary>
     private bool _isWaiting;
 
     /// <summary>A tab of the panel.</summary>
@@ -148,7 +148,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows the page of a tab. Returns false if the tab can't be selected, because its feature isn't open to the player.</summary>
+    /// <summary>Shows the page of a tab. Returns false if the tab's feature isn't open to the player.</summary>
     private bool OnQuestCtrlClick(int id)
     {
         if (!_tabs.TryGetValue(id, out var tab) || !PlayerSys.GetInstance().CheckFunctionOrExplain(tab.RequiredFeature))
@@ -180,7 +180,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         return PanelArray[id] = page;
     }
 
-    /// <summary>Updates the current page. If the page has nothing to show, a message says that nothing is left to do.</summary>
+    /// <summary>Updates the current page, or shows that nothing is left to do.</summary>
     /// <param name="isNewlySelected">
     /// Whether the player has just selected the tab. The message then also appears if the page has reward boxes, but no quests.
     /// </param>

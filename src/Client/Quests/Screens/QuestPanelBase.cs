@@ -2,7 +2,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>Base class for the tabs of the quest panel. The panel passes the server's answers on to them.</summary>
+/// <summary>Base class for the tabs of the quest panel.</summary>
 public abstract partial class QuestPanelBase : SkinPart
 {
     public delegate void CloseEvent();
@@ -16,14 +16,13 @@ public abstract partial class QuestPanelBase : SkinPart
     /// <summary>Updates the tab. Returns whether there is anything to show.</summary>
     public virtual bool Show() => false;
 
-    /// <summary>Updates only what changes when a reward is claimed, or when heroes are sent on a kingdom order (a kind of quest).</summary>
+    /// <summary>Updates only what changes when a reward is claimed, or when heroes are sent on a kingdom order.</summary>
     public virtual void Refresh()
     {
     }
 
     /// <summary>
-    /// Plays the animation of a reward, if the tab has claimed one. Called with the server's answer. Returns whether an animation plays;
-    /// <see cref="OnRefresh"/> is raised when it is over.
+    /// Plays the animation of a reward, if the tab has claimed one. Returns whether an animation plays; <see cref="OnRefresh"/> is raised when it is over.
     /// </summary>
     /// <param name="ok">Whether the server has granted the reward.</param>
     /// <param name="resourceBar">The resource bar to which the rewards fly.</param>

@@ -10,10 +10,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Guide;
 
-/// <summary>
-/// The opening story for new players. The island wakes up, two of its inhabitants speak, and the player chooses a name. Then the first battle begins,
-/// which is loaded in the meantime.
-/// </summary>
+/// <summary>The opening story for new players: two inhabitants of the island speak, and the player chooses a name. Then the first battle begins.</summary>
 public sealed partial class FirstShowPanel : UIBase_Info
 {
     private const int _storyConversation = 920;

@@ -9,7 +9,7 @@ public sealed partial class NpcDialoguePanel
     /// <summary>Closes the conversation. For a button that cancels it.</summary>
     public void OnBtnCloseClick() => Close();
 
-    /// <summary>Shows the next line letter by letter, without its voice. The player can continue only after the last letter.</summary>
+    /// <summary>Shows the next line letter by letter, without its voice. The player can only continue afterwards.</summary>
     public void PlayAnim()
     {
         _btnNext.SetActive(false);

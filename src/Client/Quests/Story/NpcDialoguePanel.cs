@@ -4,8 +4,7 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Dialogue;
 
 /// <summary>
-/// The panel for a conversation, which is shown line by line. A click anywhere shows the next line. The conversation is hidden while a dialog with
-/// a message or a question is open, because the conversation would cover the dialog.
+/// The panel for a conversation, which is shown line by line. The conversation is hidden while a dialog is open, because it would cover the dialog.
 /// </summary>
 public sealed partial class NpcDialoguePanel : UIBase_Tips
 {
@@ -21,10 +20,10 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
     private int _dialogId;
     private DialogueGroup? _group;
 
-    /// <summary>Index of the line that the next click shows. After the last line, the index stays at that line.</summary>
+    /// <summary>Index of the line that the next click shows.</summary>
     private int _curDialogueIndex;
 
-    /// <summary>Whether the last line is shown or the conversation was skipped. The next click then closes the panel.</summary>
+    /// <summary>Whether the last line is shown or the conversation was skipped.</summary>
     private bool _isFinish;
 
     /// <summary>Whether a line with a voice was shown. The voice is stopped when the panel closes.</summary>

@@ -1,9 +1,9 @@
 namespace Vantor.UI.Dialogue;
 
-/// <summary>The figures in a conversation, and the plate with the speaker's name. Speakers without a figure have a portrait.</summary>
+/// <summary>The figures in a conversation, and the plate with the speaker's name.</summary>
 public sealed class Speakers : SkinPart
 {
-    // Numbers of the speakers who have a figure. In the table of conversations, they stand in the column Icon.
+    // Numbers of the speakers who have a figure, from the table's column Icon.
     private const int _bramble = 2001;
     private const int _fern = 2002;
 
@@ -19,7 +19,7 @@ public sealed class Speakers : SkinPart
     private RectTransform _plate = null!;
     private Vector2 _leftPlatePosition;
 
-    /// <summary>Replaces the figures by those of the speakers in the given lines. The new figures slide in from the sides.</summary>
+    /// <summary>Replaces the figures by those of the speakers in the given lines.</summary>
     public void SetSpeakers(IEnumerable<DialogueInfo> lines)
     {
         foreach (var figure in _figures.Values)

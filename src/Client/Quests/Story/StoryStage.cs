@@ -1,8 +1,8 @@
 namespace Vantor.UI.Dialogue;
 
 /// <summary>
-/// Shows the new island on its first morning, in the <see cref="RawImage"/> of the same object, while the camera moves closer. The game's sun has the
-/// light of the morning until the component is destroyed.
+/// Shows the new island on its first morning, in the <see cref="RawImage"/> of the same object. The game's sun has the light of the morning until the
+/// component is destroyed.
 /// </summary>
 public sealed class StoryStage : Component
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>The unused copies of an effect, kept until the effect is played again. The oldest copy is used first.</summary>
+/// <summary>The unused copies of an effect, kept until the effect is played again.</summary>
 public sealed class EffectPool(int id)
 {
     public const int MAX_COUNT = 50;
@@ -27,7 +27,7 @@ public sealed class EffectPool(int id)
         return true;
     }
 
-    /// <summary>Returns an unused effect; null if there is none. The effect gets a new handle, so that old handles no longer control it.</summary>
+    /// <summary>Returns an unused effect with a new handle; null if there is none.</summary>
     public GameEffect? Get()
     {
         _useTime = Time.Now;

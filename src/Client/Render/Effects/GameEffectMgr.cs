@@ -39,10 +39,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
     public GameEffect? PlayEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, float delay) =>
         PlayGameEffect(id, parent, localPos, localScale, Quaternion.Identity, lifeTime: -1, delay);
 
-    /// <summary>
-    /// Plays an effect. Without a parent, the effect isn't attached to any object. Returns null if there is no effect with
-    /// this id.
-    /// </summary>
+    /// <summary>Plays an effect. Returns null if there is no effect with this id.</summary>
     /// <param name="lifeTime">Seconds that the effect plays, or the lifetime of its particles if that is longer; -1 to play it until it is stopped.</param>
     /// <param name="delay">Seconds until the effect starts.</param>
     public GameEffect? PlayGameEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, Quaternion localRotation, float lifeTime, float delay)
@@ -154,7 +151,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
 
     protected override void Destroyed() => Release();
 
-    /// <summary>The parent of all effects without a parent of their own. It is destroyed with the scene, together with its effects.</summary>
+    /// <summary>The parent of all effects without a parent of their own. Destroyed with the scene.</summary>
     private SceneObject Root => _effectRoot != null ? _effectRoot : _effectRoot = new SceneObject("EffectRoot");
 
     private void Update(GameEffect effect, int index)

@@ -6,6 +6,6 @@ public enum EInstantiateType
     /// <summary>Each copy is a particle. All copies that are drawn together have the same shader values.</summary>
     ParticleSystem = 0,
 
-    /// <summary>The graphics card draws all copies in one call. Shader values such as the colour can differ from copy to copy.</summary>
+    /// <summary>The graphics card draws all copies in one call. Shader values can differ from copy to copy.</summary>
     GPUInstancing = 1,
 }

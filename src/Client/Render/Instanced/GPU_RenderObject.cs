@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A part of one copy of a model, drawn by GPU instancing. It has a slot in the batch that draws all copies of this part at once.</summary>
+/// <summary>A part of one copy of a model, drawn by GPU instancing.</summary>
 public sealed partial class GPU_RenderObject : RenderObject
 {
     /// <summary>The matrix of a free slot. Its scale is 0, so that nothing is visible.</summary>

@@ -1,9 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>
-/// A part of one copy of a model: a single mesh, drawn as a particle. All parts with the same mesh, material and shader values belong to one element,
-/// and one particle system draws them.
-/// </summary>
+/// <summary>A part of one copy of a model, drawn as a particle. All parts with the same mesh, material and shader values belong to one element.</summary>
 public sealed partial class PS_RenderObject : RenderObject
 {
     /// <summary>The part's own shader values. At first, they are the default ones of its element.</summary>
@@ -44,7 +41,7 @@ public sealed partial class PS_RenderObject : RenderObject
             return;
         }
         existing.value = value;
-        // The part leaves its element, and joins the element with the new values. Each element counts its parts.
+        // The part leaves its element, and joins the element with the new values.
         var wasActive = active;
         SetActive(false);
         Processor.GetElement(reid)?.Remove_RefCount();

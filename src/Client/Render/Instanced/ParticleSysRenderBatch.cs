@@ -1,9 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>
-/// Draws parts of models as motionless particles of one particle system. All belong to one <see cref="RenderElement"/>, so they have the same mesh,
-/// material and shader values.
-/// </summary>
+/// <summary>Draws parts of models as motionless particles of one particle system. All parts belong to one <see cref="RenderElement"/>.</summary>
 public sealed class ParticleSysRenderBatch
 {
     private const int MAX_PARTICLE_COUNT = 30000;

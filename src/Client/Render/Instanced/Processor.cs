@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// The base class of the two ways to draw many copies of models: by GPU instancing, or as particles. Keeps a template for each model, and its
-/// elements: meshes with their materials. Removes unused templates and elements only every two seconds, so that new copies can reuse them.
+/// The base class of the two ways to draw many copies of models: by GPU instancing, or as particles. Keeps a template for each model, and its elements:
+/// meshes with their materials.
 /// </summary>
 public abstract partial class Processor
 {

@@ -1,9 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>
-/// Draws copies of models by GPU instancing. A model has parts. All parts with the same mesh and material belong to one element. One call draws up to
-/// 1,023 parts of an element.
-/// </summary>
+/// <summary>Draws copies of models by GPU instancing. All model parts with the same mesh and material belong to one element.</summary>
 public sealed partial class ProcessorForGPU : Processor
 {
     /// <summary>The batches of each element. A batch has 1,023 slots for parts.</summary>
@@ -13,10 +10,7 @@ public sealed partial class ProcessorForGPU : Processor
 
     public int BatchCount => m_allBatches.Values.Sum(static batches => batches.Count);
 
-    /// <summary>
-    /// Assigns a free slot to a part, in an additional batch if the existing ones are full. Returns false if the part's element
-    /// is unknown.
-    /// </summary>
+    /// <summary>Assigns a free slot in a batch to a part. Returns false if the part's element is unknown.</summary>
     public bool AddRenderToBatch(GPU_RenderObject renderObject)
     {
         if (GetElement(renderObject.GetRenderElementID()) is not { } element)

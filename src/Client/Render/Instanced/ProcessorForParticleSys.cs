@@ -1,9 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>
-/// Draws copies of models as particles, for devices without GPU instancing. A model has parts. All parts that look the same belong to one element, and
-/// are drawn together.
-/// </summary>
+/// <summary>Draws copies of models as particles, for devices without GPU instancing. All model parts that look the same belong to one element.</summary>
 public sealed class ProcessorForParticleSys : Processor
 {
     /// <summary>The particles of each element, by its id.</summary>

@@ -4,8 +4,8 @@ using System.Text;
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// A mesh with a material, of which all copies are drawn together. With <see cref="EInstantiateType.GPUInstancing"/>, the copies can differ in some
-/// shader values. Otherwise, a copy with other values needs an element of its own.
+/// A mesh with a material, of which all copies are drawn together. The copies can differ in some shader values, but only with <see
+/// cref="EInstantiateType.GPUInstancing"/>.
 /// </summary>
 public sealed class RenderElement
 {
@@ -39,9 +39,7 @@ public sealed class RenderElement
     /// <summary>The shader values of the copies, in the order of the <see cref="ShaderPropertyCollector"/>. With GPU instancing, these are defaults.</summary>
     public List<MaterialProperty> matProperties { get; } = [];
 
-    /// <summary>
-    /// The element's id, by which equal elements are found. It is made from the mesh and the material, and for particles also from the shader values.
-    /// </summary>
+    /// <summary>The element's id, by which equal elements are found.</summary>
     public REID reid { get; private set; }
 
     /// <summary>Says which shader values can differ from copy to copy.</summary>

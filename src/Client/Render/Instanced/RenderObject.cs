@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A part of one copy of a model: a single mesh. While it is active, it belongs to a batch, which draws it together with others.</summary>
+/// <summary>A part of one copy of a model: a single mesh. While the part is active, it belongs to a batch.</summary>
 public abstract partial class RenderObject
 {
     private Action<RenderObject>? m_onCreate;

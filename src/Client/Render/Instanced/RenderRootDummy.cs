@@ -1,9 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>
-/// Moves a copy of a model (<see cref="RenderRoot"/>) together with this component's scene object. Other scene objects can move single nodes of the
-/// copy.
-/// </summary>
+/// <summary>Moves a copy of a model (<see cref="RenderRoot"/>) together with this component's scene object.</summary>
 public sealed partial class RenderRootDummy : Component
 {
     /// <summary>The nodes of the copy, by the scene objects that move them.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Game.RenderInstantiate;
 /// <summary>Creates the copies of models that are drawn many times at once.</summary>
 public sealed partial class RenderRootFactory
 {
-    /// <summary>Creates a copy from the template of its model. The type decides whether it is drawn by GPU instancing or as particles.</summary>
+    /// <summary>Creates a copy from the template of its model.</summary>
     public RenderRoot CreateItem(EInstantiateType type, RenderRootRaw template)
     {
         RenderRoot root = type == EInstantiateType.GPUInstancing ? new GPU_RenderRoot() : new PS_RenderRoot();

@@ -1,9 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>
-/// The template for all copies of a model that is drawn many times at once. It has the model's visible parts, the transforms of all its nodes, and
-/// an inactive scene object without these parts.
-/// </summary>
+/// <summary>The template for all copies of a model that is drawn many times at once.</summary>
 public sealed class RenderRootRaw
 {
     private readonly SceneObject _object;

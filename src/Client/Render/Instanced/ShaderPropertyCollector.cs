@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>The shaders with which many copies of a mesh can be drawn at once, and their properties. Loaded from an asset.</summary>
+/// <summary>The shaders with which many copies of a mesh can be drawn at once, and their properties.</summary>
 public sealed class ShaderPropertyCollector
 {
     /// <summary>The shaders, as loaded from the asset. Use <see cref="dict"/> to find one by its name.</summary>

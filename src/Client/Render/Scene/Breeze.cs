@@ -1,9 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>
-/// Moves its child objects along its x-axis, like clouds in the wind. Children that have drifted out of sight on one side come
-/// back on the other.
-/// </summary>
+/// <summary>Moves its child objects along its x-axis, like clouds in the wind.</summary>
 [ForContent]
 public sealed class Breeze : Component
 {

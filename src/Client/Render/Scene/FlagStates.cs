@@ -1,9 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>
-/// Controls a flag: its animation if it is at the edge of an island, its direction if it is on a building. Has no effect on the game's present flags, which
-/// aren't animated.
-/// </summary>
+/// <summary>Animates a flag at the edge of an island, or turns a flag on a building. Has no effect on the game's present flags.</summary>
 [ForContent]
 public sealed class FlagStates : Component
 {

@@ -3,7 +3,7 @@ namespace Vantor.Render;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SuppliesAnimation
 {
-    /// <summary>Lets the gold or crystal fly to the resource's counter at once. Also logs "1111111" for crystals, or "22222" for gold.</summary>
+    /// <summary>Lets the gold or crystal fly to the resource's counter at once. Also logs a number.</summary>
     public void SetAnim()
     {
         Log.Error(type == _crystalType ? "1111111" : "22222");

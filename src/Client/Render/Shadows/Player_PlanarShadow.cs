@@ -1,8 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>
-/// Tells a model's shaders where the ground for its shadow is. Also makes the model translucent, for example while a unit is hidden from enemies.
-/// </summary>
+/// <summary>Tells a model's shaders where the ground for its shadow is. Also makes the model translucent.</summary>
 [ForContent]
 public sealed class Player_PlanarShadow : Component
 {

@@ -1,8 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// The base class for shadows that objects cast on each other. Only a sample scene uses them. Before each camera draws, the
-/// world is drawn into a shadow map, as seen from the light. This costs one more rendering for each camera.
+/// The base class for shadows that objects cast on each other. Only a sample scene uses these shadows, which cost one more rendering for each camera.
 /// </summary>
 public abstract class SelfShadowBase : Component
 {

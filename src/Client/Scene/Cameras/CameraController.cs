@@ -3,12 +3,11 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Game;
 
 /// <summary>
-/// The camera of the world map. When the player scrolls the map, the map moves <see cref="targetAiming"/>. The camera follows this point smoothly.
-/// Two fingers or the mouse wheel change <see cref="zoom"/>, the camera's distance from the ground. A greater zoom shows more of the map.
+/// The camera of the world map. The camera follows <see cref="targetAiming"/> smoothly. A greater <see cref="zoom"/> shows more of the map.
 /// </summary>
 public sealed class CameraController : GestureCamera
 {
-    /// <summary>The zoom that the camera approaches when the player returns to the island. This is nearer to the ground than the player can zoom.</summary>
+    /// <summary>The zoom that the camera approaches when the player returns to the island.</summary>
     private const float _leavingZoom = 750;
 
     /// <summary>Seconds in which the camera glides when the player enters or leaves the map.</summary>
@@ -66,7 +65,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>The point in the middle of the screen.</summary>
     public Vector3 curLookTarget => cam.Transform.Position + (cam.Transform.Forward * zoom);
 
-    /// <summary>Whether the camera glides, because the player has entered or is leaving the map. The player can't zoom then.</summary>
+    /// <summary>Whether the camera glides, because the player has entered or is leaving the map.</summary>
     private bool IsGliding => Time.Now < _glideUntil;
 
     /// <summary>Creates the controller and removes an earlier one, because there can only be one.</summary>

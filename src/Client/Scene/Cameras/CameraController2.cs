@@ -1,9 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// A camera above a plane. The player drags the ground within a rectangle, or the camera follows an object. In both cases, the player can zoom. No view
-/// of the game uses this camera yet, only a sample scene.
-/// Gestures and the followed object set <see cref="targetPosition"/>, and the camera moves closer to this position in each frame.
+/// A camera above a plane. The player drags the ground within a rectangle, or the camera follows an object. Only a sample scene uses this camera yet.
 /// </summary>
 public sealed partial class CameraController2 : GestureCamera
 {
@@ -40,9 +38,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>The wanted distance between the camera and the ground.</summary>
     private float _targetCameraZoom;
 
-    /// <summary>
-    /// The present speed: usually <see cref="_moveSpeed"/>, less when the followed object has just started to move, and twice as much during a zoom.
-    /// </summary>
+    /// <summary>The present speed; usually <see cref="_moveSpeed"/>.</summary>
     private float _targetSpeed;
 
     /// <summary>The camera's position in the last frame.</summary>

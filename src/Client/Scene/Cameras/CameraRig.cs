@@ -2,7 +2,7 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game;
 
-/// <summary>The objects attached to the main camera: the sound listener, a movable source of sounds (not used yet), the sky, and the weather.</summary>
+/// <summary>The objects attached to the main camera.</summary>
 public static class CameraRig
 {
     public const string Listener = "AudioListener";

@@ -1,15 +1,14 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Shakes the main camera, moves it back while clouds close, and shows the weather in front of it. The camera is only moved while a
-/// picture is drawn, so other code always sees its original position.
+/// Shakes the main camera, moves it back while clouds close, and shows the weather. Other code always sees the camera's original position.
 /// </summary>
 public sealed partial class MainCamMotionCtrl : Component
 {
     /// <summary>Set this to true to shake the camera once.</summary>
     public bool IsShake;
 
-    /// <summary>Speed of the shake that <see cref="IsShake"/> starts. With 1, it takes a second; with 2, half a second.</summary>
+    /// <summary>Speed of the shake that <see cref="IsShake"/> starts. With 1, the shake takes a second.</summary>
     public float aniSpeed = 2;
 
     /// <summary>Strength of the shake on the x axis.</summary>
@@ -53,7 +52,7 @@ public sealed partial class MainCamMotionCtrl : Component
     /// <summary>Shakes the camera quickly, mostly to the sides.</summary>
     public void ShakeTypeB() => CamDoShake(speed: 2, xOfs: 0.4f, zOfs: 0.05f);
 
-    /// <summary>Loads the animation and the rain from the assets. To be called as soon as there are assets.</summary>
+    /// <summary>Loads the animation and the rain. To be called as soon as there are assets.</summary>
     public void UseAssets()
     {
         camAni = Owner.GetOrAddComponent<Animator>();

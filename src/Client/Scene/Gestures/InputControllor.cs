@@ -77,8 +77,8 @@ public sealed partial class InputControllor : Component
     public event Action<Vector3>? onDragStart;
 
     /// <summary>
-    /// Raised every frame during a drag. The arguments are where the drag was recognised, where the finger is now, and an offset to add to the
-    /// finger's position. The offset makes up for the distance that the finger moved before the drag was recognised.
+    /// Raised every frame during a drag. The arguments are where the drag was recognised, where the finger is now, and an offset to add to the finger's
+    /// position.
     /// </summary>
     public event Action<Vector3, Vector3, Vector3>? onDragUpdate;
 
@@ -116,7 +116,7 @@ public sealed partial class InputControllor : Component
 
     public bool IsPointerOnUI => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId);
 
-    /// <summary>Whether the finger went down on a control and has moved off it. Such a touch is ignored until its end.</summary>
+    /// <summary>Whether the finger went down on a control and has moved off it.</summary>
     private bool HasLeftControl => isFingerDown && !_wasFingerDownLast && !Fingers.mouseDown();
 
     private double SecondsSinceTouchBegan => Time.RealNow - _lastClickTime;
@@ -146,8 +146,7 @@ public sealed partial class InputControllor : Component
     }
 
     /// <summary>
-    /// Ends the gesture of a finger that was lifted in the last frame. Needed if the next touch begins at once, which happens in slow frames. Usually, the
-    /// frame without fingers ends the gesture.
+    /// Ends the gesture of a finger that was lifted in the last frame. Needed if the next touch begins at once, which happens in slow frames.
     /// </summary>
     private void EndLastTouch()
     {

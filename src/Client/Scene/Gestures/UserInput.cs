@@ -3,13 +3,13 @@ namespace Vantor.Game;
 /// <summary>The fingers on the screen, and the state of the finger that plays a card in a battle. The left mouse button counts as a finger.</summary>
 public sealed partial class UserInput : Sys_Singleton<UserInput>
 {
-    // The state of the selected card and of the finger that plays it. The methods that set these fields explain them.
+    // The state of the selected card and of the finger that plays it.
     private bool mouseUpHero;
     private bool mouseDownHero;
     private bool mouseDownCard;
     private bool mouseUI;
 
-    /// <summary>The last screen position of the finger that plays a card. It is kept after the touch, because the battle may read it later.</summary>
+    /// <summary>The last screen position of the finger that plays a card. It is kept after the touch.</summary>
     public Vector2 CardFingerPosition { get; set; }
 
     /// <summary>Whether the first finger has gone down in this frame.</summary>
@@ -36,7 +36,7 @@ public sealed partial class UserInput : Sys_Singleton<UserInput>
     /// <summary>Whether a hero's card is selected in a battle.</summary>
     public bool GetDownCard() => mouseDownCard;
 
-    /// <summary>Sets whether the finger with the card has gone down or moved. The battle resets this each time it checks.</summary>
+    /// <summary>Sets whether the finger with the card has gone down or moved.</summary>
     public void SetDownHero(bool isDown) => mouseDownHero = isDown;
 
     /// <summary>Whether the finger with the card has gone down or moved since the battle last checked.</summary>

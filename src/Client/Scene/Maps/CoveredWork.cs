@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.Controller.Scene;
 
 /// <summary>
-/// Prepares a view while clouds cover the screen, for example loads its map. The work stops when the player leaves the view that needs it. If it fails or takes
-/// too long, the clouds open and the player returns to the previous view.
+/// Prepares a view while clouds cover the screen. The work stops when the player leaves that view. If the work fails or takes too long, the player returns
+/// to the previous view.
 /// </summary>
 internal sealed class CoveredWork(E_ViewStatus view)
 {
@@ -16,7 +16,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
     /// <summary>Identifies work that hasn't begun yet, because the clouds are still closing; null for none.</summary>
     private object? _pending;
 
-    /// <summary>Closes the clouds, then starts the work. If they are already closing for another change, starts the work at once.</summary>
+    /// <summary>Closes the clouds, then starts the work. If the clouds are already closing, starts the work at once.</summary>
     public void StartCovered(Func<IEnumerator> steps)
     {
         Cancel();
@@ -53,7 +53,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
         }
     }
 
-    /// <summary>Runs the steps, and the steps within them. After an error or a timeout, returns to the previous view.</summary>
+    /// <summary>Runs the steps. After an error or a timeout, returns to the previous view.</summary>
     private IEnumerator RunSteps(IEnumerator steps)
     {
         var end = Time.Now + _timeoutSeconds;

@@ -6,7 +6,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Opens and closes the main world map. The map is created while the game loads, and kept until the player leaves the game.</summary>
+/// <summary>Opens and closes the main world map. The map is kept until the player leaves the game.</summary>
 public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneController>, ISceneController
 {
     private const int _mapMusic = 1001;

@@ -3,7 +3,7 @@ namespace Vantor.Controller.Sound;
 /// <content>Background music, and the sounds of the surroundings.</content>
 public sealed partial class SoundController
 {
-    // Kinds of sounds in the sound table. If PlaySound is called with useDefault, an id without a sound gets the usual one of its kind.
+    // Kinds of sounds in the sound table.
     private const int _musicType = 1;
     private const int _ambienceType = 101; // sounds of the surroundings
     private const int _ambienceEndType = 102; // stops a sound of the surroundings
@@ -19,7 +19,7 @@ public sealed partial class SoundController
     /// <summary>Number that is added to an <see cref="EWorldBackgroundSound"/> to get the id of its music.</summary>
     private const int _worldMusicOffset = 1000;
 
-    /// <summary>Ids of the music of open screens, newest last. The music of the current place only plays when they are closed.</summary>
+    /// <summary>Ids of the music of open screens, newest last.</summary>
     private readonly List<int> _screenMusic = [];
 
     /// <summary>Id of the current place's music.</summary>
@@ -70,7 +70,7 @@ public sealed partial class SoundController
         PlaySound(_loginMusicType, loginType, useDefault: false);
     }
 
-    /// <summary>Sets the sound state "Core" to active or inactive. The state has no meaning yet, because no sound depends on it.</summary>
+    /// <summary>Sets the sound state "Core" to active or inactive. No sound depends on this state yet.</summary>
     public void SetCoreStatus(bool isActive) => PlaySound(_coreStatusType, isActive ? 1 : 2, useDefault: false);
 
     /// <summary>Stops the sounds of the current surroundings, but not the music.</summary>

@@ -19,7 +19,7 @@ public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId,
     /// <summary>Number of pieces that are still for sale.</summary>
     public uint Left => Good.Item.Count - Math.Min(Good.SellCount, Good.Item.Count);
 
-    /// <summary>Whether the shop shows the price of a single piece. Otherwise it shows the price of all pieces that are left.</summary>
+    /// <summary>Whether the shown price is for a single piece, not for all that are left.</summary>
     public bool IsShownSingly => Shop is SHOP_TYPE.StArena or SHOP_TYPE.StDiamond;
 
     /// <summary>Number of pieces that the shown price is for: 1, or all that are left. For a sold-out item, the original number.</summary>

@@ -21,7 +21,7 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>The shops in the order of their tabs.</summary>
     private static readonly SHOP_TYPE[] _shops = [SHOP_TYPE.StMysterious, SHOP_TYPE.StArena, SHOP_TYPE.StGuild, SHOP_TYPE.StDiamond, SHOP_TYPE.StFsPoint];
 
-    /// <summary>The shelves, which the server calls menus, with the text ids for the line above each of them. The gem shop has its own texts.</summary>
+    /// <summary>The shelves, which the server calls menus, with the text ids for the line above each of them.</summary>
     private static readonly (MENU_TYPE Menu, string Name, int Text, int GemText)[] _shelves =
     [
         (MENU_TYPE.MtDaily, "Daily", 405013, 405259),
@@ -152,7 +152,7 @@ public sealed class MallPanel_Shop : MallPage
         }
     }
 
-    /// <summary>Returns the width of an item's cell. Shops with few items have wider cells, so that they fill the page.</summary>
+    /// <summary>Returns the width of an item's cell. Shops with few items have wider cells.</summary>
     private float CellWidth()
     {
         const int maxColumns = 6;

@@ -127,7 +127,7 @@ public sealed class ShopItemTip : UIBase_Input
         ShopSys.GetInstance().RequestBuyItem(_item.Shop, _item.Menu, _item.SoltId, Count);
     }
 
-    /// <summary>Closes the dialog when the server has accepted or refused the purchase. Ignores late answers about other items.</summary>
+    /// <summary>Closes the dialog after the server's answer. Ignores late answers about other items.</summary>
     private void CloseAfterPurchase(MSG_RESP_SHOP_ITEM_BUY reply)
     {
         if ((reply.Type, reply.Menu, reply.SlotId) == (_item.Shop, _item.Menu, _item.SoltId))

@@ -2,10 +2,7 @@ using ShopMsg;
 
 namespace Vantor.UI.Shop;
 
-/// <summary>
-/// A cell with an item of a shop: its name, how many are left, and the price. Some shops show the price of a single piece, the others
-/// the price of all pieces that are left.
-/// </summary>
+/// <summary>A cell with an item of a shop. Some shops show the price of a single piece, the others the price of all pieces that are left.</summary>
 public sealed class ShopPanel_Item : SkinPart
 {
     private const int _opensAtLevelText = 405020;
@@ -63,7 +60,7 @@ public sealed class ShopPanel_Item : SkinPart
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(Open);
 
-    /// <summary>Shows the price. If the player can't pay it, darkens the cell and shows the price in red.</summary>
+    /// <summary>Shows the price. If the player can't pay it, darkens the cell.</summary>
     private void SetPurchaseState(long balance, long price)
     {
         Controls.Get<Label>("Text_Cost").ShowPrice(price, balance);

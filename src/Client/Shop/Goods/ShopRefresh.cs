@@ -2,7 +2,7 @@ using ShopMsg;
 
 namespace Vantor.UI.Shop;
 
-/// <summary>The button that replaces the daily items early, first for free, then for gems. Hidden, because no shop offers this now.</summary>
+/// <summary>The button that replaces the daily items early. Hidden, because no shop offers this now.</summary>
 internal sealed class ShopRefresh
 {
     private const int _refreshesLeftText = 405019;

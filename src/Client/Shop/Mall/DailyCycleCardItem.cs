@@ -70,7 +70,7 @@ public sealed class DailyCycleCardItem : SkinPart
         return _data.IsFirstBuy ? Text(_firstPurchaseText) : "";
     }
 
-    /// <summary>Returns the mall's offer that sells the card. The player's first card of each kind can have an offer of its own.</summary>
+    /// <summary>Returns the mall's offer that sells the card.</summary>
     private static Mall_DailyCycleCardInfo GetOffer(DailyCycleCardData data) =>
         SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(DailyCycleCardSys.GetInstance().GetRealMallId(data.MallId, data.CurDay))!;
 

@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The page with the gift boxes: some for gems, and a free one every day. They depend on the player's class (rank) in raids.</summary>
+/// <summary>The page with the gift boxes: some for gems, and a free one every day.</summary>
 public sealed class GemGiftContent : MallPage
 {
     private List<ST_GIFT_DATA> dailyGiftDataList = [];

@@ -6,7 +6,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A gift box and its contents. After the player has claimed a free box, the time until the next day is shown.</summary>
+/// <summary>A gift box and its contents.</summary>
 public sealed class GemGiftItem : SkinPart
 {
     /// <summary>The <c>LimitNum</c> of gifts that the player can only get once a day.</summary>
@@ -122,7 +122,7 @@ public sealed class GemGiftItem : SkinPart
         MessagePanelMgr.GetInstance().AskToPay(Text(SharedTexts.SpendGemsQuestion, _info.Price.ToString(), Text(_info.NameId)), _info.Price, () => RequestBox(gift));
     }
 
-    /// <summary>Requests a box. The server takes the price, or refuses if the player can't pay or has already bought today's box.</summary>
+    /// <summary>Requests a box. The server takes the price or refuses.</summary>
     private void RequestBox(int gift)
     {
         if (Time.Now >= _ignoreClicksUntil)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>An item in a gift, with its name and count. A click on the picture explains the item.</summary>
+/// <summary>An item in a gift, with its name and count.</summary>
 public class GiftItem_RewardItem : SkinPart
 {
     private GoodsItem? _picture;

@@ -39,10 +39,10 @@ public sealed partial class MallPanel : UIBase_Panel
     /// <summary>The pass that opens when the tab of the passes is selected, a <see cref="BattlePassType"/>.</summary>
     public int battlePassSubTabId { get; set; } = (int)BattlePassType.ArenaRank;
 
-    /// <summary>The player's resources at the top of the screen. Shops with a currency of their own show it there.</summary>
+    /// <summary>The player's resources at the top of the screen.</summary>
     public PlayerResourcesPanel playerResourcesPanel { get; private set; } = null!;
 
-    /// <summary>Opens a tab of the mall. If the mall isn't open to the player yet, tells the player what is missing.</summary>
+    /// <summary>Opens a tab of the mall, or tells the player why the mall is still locked.</summary>
     public static void Open(int tabId, int subTabId = 0)
     {
         if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Mall))
@@ -51,7 +51,7 @@ public sealed partial class MallPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Opens the level gifts, which reward the player for reaching levels. Their tab on the page of the passes is always hidden.</summary>
+    /// <summary>Opens the level gifts. Their tab on the page of the passes is always hidden.</summary>
     public static void OpenLordLvGift()
     {
         Open(Passes, (int)BattlePassType.LordLevel);
@@ -143,7 +143,7 @@ public sealed partial class MallPanel : UIBase_Panel
         MallPanelCloseEvent?.Invoke(MallSys.GetInstance().showRedPoint);
     }
 
-    /// <summary>Shows what a bought gift contained; starter sets are gifts, too. For special offers, the main screen does this.</summary>
+    /// <summary>Shows what a bought gift contained, except for special offers.</summary>
     private void ShowBoughtGift(MSG_RESP_ACTIVITY_BUY_GIFT bought)
     {
         if (bought.GiftType == ACTIVITY_TYPE.AtDailyGift
@@ -162,7 +162,7 @@ public sealed partial class MallPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Opens the page of a tab. Returns false if the player can't open it yet, so that the tab isn't selected.</summary>
+    /// <summary>Opens the page of a tab. Returns false if the player can't open it yet.</summary>
     private bool OnTabClickEvent(int TabId)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Mall;

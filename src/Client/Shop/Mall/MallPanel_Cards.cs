@@ -52,7 +52,7 @@ public sealed class MallPanel_Cards : MallPage
         }
     }
 
-    /// <summary>Returns what the page shows about a card. Its day counts from 1, and is -1 if the player doesn't have the card.</summary>
+    /// <summary>Returns what the page shows about a card.</summary>
     private static DailyCycleCardData GetCycleCardData(int mallId)
     {
         var day = -1;
@@ -72,7 +72,7 @@ public sealed class MallPanel_Cards : MallPage
 
     private void OnGetCardRewardEvent(int curDay) => curCardDay = curDay;
 
-    /// <summary>Buys a card. The first weekly card is free, so it is requested from the server instead of the store.</summary>
+    /// <summary>Buys a card. The first weekly card is free.</summary>
     /// <param name="productId">Code of the card in the app store.</param>
     /// <param name="curDay">The day of the card, from 1; -1 if the player doesn't have it.</param>
     private void OnDailyCycleCardItemClickEvent(int productId, int mallId, int curDay)

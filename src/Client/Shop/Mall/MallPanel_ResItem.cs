@@ -4,7 +4,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>An offer of gold or crystal. If the amount doesn't fit into the storage, a text takes the place of the buy button.</summary>
+/// <summary>An offer of gold or crystal.</summary>
 public sealed class MallPanel_ResItem : SkinPart
 {
     /// <summary>Value of <see cref="Mall_ResInfo.ResPre"/> for offers that fill the storage.</summary>

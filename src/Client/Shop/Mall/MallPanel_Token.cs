@@ -22,7 +22,7 @@ public sealed class MallPanel_Token : MallPage
         Controls.Get<InfiniteScrollView2>("TokenContent").Init(productInfoList.Count, ABResourcesFolder.GetInstance().UI.Mall.Token.Prefab.MallPanel_TokenItem_prefab.LoadTemplate(), isRefresh);
     }
 
-    /// <summary>Updates the packs. Does nothing if the page isn't shown, or if the mall was closed before a purchase was completed.</summary>
+    /// <summary>Updates the packs. Does nothing if the page isn't shown or the mall was closed.</summary>
     private void Refresh()
     {
         if (this != null && IsShown)

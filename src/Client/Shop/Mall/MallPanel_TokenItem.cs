@@ -2,10 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>
-/// A pack of gems. The first purchase of each pack brings extra gems. The <see cref="FreeStore"/> gives the smallest pack for free once a day, and no
-/// others.
-/// </summary>
+/// <summary>A pack of gems. The first purchase of each pack brings extra gems.</summary>
 public sealed class MallPanel_TokenItem : SkinPart
 {
     private Mall_ProductInfo? _offer;

@@ -6,7 +6,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The page of the activity pass. There are breaks between its seasons. In the last days of a season, the player can buy points.</summary>
+/// <summary>The page of the activity pass.</summary>
 public sealed class BattlePassContent : ContentBase
 {
     private const int _buyPointsQuestionText = 520011;
@@ -101,7 +101,7 @@ public sealed class BattlePassContent : ContentBase
         OneSecondTimer(elapsed: 0);
     }
 
-    /// <summary>Updates the hint and the button for buying points, because the season may have ended or its last days may have begun.</summary>
+    /// <summary>Updates the hint and the button for buying points.</summary>
     private void OneSecondTimer(float elapsed)
     {
         Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? ProgressHint : SharedTexts.NextSeasonSoon);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>A cell with a reward for a step of a pass. The cell shows whether the reward is locked, can be claimed, or has been claimed.</summary>
+/// <summary>A cell with a reward for a step of a pass.</summary>
 public sealed class BattlePassGoodsItem : Component
 {
     private GoodsItem? _item;

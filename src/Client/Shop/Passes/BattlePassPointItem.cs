@@ -2,7 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A row with a step of a pass. This class is for the activity pass. The classes for other passes derive from it.</summary>
+/// <summary>A row with a step of the activity pass. The classes for other passes derive from it.</summary>
 public class BattlePassPointItem : SkinPart
 {
     /// <summary>The page of the pass, which also has the player's progress.</summary>

@@ -24,10 +24,10 @@ public abstract class ContentBase : SkinPart
     /// <summary>Whether the pass is running, so that rewards can be claimed.</summary>
     public virtual bool IsRunning => true;
 
-    /// <summary>Whether the bar to the next step fills gradually. Otherwise it only fills when the step is reached.</summary>
+    /// <summary>Whether the bar to the next step fills gradually.</summary>
     public virtual bool ShowsProgressBetweenSteps => false;
 
-    /// <summary>The feature whose help text the page shows. Its name appears when the player buys the premium rewards.</summary>
+    /// <summary>The feature whose help text and name the page shows.</summary>
     protected abstract FunctionOpenType Function { get; }
 
     /// <summary>Id of the mall offer that unlocks the premium rewards.</summary>
@@ -51,12 +51,12 @@ public abstract class ContentBase : SkinPart
 
     private InfiniteScrollView2 Rows => Controls.Get<InfiniteScrollView2>("Content");
 
-    /// <summary>Whether the pass is open to the player, so that its tab is shown. Always false for the level gifts, which have no tab.</summary>
+    /// <summary>Whether the pass is open to the player. Always false for the level gifts, which have no tab.</summary>
     public abstract bool CheckOpened();
 
     public void Show(bool isShow) => Owner.SetActive(isShow);
 
-    /// <summary>Updates the page after it has been opened or its data has changed. Scrolls to the first reward that can be claimed.</summary>
+    /// <summary>Updates the page, and scrolls to the first reward that can be claimed.</summary>
     public void OnRefresh() => RefreshUI(isRefresh: false); // false: the list doesn't keep its scroll position
 
     /// <summary>Shows the rewards that the player has claimed.</summary>
@@ -110,7 +110,7 @@ public abstract class ContentBase : SkinPart
     protected static void ShowRewards(IEnumerable<BPReward> rewards) =>
         RewardInfo.ShowGained(rewards.GroupBy(static reward => reward.Id).Select(static sameItem => new QuestReward { ItemId = sameItem.Key, Num = sameItem.Sum(static reward => reward.Num) }));
 
-    /// <summary>Shows the rewards that the player has claimed from a step. Rewards of type 0 are free, all others are premium rewards.</summary>
+    /// <summary>Shows the rewards that the player has claimed from a step.</summary>
     private void GetRewardByType(int opt, int index) =>
         ShowRewards(Steps.First(step => step.Index == index).Rewards.Where(reward => (opt & (reward.Type == 0 ? BattlePassSys.Free : BattlePassSys.Premium)) != 0));
 

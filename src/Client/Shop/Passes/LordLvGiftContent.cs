@@ -3,10 +3,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>
-/// The page with the level gifts, which reward the player for reaching levels. It has no tab: <see cref="MallPanel.OpenLordLvGift"/> opens it. A gift's id
-/// is its bit in the flags of claimed gifts.
-/// </summary>
+/// <summary>The page with the level gifts, which reward the player for reaching levels. A gift's id is its bit in the flags of claimed gifts.</summary>
 public sealed class LordLvGiftContent : ContentBase
 {
     private const int _giftsOfLevelsText = 677121;

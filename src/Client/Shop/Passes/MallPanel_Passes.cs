@@ -32,7 +32,7 @@ public sealed partial class MallPanel_Passes : MallPage
 
     private static BattlePassSys PassSystem => BattlePassSys.GetInstance();
 
-    /// <summary>The page of the selected pass. Null before one is selected, and while its state is being loaded.</summary>
+    /// <summary>The page of the selected pass; null for none and while its state is being loaded.</summary>
     private ContentBase? curShowContent
     {
         get => _curShowContent;
@@ -78,8 +78,8 @@ public sealed partial class MallPanel_Passes : MallPage
     }
 
     /// <summary>
-    /// Shows the requested pass. If this pass isn't open to the player, shows the first open pass. Shows the level gifts instead if no pass is open, or if
-    /// only the level gifts have a reward to claim.
+    /// Shows the requested pass, or the first open pass if the requested pass isn't open to the player. Shows the level gifts if no pass is open, or if
+    /// only these gifts have a reward to claim.
     /// </summary>
     public void ShowBattlePassView()
     {
@@ -97,7 +97,7 @@ public sealed partial class MallPanel_Passes : MallPage
         }
     }
 
-    /// <summary>Shows a pass that another screen has asked for, even if the level gifts are shown now. Does nothing if the pass isn't open to the player.</summary>
+    /// <summary>Shows a pass. Does nothing if the pass isn't open to the player.</summary>
     /// <param name="pass">The <see cref="BattlePassType"/>.</param>
     public void SelectPass(int pass)
     {
@@ -114,7 +114,7 @@ public sealed partial class MallPanel_Passes : MallPage
         curShowContent = _llgContent;
     }
 
-    /// <summary>Updates the red dots of the passes at once, by adding their rules again. Otherwise, a dot can take half a second to change.</summary>
+    /// <summary>Updates the red dots of the passes at once, by adding their rules again.</summary>
     private void UpdateDots()
     {
         Controls.ShowWhile("RedPoint_BattlePass", static () => PassSystem.showRedPoint1);
@@ -130,7 +130,7 @@ public sealed partial class MallPanel_Passes : MallPage
         }
     }
 
-    /// <summary>Shows the page of a tab. Returns false if its pass isn't open to the player, so that the tab isn't selected.</summary>
+    /// <summary>Shows the page of a tab. Returns false if its pass isn't open to the player.</summary>
     private bool On_BP_Btn_TypeClick(int page)
     {
         if (!_contents[page].CheckOpened())

@@ -2,7 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A row with a step of the pass for the Peak Arena. While it is too early in the season to claim the step's rewards, the row shows a countdown.</summary>
+/// <summary>A row with a step of the pass for the Peak Arena. While it is too early to claim the step's rewards, the row shows a countdown.</summary>
 public sealed class TopArenaPassItem : ArenaRankPassItem
 {
     private const int _opensInText = 306061;

@@ -6,9 +6,7 @@ using Vantor.UI.Activity.TrigerGiftBag;
 
 namespace Vantor.UI.Main;
 
-/// <summary>
-/// The icons of special offers on the main screen, which are available for a short time. A new offer also opens by itself, except during the tutorial.
-/// </summary>
+/// <summary>The icons of special offers on the main screen. A new offer also opens by itself, except during the tutorial.</summary>
 public sealed class GiftOffers : MainCorner
 {
     private SceneObject GO_TrigerGift = null!;
@@ -73,8 +71,7 @@ public sealed class GiftOffers : MainCorner
     }
 
     /// <summary>
-    /// Shows the icon of a new offer. Then opens the offer, or stores its id so that it can be opened later. Does nothing during the tutorial: the icon
-    /// then appears when the icons are next updated.
+    /// Shows the icon of a new offer. Then opens the offer, or stores its id so that it can be opened later. Does nothing during the tutorial.
     /// </summary>
     private void AddOffer(ST_GIFT_DATA offer)
     {

@@ -4,9 +4,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Activity.TrigerGiftBag;
 
-/// <summary>
-/// The dialog with a special offer, which an event such as a new level brings: its contents, and how long it is available.
-/// </summary>
+/// <summary>The dialog with a special offer: its contents, and how long it is available.</summary>
 public sealed class TrigerGiftBagPanel : UIBase_Input
 {
     private const int _offerEndsInText = 405211;
@@ -20,7 +18,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     public event Action? TrigerGiftPanelCloseEvent;
 
     /// <summary>Opens a special offer as soon as the player has closed other panels.</summary>
-    /// <param name="id">Id of the offer; -1 for none. The method sets the variable to -1, so that the offer opens only once.</param>
+    /// <param name="id">Id of the offer; -1 for none. The method sets the variable to -1.</param>
     public static void OfferGift(ref int id)
     {
         if (SceneController.CurView == E_ViewStatus.eNONE)

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity.TrigerGiftBag;
 
-/// <summary>The icon of a special offer that an event such as a new level has triggered: its first item, and how long it is available.</summary>
+/// <summary>The icon of a special offer: its first item, and how long it is available.</summary>
 public sealed class TrigerGift_Item : SkinPart
 {
     private int giftId;

@@ -7,7 +7,7 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>A row in the list of channels. Dragged to the right, it shows buttons for putting the channel on top and for removing it.</summary>
 public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>How far a row with two buttons can be dragged aside. <see cref="_oneButtonWidth"/> is for rows with one button.</summary>
+    /// <summary>How far a row with two buttons can be dragged aside.</summary>
     private const float DragThreshold_Max = 198;
     private const float _oneButtonWidth = 108;
 
@@ -86,7 +86,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
         ((IBeginDrag)_list).OnBeginDrag(pointer);
     }
 
-    /// <summary>Drags the row aside. If the finger has moved more up or down than sideways, scrolls the list instead.</summary>
+    /// <summary>Drags the row aside, or scrolls the list if the finger moves up or down.</summary>
     void IDrag.OnDrag(PointerEvent pointer)
     {
         _isDraging = true;

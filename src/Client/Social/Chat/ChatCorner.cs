@@ -49,7 +49,7 @@ public sealed class ChatCorner : MainCorner
     /// <summary>Hides the player's resources while the screen for chat and friends is open.</summary>
     private void OnChatPanelOpen(bool isOpen) => Controls.Get("GO_Resources").SetActive(!isOpen);
 
-    /// <param name="readState">1 if the message counts as read from the start, such as an old one of the guild; otherwise 0.</param>
+    /// <param name="readState">1 if the message counts as read from the start, 0 if not.</param>
     private void ShowMessage(int readState, ChatMessageData message)
     {
         _miniChat.OnMsgAdd(message);
@@ -61,10 +61,7 @@ public sealed class ChatCorner : MainCorner
         _chatFriendUIMgr.OnMsgAdd(message);
     }
 
-    /// <summary>
-    /// Requests the new messages in the channels World and TeamHall, because the server doesn't push them. Does so every second while the screen
-    /// for chat and friends is open.
-    /// </summary>
+    /// <summary>Requests the new messages in the channels World and TeamHall, because the server doesn't push them.</summary>
     private void UpdateChatMsg(float dt)
     {
         if (!ChatSys.GetInstance().isInit)

@@ -7,10 +7,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>
-/// Opens the screen for chat and friends, and provides the emoji, the stickers and the icons of channels. The main screen creates and
-/// frees this object.
-/// </summary>
+/// <summary>Opens the screen for chat and friends, and provides the emoji, the stickers and the icons of channels.</summary>
 public sealed partial class ChatFriendUIMgr
 {
     private const int _yesterdayText = 93022;
@@ -43,16 +40,13 @@ public sealed partial class ChatFriendUIMgr
 
     public bool isOpenPanel => _chatFriendPanel != null;
 
-    /// <summary>Key of the channel that the player last looked at; empty at first. The chat opens again with this channel.</summary>
+    /// <summary>Key of the channel that the player last looked at; empty at first.</summary>
     public string curChannelKey { get; set; } = "";
 
-    /// <summary>What the player has typed but not sent, by the key of the channel. The chat opens again with this text.</summary>
+    /// <summary>What the player has typed but not sent, by the key of the channel.</summary>
     public Dictionary<string, string> Drafts { get; } = [];
 
-    /// <summary>
-    /// Opens the chat. Shows a private chat, or the channel that the player last looked at. Returns false if the player can't use the chat yet; the
-    /// player is then told why.
-    /// </summary>
+    /// <summary>Opens a private chat, or the channel that the player last looked at. Returns false if the player can't use the chat yet.</summary>
     /// <param name="channelType">PrivateChat, or the channel that is shown if the player hasn't looked at any yet.</param>
     /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>
     public bool OpenChatPanel(ChannelType channelType, ulong userId, string name, string faceId)
@@ -120,7 +114,7 @@ public sealed partial class ChatFriendUIMgr
 
     public Sprite? GetChannelIcon(int channelType) => _resMgrBase.GetIcon($"Channel_{channelType}.png");
 
-    /// <summary>Returns a short text for the time of a channel's latest message: the time of day, "Yesterday", or the date.</summary>
+    /// <summary>Returns a message's time as a short text: the time of day, "Yesterday", or the date.</summary>
     public static string GetMsgSendTimeString(long sendTime)
     {
         var sent = TimeHelper.GetTime_Second(sendTime);
@@ -179,7 +173,7 @@ public sealed partial class ChatFriendUIMgr
         return panel;
     }
 
-    /// <summary>Loads the pictures of a set. Their file names contain the set and a number, which starts at 0 and has no gaps.</summary>
+    /// <summary>Loads the pictures of a set. The numbers in their file names start at 0 and have no gaps.</summary>
     private List<Sprite> LoadEmoji(int set)
     {
         var pictures = new List<Sprite>();

@@ -5,18 +5,15 @@ using Vantor.Sys.Chat.Data;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>
-/// Creates the codes in messages, and converts messages into texts for labels. "[0_4]" is the code of an emoji, "[Href=4|17|1|3|Oakheart]" is the
-/// code of a link with its arguments. Tags that players type, such as &lt;color&gt;, are shown as text and have no effect.
+/// Creates the codes in messages, and converts messages into texts for labels. "[0_4]" is the code of an emoji, "[Href=4|17|1|3|Oakheart]" is the code of
+/// a link with its arguments. Tags that players type are shown as text.
 /// </summary>
 public static class ChatMsgFactory
 {
     private const string _linkPrefix = "[Href=";
     private const int _emojiSize = 35;
 
-    /// <summary>
-    /// For each kind of link: the number of parts including the kind, and the text ids of the description and the words to click. The
-    /// comments list the arguments.
-    /// </summary>
+    /// <summary>For each kind of link: the number of parts including the kind, and the text ids of the description and the words to click.</summary>
     private static readonly Dictionary<HrefType, (int Parts, int Desc, int Label)> _links = new()
     {
         [HrefType.Team] = (3, 202043, 202042), // the monster's id, and the view in which the sender is
@@ -39,7 +36,7 @@ public static class ChatMsgFactory
     /// <summary>Returns the tag for an emoji that is as large as the text.</summary>
     public static string GetEmojiText_TMP(int index) => EmojiTranslator.MatchOperate($"#EmojiOne_{index}");
 
-    /// <summary>Returns a message without pictures, for lines that have no room for them. Emoji and stickers are replaced by a word.</summary>
+    /// <summary>Returns a message in which a word replaces emoji and stickers.</summary>
     public static string GetEmojiText_Simple(string text, ChatMsgType type)
     {
         const int emojiText = 6986;

@@ -25,7 +25,7 @@ public sealed partial class ChatMsgItemContent
 
     private static bool _isOpenArenaPeak => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
 
-    /// <summary>Shows the guild to which a link invites. If the player can't join a guild now, tells them why.</summary>
+    /// <summary>Shows the guild to which a link invites, or tells the player why joining isn't possible.</summary>
     private static void ClickHerf_Guild(string id, string server)
     {
         var guilds = GuildSys.GetInstance();
@@ -69,11 +69,10 @@ public sealed partial class ChatMsgItemContent
         }
     }
 
-    /// <summary>Whether the view is the player's island or the world map. A team's link from one of them also works in the other.</summary>
     private static bool IsIslandOrWorldMap(E_ViewStatus view) => view is E_ViewStatus.HOME or E_ViewStatus.WORLD;
 
     /// <summary>Sends the player's island to another player's island on the world map.</summary>
-    /// <param name="isBeside">Whether to stop directly beside the other island. Otherwise the server chooses a free place near that island.</param>
+    /// <param name="isBeside">Whether to stop directly beside the other island, or only near it.</param>
     private static void SailTo(string x, string y, bool isBeside)
     {
         if (!WorldMapSystem.CanGoToMainMap()

@@ -13,7 +13,7 @@ public sealed partial class ChatSys
     private FileHelper_ChatMsg? _fileHelper_Msg;
     private int _saveTimer;
 
-    /// <summary>Keys of the channels whose messages were deleted. If their files are read later, the messages aren't restored.</summary>
+    /// <summary>Keys of the channels whose messages were deleted, and must not be restored from files.</summary>
     private readonly HashSet<string> _deletedChannels = [];
 
     /// <summary>Whether the chat is stored in files. Must be set before <see cref="InitData"/>, but nothing does so yet.</summary>
@@ -32,13 +32,13 @@ public sealed partial class ChatSys
             channel.sortIndex = i;
             if (channel.isDirty && IsStored(channel))
             {
-                // If the channel has too many messages, the latest ones replace the content of its file. Otherwise the new messages are appended.
+                // If the channel has too many messages, the latest ones replace the content of its file.
                 var replacesFile = channel.msgList.Count > FileHelper_ChatMsg.maxMsgCount;
                 _fileHelper_Msg.SaveData([.. replacesFile ? channel.msgList.TakeLast(FileHelper_ChatMsg.maxMsgCount) : channel.saveCacheList], isCover: replacesFile);
             }
             channel.saveCacheList.Clear();
         }
-        // All channels are written, so they replace the content of the file. They are copied, because the file is written in the background.
+        // The channels are copied, because the file is written in the background.
         _fileHelper_Channel.SaveData(
             [.. channelList_UI.Select(static channel => new ChannelData_UI(channel.channelData, channel.isMsgBlock) { sortIndex = channel.sortIndex })], isCover: true);
     }
@@ -55,7 +55,7 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>Whether a channel's messages are stored. Those of the world and the guild aren't, because the server sends them again.</summary>
+    /// <summary>Whether a channel's messages are stored. The server sends those of the world and the guild again.</summary>
     private static bool IsStored(ChannelData_UI channel) => (ChannelType)channel.channelType is not (ChannelType.World or ChannelType.Guild);
 
     /// <summary>Deletes the stored messages of a channel. Otherwise they would come back at the next start.</summary>
@@ -95,7 +95,7 @@ public sealed partial class ChatSys
         }));
     }
 
-    /// <summary>Restores the order of the channels, the muted channels, and the private chats. Newly added channels are kept.</summary>
+    /// <summary>Restores the order of the channels, the muted channels, and the private chats.</summary>
     private void RestoreChannels(List<ChannelData_UI> records)
     {
         var index = 0;

@@ -19,7 +19,7 @@ public sealed partial class ChatSys
 
     public bool ContainsChannel_UI(int channelType, ulong userId) => GetChannelIndex_UI(channelType, userId) != -1;
 
-    /// <summary>Adds a channel, unless it exists. A private chat with a friend gets the friend's name and portrait, and is muted if the friend is.</summary>
+    /// <summary>Adds a channel, unless it exists. A private chat with a friend gets the friend's name and portrait.</summary>
     /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>
     public void AddChannel(int channelType, ulong userId, string name, string faceId)
     {
@@ -86,7 +86,6 @@ public sealed partial class ChatSys
         channelList_UI.AddRange(sorted);
     }
 
-    /// <summary>Deletes the messages of the guild channel. Called when the player was removed from the guild, or the guild was dissolved.</summary>
     public void DeleteGuildMessages() => RemoveChannelMsg(ChannelType.Guild);
 
     private void Move(ChannelData_UI channel, int index)
@@ -95,7 +94,6 @@ public sealed partial class ChatSys
         channelList_UI.Insert(index, channel);
     }
 
-    /// <summary>Deletes the messages of a channel. Called when the player has left the guild or team that uses it.</summary>
     private void RemoveChannelMsg(ChannelType channelType)
     {
         if (GetChannelData_UI((int)channelType, userId: 0) is { } channel)

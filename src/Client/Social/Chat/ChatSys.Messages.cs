@@ -17,7 +17,7 @@ public sealed partial class ChatSys
     /// <summary>Minimum number of seconds between two messages of the player.</summary>
     private const int sendInterval = 4;
 
-    /// <summary>When many messages arrive at once, screens are only notified of the latest ones: at most this many.</summary>
+    /// <summary>Maximum number of messages that are announced to the screens at once.</summary>
     private const int _maxAnnounced = 4;
 
     private const int _notSentText = 22;
@@ -55,7 +55,7 @@ public sealed partial class ChatSys
         Hear(SysMessageTypes.SMT_Guild_Exit, (result, _) => ON_SMT_GuildExit(result));
     }
 
-    /// <summary>Deletes the team channel's messages when the player has left the team or was removed. SMT_WorldMap_TeamExit doesn't report a removal.</summary>
+    /// <summary>Deletes the team channel's messages when the player isn't in the team any more. SMT_WorldMap_TeamExit doesn't report removals.</summary>
     /// <param name="change">The kind of the change, plus 1000 times its reason.</param>
     private void DeleteMessagesAfterTeamChange(int change, SimpleMemberInfo member)
     {
@@ -93,7 +93,7 @@ public sealed partial class ChatSys
     }
 
     /// <summary>Requests the messages that were sent in a channel since the given time.</summary>
-    /// <param name="isFirstLoad">Whether the chat is just starting. The messages then wait until the other channels have been loaded, too.</param>
+    /// <param name="isFirstLoad">Whether the chat is just starting. The messages then appear when all channels are loaded.</param>
     public void RequestHistory(int channelType, long time, bool isFirstLoad)
     {
         _requestHistoryCount += isFirstLoad ? 1 : 0;
@@ -206,7 +206,7 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>Adds the collected messages to their channels, oldest first. Those of the world, guild and team hall count as read.</summary>
+    /// <summary>Adds the collected messages to their channels, oldest first.</summary>
     private void AddHistoryMsg()
     {
         var messages = _msgCache.Where(message => !IsAlreadyStored(message)).OrderBy(static message => message.sendTime).ToList();

@@ -2,10 +2,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.Sys.Chat;
 
-/// <summary>
-/// The chat: the player's channels, their messages, and the number of unread ones. The main screen starts the chat with
-/// <see cref="InitData"/>, and regularly requests the messages that the server doesn't push.
-/// </summary>
+/// <summary>The chat: the player's channels, their messages, and the number of unread ones.</summary>
 public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
 {
     /// <summary>The channels by their keys, see <see cref="ChannelData.KeyOf"/>.</summary>
@@ -23,7 +20,6 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
 
     /// <summary>
     /// Whether a message has arrived since the player last looked at the chat. Messages of the world, the team hall and muted channels don't count.
-    /// False until the player has unlocked the chat.
     /// </summary>
     public bool HasNews { get => field && PlayerSys.GetInstance().CheckFunctionOpened(Feature.Chat); set; }
 

@@ -5,7 +5,7 @@ namespace Vantor.UI.ChatFriend;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MiniChatUI
 {
-    /// <summary>Shows or hides the red dot on the chat button. New messages show the dot again, and opening the chat hides it.</summary>
+    /// <summary>Shows or hides the red dot on the chat button.</summary>
     public void RefreshRedPoint(bool isShown)
     {
         ChatSys.GetInstance().HasNews = isShown;

@@ -42,7 +42,7 @@ public sealed partial class ChatFriendPanel
 
     private static FriendSys Friends => FriendSys.GetInstance();
 
-    /// <summary>Number of points that the player gets from one friend. The setting contains the type of the points and the number.</summary>
+    /// <summary>Number of points that the player gets from one friend.</summary>
     private static int points => GlobalInfo.FrinedReceivePoint.Split(',') is [_, var amount] && int.TryParse(amount, out var points) ? points : 0;
 
     /// <summary>Number of points that the player has collected from friends today.</summary>
@@ -112,9 +112,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>
-    /// Selects the friend requests or, if there are none, the first friend. When the friends are loaded again on a new day, the selection is kept.
-    /// </summary>
+    /// <summary>Selects the friend requests or, if there are none, the first friend. When the friends are loaded again, the selection is kept.</summary>
     private void OnFriendsLoaded()
     {
         if (_hasLoaded)

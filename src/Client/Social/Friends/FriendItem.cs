@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>A row in the list of friends: a heading, or a friend with buttons for giving points, collecting points, and helping with buildings.</summary>
+/// <summary>A row in the list of friends: a heading, or a friend with buttons.</summary>
 public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
 {
     private const int _alreadySentText = 93527;

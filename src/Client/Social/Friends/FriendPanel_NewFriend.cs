@@ -4,7 +4,7 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The page for new friends. It shows the friend requests or, after a search, the results until the search field is emptied.</summary>
+/// <summary>The page for new friends. It shows the friend requests or, after a search, the results.</summary>
 public sealed class FriendPanel_NewFriend : SkinPart
 {
     private const int _resultsText = 93031;

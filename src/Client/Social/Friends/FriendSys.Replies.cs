@@ -138,10 +138,7 @@ public sealed partial class FriendSys
         }
     }
 
-    /// <summary>
-    /// Adds the new friends. The array that is posted to the bus has an entry for each player in the notice. The entry is null for a
-    /// player who already was a friend.
-    /// </summary>
+    /// <summary>Adds the new friends. The array that is posted to the bus has a null entry for each player who already was a friend.</summary>
     private void ON_MSG_NOTICE_ADD_FRIEND(MSG_NOTICE_ADD_FRIEND notice)
     {
         var players = notice.FriendData;

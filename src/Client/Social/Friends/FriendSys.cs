@@ -4,8 +4,8 @@ using Google.Protobuf.Collections;
 namespace Vantor.Sys.Friend;
 
 /// <summary>
-/// The player's friends, friend requests and blocked players, and the points and help that friends give each other. Only the server's messages
-/// change this data, not the requests to the server.
+/// The player's friends, friend requests and blocked players, and the points and help that friends give each other. Only the server's messages change this
+/// data.
 /// </summary>
 public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
 {
@@ -53,8 +53,8 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
     public bool canGetFriendPoint => gotNum < GlobalInfo.FrinedReceiveNum && recvDic.Values.Any(static point => point.State == RECV_STATE.RsRecv); // received, but not collected
 
     /// <summary>
-    /// Number of the current day, for points between friends. On the server, a day begins FrinedGiftRefresh hours after midnight. Here, a day
-    /// begins <see cref="SysMgr.NewDayBegins"/> seconds later, so that the server already has the data of the new day.
+    /// Number of the current day, for points between friends. The day begins <see cref="SysMgr.NewDayBegins"/> seconds later than on the server, so that
+    /// the server already has the data of the new day.
     /// </summary>
     private static long Day => SysMgr.DayOf(SysMgr.Now - (GlobalInfo.FrinedGiftRefresh * SysMgr.SecondsAnHour) - SysMgr.NewDayBegins);
 
@@ -104,7 +104,7 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
         }
     }
 
-    /// <summary>Sorts the friends: those online come first, and in both groups, those with whom points can be exchanged come first.</summary>
+    /// <summary>Sorts the friends by whether they are online, then by whether points can be exchanged with them.</summary>
     private void SortFriendList()
     {
         foreach (var friend in friendList)

@@ -52,7 +52,7 @@ public sealed class Friend_Data
         }
     }
 
-    /// <summary>Takes over data from the server. Data that only the client has, such as the muting, is kept.</summary>
+    /// <summary>Takes over data from the server. Data that only the client has is kept.</summary>
     public void SetData(FRIEND_ROLE_INFO info)
     {
         userId = info.UserId;

@@ -2,7 +2,7 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The friends' part of the main screen: red dots for friend requests and uncollected points, and the button for helping friends.</summary>
+/// <summary>The friends' part of the main screen: red dots, and the button for helping friends.</summary>
 public sealed class FriendsCorner : MainCorner
 {
     private static FriendSys Friends => FriendSys.GetInstance();

@@ -15,10 +15,7 @@ internal static class BattleReplay
     /// <summary>Whether a report has a battle to replay. The server may already have deleted the battle's data.</summary>
     public static bool IsAvailable(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
 
-    /// <summary>
-    /// Opens the panel with all battle reports after a replay, even if the replay was started in the mailbox. Below it, opens the Sky Arena if
-    /// the player has come from there.
-    /// </summary>
+    /// <summary>Opens the panel with all battle reports after a replay. Below it, opens the Sky Arena if the player has come from there.</summary>
     public static void ReturnToReports()
     {
         if (_isFromArena)

@@ -27,7 +27,7 @@ public sealed class GuildMailSelectPanel : UIBase_Panel
         _members.Init(members.Count, _rowTemplate);
     }
 
-    /// <summary>Makes a button sort the members by a value. The first click puts the highest value on top, each further click reverses the order.</summary>
+    /// <summary>Makes a button sort the members by a value. Each further click reverses the order.</summary>
     private void SortWith(string button, Func<MailSendMember, ulong> key)
     {
         var isHighFirst = false;

@@ -5,8 +5,8 @@ using Vantor.Sys.Mail;
 namespace Vantor.UI.Mail;
 
 /// <summary>
-/// The panel for writing a mail to members of the player's guild. The mail can contain a survey. If the server has refused the last mail,
-/// the panel contains that mail again, without its recipients, so that the player can correct it.
+/// The panel for writing a mail to members of the player's guild. The mail can contain a survey. If the server has refused the last mail, the panel
+/// contains that mail again, without its recipients.
 /// </summary>
 public sealed class GuildMailSendPanel : UIBase_Panel
 {

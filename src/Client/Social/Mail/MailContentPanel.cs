@@ -50,7 +50,7 @@ public sealed class MailContentPanel : UIBase_Tips
     /// <summary>Shows a mail from the game. It can contain the answers to a survey that the player has sent to the guild.</summary>
     public void InitSysMailContent(MAIL_INFO mail) => Show(mail, showReply: true);
 
-    /// <summary>Shows a mail from a member of the guild. It can contain a survey, which the player can answer.</summary>
+    /// <summary>Shows a mail from a member of the guild. The mail can contain a survey.</summary>
     public void InitGuildMailContent(MAIL_INFO mail) => Show(mail, showReply: false);
 
     private void Show(MAIL_INFO mail, bool showReply)

@@ -16,7 +16,7 @@ public static class MailInfoExtension
 
     public static string GetTitle(this MAIL_INFO mail) => mail.NameArgs.Count > 0 ? Label.Escape(mail.NameArgs[0].Value) : TextIfAny(mail.Name);
 
-    /// <summary>Returns a mail's text. In mails from the game, arguments can be text ids, and a missing text is replaced by a default.</summary>
+    /// <summary>Returns a mail's text. In mails from the game, arguments can be text ids.</summary>
     public static string GetBody(this MAIL_INFO mail)
     {
         IEnumerable<string> values = mail.DescArgs.Select(static value => Label.Escape(value.Value));

@@ -39,7 +39,7 @@ public sealed class MailListPanel : UIBase_Panel
     /// <summary>Whether a request that changes the mailbox was sent, and hasn't been answered yet.</summary>
     private bool _isChangePending;
 
-    /// <summary>Whether the first mail is selected when the mailbox has been loaded again. Otherwise the selection is kept.</summary>
+    /// <summary>Whether the first mail is selected when the mailbox has been loaded again.</summary>
     private bool _selectsFirst;
 
     /// <summary>Index of the tab that another screen has asked for, or null.</summary>
@@ -113,7 +113,7 @@ public sealed class MailListPanel : UIBase_Panel
         Mails.RequestMail();
     }
 
-    /// <summary>Whether a mail from the game or the guild is unread or has unclaimed gifts. Battle reports don't count.</summary>
+    /// <summary>Whether a mail from the game or the guild is unread or has unclaimed gifts.</summary>
     public bool GetRedPointFlag() => HasNewMail(MAIL_TYPE.MtSystem) || HasNewMail(MAIL_TYPE.MtUnion);
 
     private static bool HasNewMail(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type && (!mail.MailStatus.ReadFlag || mail.HasGifts()));
@@ -132,7 +132,7 @@ public sealed class MailListPanel : UIBase_Panel
         return GuildSys.GetInstance().hasGuild;
     }
 
-    /// <summary>Called when the player returns from the guild. Shows the guild's mails again; the other tabs don't change.</summary>
+    /// <summary>Shows the guild's mails again when the player returns from the guild.</summary>
     private void OnGuildClosed()
     {
         if (TabLeft.GetTabId() == _guildTab && HasGuild())
@@ -167,7 +167,7 @@ public sealed class MailListPanel : UIBase_Panel
         static bool Has(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type);
     }
 
-    /// <summary>Loads the mailbox again after a request that has changed it. Marking a single mail as read doesn't count as a change.</summary>
+    /// <summary>Loads the mailbox again after a request that has changed it.</summary>
     private void ReloadAfterChange(int result)
     {
         const int nothingToClaimText = 94019;

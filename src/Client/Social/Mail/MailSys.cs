@@ -2,10 +2,7 @@ using MailMsg;
 
 namespace Vantor.Sys.Mail;
 
-/// <summary>
-/// The player's mailbox as last sent by the server, the numbers of unread mails, and the requests. All screens share the same mail
-/// objects, so that a change is visible everywhere.
-/// </summary>
+/// <summary>The player's mailbox as last sent by the server, and the requests. All screens share the same mail objects.</summary>
 public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
 {
     /// <summary>The content of the mailbox; null until it has been loaded.</summary>
@@ -38,8 +35,7 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
     public MAIL_INFO? GetMail(long MailId) => MailData?.MailData.FirstOrDefault(mail => mail.Id == MailId);
 
     /// <summary>
-    /// Returns the number of unread mails, without battle reports and invitations. Before the mailbox has been loaded, the number is 1
-    /// after any new mail, even a battle report or an invitation.
+    /// Returns the number of unread mails, without battle reports and invitations. Before the mailbox has been loaded, the number is 1 after any new mail.
     /// </summary>
     public int GetUnreadNum() => MailData == null ? unread : CountMails(MailData.MailData, IsUnread);
 

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mail;
 
-/// <summary>An option in a survey. The sender can edit it, the recipients can select it, and the results show its votes.</summary>
+/// <summary>An option in a survey, for the sender, the recipients and the results.</summary>
 public sealed partial class Mail_Option : SkinPart
 {
     private InputField text_Input = null!;

@@ -14,7 +14,7 @@ public sealed partial class ChatFriendPanel
 
     private static ChatFriendUIMgr Mgr => ChatFriendUIMgr.instance!;
 
-    /// <summary>The channel that the player last looked at; null if there is none yet, or if it was removed.</summary>
+    /// <summary>The channel that the player last looked at; null if there is none.</summary>
     private static ChannelData_UI? LastChannel => ChatSys.GetInstance().channelList_UI.Find(static channel => channel.channelKey == Mgr.curChannelKey);
 
     /// <summary>Updates the list of channels. A row that is dragged aside slides back first, unless the update is immediate.</summary>
@@ -75,7 +75,7 @@ public sealed partial class ChatFriendPanel
 
     private void ShowChannels(bool keepsPosition) => _channelList.Init(ChatSys.GetInstance().channelCount, _channelRowTemplate, Refresh: keepsPosition);
 
-    /// <summary>Opens the channel of a row. If the row is dragged aside, the click only makes it slide back.</summary>
+    /// <summary>Opens the channel of a row. A row that is dragged aside only slides back.</summary>
     private void OnItemClick(ChannelItem item)
     {
         var dragged = _draggedItem;

@@ -4,8 +4,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>
-/// The screen for chat and friends, opened by <see cref="ChatFriendUIMgr"/>. The left side lists channels or friends. The right
-/// side shows a conversation (<see cref="ShowConversation"/>) or another page, such as the blocked players (<see cref="ShowPage"/>).
+/// The screen for chat and friends, opened by <see cref="ChatFriendUIMgr"/>. The left side lists channels or friends. The right side shows a conversation
+/// or another page.
 /// </summary>
 public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
 {

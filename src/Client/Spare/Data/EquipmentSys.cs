@@ -3,7 +3,7 @@ using HeroMsg;
 
 namespace Vantor.Sys.Equipment;
 
-/// <summary>The player's equipment, and what each hero wears. The system isn't registered yet, since no screen shows equipment.</summary>
+/// <summary>The player's equipment, and what each hero wears. The system isn't registered yet.</summary>
 public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
 {
     private readonly Dictionary<ulong, EQUIP_Data> EquipDataList = [];
@@ -22,7 +22,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         Hear(MSG_RESP_ENHANCEMENTS_EQUIP.Parser, ON_MSG_RESP_ENHANCEMENTS_EQUIP);
     }
 
-    /// <summary>Removes all pieces. What the heroes wear is kept: the server sends it with the heroes, not with the pieces.</summary>
+    /// <summary>Removes all pieces. What the heroes wear is kept: the server sends it with the heroes.</summary>
     public void Clear() => EquipDataList.Clear();
 
     public void RequestLoad() => Send(new MSG_REQUEST_EQUIP_INVENTORY_LOAD());

@@ -1,6 +1,6 @@
 namespace Utils.Collections;
 
-/// <summary>A small list for objects that are read much more often than added or removed: each such change copies the array.</summary>
+/// <summary>A small list for objects that are rarely added or removed: each such change copies the array.</summary>
 /// <param name="initCount">Number of slots at the beginning. They are null; <see cref="Append"/> adds further slots after them.</param>
 public sealed class MicroArray<T>(int initCount) where T : class
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>The head of messages between servers: the common head and three more arguments. The client doesn't use it.</summary>
+/// <summary>The head of messages between servers. The client doesn't use it.</summary>
 public class MsgHeadProbufInnerNet : MsgHeadProbuf
 {
     public ulong ui64Arg1;

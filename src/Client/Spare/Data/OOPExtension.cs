@@ -3,9 +3,6 @@ public static class OOPExtension
 {
     public static bool ImplementsInterface<T>(this object obj) => ImplementsInterface<T>(obj.GetType());
 
-    /// <summary>
-    /// Whether a class or struct implements the interface <typeparamref name="T"/>. False for any type that is an interface
-    /// itself.
-    /// </summary>
+    /// <summary>Whether a class or struct implements the interface <typeparamref name="T"/>; false for interfaces.</summary>
     public static bool ImplementsInterface<T>(this Type type) => !type.IsInterface && type.GetInterfaces().Contains(typeof(T));
 }

@@ -1,9 +1,6 @@
 namespace Vantor.ABManager.Pool;
 
-/// <summary>
-/// Keeps unused items of any type for reuse. The item that was unused for the longest time is taken first. If there are too
-/// many, they are destroyed a few at a time.
-/// </summary>
+/// <summary>Keeps unused items of any type for reuse. If there are too many, they are destroyed a few at a time.</summary>
 /// <typeparam name="P">Type of the value from which items are created.</typeparam>
 public sealed class ObjectPool<P, T> where T : notnull
 {
@@ -21,7 +18,7 @@ public sealed class ObjectPool<P, T> where T : notnull
     /// <summary>How many idle items are destroyed at a time if there are too many.</summary>
     private int rmvCntOnceWhenOverflow;
 
-    /// <summary>A sample of the items, for example to read their size. It isn't part of the pool: it is never given out and never destroyed.</summary>
+    /// <summary>A sample of the items, for example to read their size. It is never given out and never destroyed.</summary>
     public T original { get; private set; } = default!;
 
     public int totalCount => idleItems.Count + usedItems.Count;

@@ -2,9 +2,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>
-/// The first node of a process. A process is a behaviour that only consists of delays; the names here call it "chain". Nothing uses processes yet.
-/// </summary>
+/// <summary>The first node of a process. A process is a behaviour that only consists of delays; the names here call it "chain".</summary>
 public sealed class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
 {
     /// <summary>Id of the process.</summary>

@@ -1,8 +1,7 @@
 namespace Vantor.Utils.DataStructure;
 
 /// <summary>
-/// A list for hot loops, which can read its array directly, without a check against <see cref="Count"/>. Clearing it keeps the array,
-/// so a list that is filled again and again soon stops allocating.
+/// A list for hot loops, which can read its array directly, without a check against <see cref="Count"/>. Clearing the list keeps its array.
 /// </summary>
 public sealed class SList<T>
 {

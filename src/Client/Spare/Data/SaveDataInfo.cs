@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>The data with which a building is placed again after its island has moved over the battlefield. No battle moves islands yet.</summary>
+/// <summary>The data with which a building is placed again after its island has moved over the battlefield.</summary>
 public sealed class SaveDataInfo
 {
     /// <summary>Id of the player to whom the building belongs.</summary>

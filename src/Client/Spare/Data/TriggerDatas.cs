@@ -2,8 +2,7 @@ using Vantor.Battle.Behaviours;
 
 namespace Vantor.Battle.Components.Events;
 
-// Actions (TriggerData) that show what happens in a battle. An action begins in frame beginFps of the battle rules. The argument data contains everything
-// else that the action needs; the arguments id and endFps aren't used.
+// Actions that show what happens in a battle. An action begins in frame beginFps of the battle rules. The arguments id and endFps aren't used.
 
 /// <summary>Sets a trigger of an entity's animator.</summary>
 public sealed class TriggerData_Animation(int id, int beginFps, int endFps, Struct_Animation data)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Scales its element, content included, so that it is always as large as another element. Doesn't move it.</summary>
+/// <summary>Always scales its element, content included, to the size of another element.</summary>
 public sealed class AutoScaleCtrl : Component
 {
     /// <summary>The element whose size is adopted.</summary>

@@ -7,7 +7,7 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
     where D : DiffSizeCellData, new()
     where V : CellView, new()
 {
-    /// <summary>Smallest length of a row. A row without length would never become visible, and so its cell could never measure it.</summary>
+    /// <summary>Smallest length of a row. A row without length would never become visible.</summary>
     private const float _minLength = 0.01f;
 
     private readonly Func<IList<D>> getDataFunc;
@@ -34,8 +34,7 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
     }
 
     /// <summary>
-    /// Measures all rows and lays them out. For this, the visible area becomes as long as the whole list for a moment, so that
-    /// every row has a cell, which measures itself.
+    /// Measures all rows and lays them out. Only visible rows are measured, so the visible area becomes as long as the whole list for a moment.
     /// </summary>
     public void ResizeScroller()
     {

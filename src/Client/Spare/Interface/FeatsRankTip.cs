@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The tip about the next grade that the player can reach, such as "Captain 3": its rewards and conditions.</summary>
+/// <summary>The tip about the next grade that the player can reach: its rewards and conditions.</summary>
 public sealed class FeatsRankTip : UIBase_Info
 {
     private const int _nextText = 92212;

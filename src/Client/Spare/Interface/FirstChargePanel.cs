@@ -2,10 +2,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>
-/// The gifts for the player's first top-up, in a panel of their own instead of the activity centre. Call
-/// <see cref="InitFirstChargeReward"/> after opening it.
-/// </summary>
+/// <summary>The panel with the gifts for the player's first top-up. Call <see cref="InitFirstChargeReward"/> after opening it.</summary>
 public sealed class FirstChargePanel : UIBase_Panel
 {
     /// <inheritdoc cref="ActivitySys.FirstRechargeFlag"/>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A label over the guard of a treasure on the world map: only the time until the guard leaves, without the guard's name.</summary>
+/// <summary>A label over the guard of a treasure on the world map: the time until the guard leaves.</summary>
 public sealed class HUD_3D_Time : HUD_3D_Base
 {
     public override void RefreshUI(object? param) => RefreshTime();

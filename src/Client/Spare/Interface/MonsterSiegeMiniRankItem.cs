@@ -2,7 +2,7 @@ using MapMsg;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A row of the short ranking of a monster siege: a player, and the damage that the player has done.</summary>
+/// <summary>A row of the short ranking of a monster siege: a player and their damage.</summary>
 public sealed class MonsterSiegeMiniRankItem : Component
 {
     public void Init(ST_PALYER_DAMAGE_DATA row)

@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>Everything about one quest, with buttons to go to the quest or claim its reward. Can be part of any screen.</summary>
+/// <summary>Everything about one quest, with buttons to go to the quest or claim its reward.</summary>
 public sealed class QuestContentPanel : SkinPart
 {
     /// <summary>The quest in the design table.</summary>

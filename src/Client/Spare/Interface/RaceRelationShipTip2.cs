@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The tip with the race bonus of the heroes who guard the player's island. The player can choose to see it only once a day.</summary>
+/// <summary>The tip with the race bonus of the heroes who guard the player's island.</summary>
 public sealed class RaceRelationShipTip2 : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipTip2_prefab;

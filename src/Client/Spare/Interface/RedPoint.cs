@@ -47,7 +47,7 @@ public sealed class RedPoint
         }
     }
 
-    /// <summary>Sets the number, and updates the parent. Has no effect on a dot with children: its number is the sum of their numbers.</summary>
+    /// <summary>Sets the number, and updates the parent. Has no effect on a dot with children.</summary>
     public void RefreshRedPointNum(int num)
     {
         if (child.Count == 0)

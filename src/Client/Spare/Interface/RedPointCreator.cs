@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Creates red dots. Cached dots can be found by name, so that one screen can clear the dot of another.</summary>
+/// <summary>Creates red dots. Cached dots can be found by name.</summary>
 public sealed class RedPointCreator : Singleton<RedPointCreator>
 {
     private readonly Dictionary<string, RedPoint> _all = [];

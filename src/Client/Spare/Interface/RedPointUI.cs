@@ -1,8 +1,8 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// A red dot on the screen, which is visible while the number in its <see cref="RedPoint"/> is above 0. It shows the number if the skin has a
-/// label for it. The screens of the game use <c>Controls.ShowWhile</c> instead.
+/// A red dot on the screen, which is visible while the number in its <see cref="RedPoint"/> is above 0. The screens of the game use
+/// <c>Controls.ShowWhile</c> instead.
 /// </summary>
 [ForContent]
 public sealed class RedPointUI : Component

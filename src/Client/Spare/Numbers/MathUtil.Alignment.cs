@@ -17,8 +17,8 @@ public static partial class MathUtil
     }
 
     /// <summary>
-    /// Places the move box diagonally outside a corner of the inner box. Tries the corners clockwise from the top left, until the outer box has enough
-    /// room. If no corner has enough room, uses the top left one.
+    /// Places the move box diagonally outside a corner of the inner box, where the outer box has enough room. If no corner has enough room, uses the top
+    /// left one.
     /// </summary>
     public static void CalcAlignPos(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding)
     {
@@ -82,7 +82,7 @@ public static partial class MathUtil
     /// box isn't a square, the corners of the largest square in its middle are used.
     /// </summary>
     /// <param name="moveBox">The bottom right corner of this box should be its pivot, because the pivot is placed at the square's corner.</param>
-    /// <param name="allowRotate">Whether to rotate the move box, so that it is always outside the square. Without this, it can cover the square.</param>
+    /// <param name="allowRotate">Whether to rotate the move box, so that it is always outside the square.</param>
     public static int AlignCtrlToCornerOfSquare(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {
         var outer = GetRectInWorldSpace(outerBox);
@@ -126,7 +126,7 @@ public static partial class MathUtil
     public static bool IsOutsideOfBox(Rect box, Rect bound) =>
         bound.X < box.X || bound.Max.X > box.Max.X || bound.Y < box.Y || bound.Max.Y > box.Max.Y;
 
-    /// <summary>Returns the centre that <paramref name="bound"/> would have after a move into the box; its present centre if it is inside already.</summary>
+    /// <summary>Returns the centre that <paramref name="bound"/> would have after a move into the box.</summary>
     public static Vector2 GetPosInsideBox(Rect box, Rect bound) => IsOutsideOfBox(box, bound) ? GetPosOfBoxEdge(box, bound) : bound.Center;
 
     /// <summary>Returns the centre that <paramref name="bound"/> would have after a move to the nearest edge of the box, on the inside.</summary>
@@ -192,10 +192,7 @@ public static partial class MathUtil
     private static Rect AreaForCenter(Rect box, Rect bound) =>
         GetRectByCenter(box.Center.X, box.Center.Y, box.Width - bound.Width, box.Height - bound.Height);
 
-    /// <summary>
-    /// Limits a value to a range. Unlike <see cref="Math.Clamp(float, float, float)"/>, doesn't throw if low is above high: values up to low become low, all
-    /// others high.
-    /// </summary>
+    /// <summary>Limits a value to a range. Unlike <see cref="Math.Clamp(float, float, float)"/>, doesn't throw if low is above high.</summary>
     private static float Limit(float value, float low, float high) => value <= low ? low : Math.Min(value, high);
 
     private static void MoveTo(RectTransform box, Vector2 position, Vector2 offset, float depth) =>

@@ -1,9 +1,6 @@
 namespace Vantor;
 
-/// <summary>
-/// Simplex noise in one to four dimensions, with values of about -1 to 1. Sums of several octaves give hills, ridges and
-/// basins. An instance can be used by several threads.
-/// </summary>
+/// <summary>Simplex noise in one to four dimensions, with values of about -1 to 1. An instance can be used by several threads.</summary>
 public sealed class SimplexNoise
 {
     /// <summary>Gradients in up to three dimensions: one component is 0, the others are 1 or -1.</summary>
@@ -168,7 +165,7 @@ public sealed class SimplexNoise
         return sum;
     }
 
-    /// <summary>Returns the sum of what each corner of the simplex around a point contributes. Nearer corners contribute more.</summary>
+    /// <summary>Returns the sum of what each corner of the simplex around a point contributes.</summary>
     /// <param name="maxSquaredDistance">Corners that are farther away contribute nothing.</param>
     private double Sum(ReadOnlySpan<double> point, double maxSquaredDistance, double[][] gradients)
     {

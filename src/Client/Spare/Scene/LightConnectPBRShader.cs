@@ -24,10 +24,7 @@ public sealed class LightConnectPBRShader : Component
     /// <summary>Whether the component had a light when it was activated.</summary>
     private bool settingsComplete;
 
-    /// <summary>
-    /// Writes the lights to global shader properties. The shaders have no arrays: each value is a property of its own, whose
-    /// name ends with the light's index.
-    /// </summary>
+    /// <summary>Writes the lights to global shader properties. The shaders have no arrays: each value is a property of its own.</summary>
     public void SetLightsValueToShader()
     {
         var count = Math.Min(lights.Length, _maxLights);

@@ -187,7 +187,7 @@ public sealed class ScaleLodManager : Component
         }
     }
 
-    /// <summary>Moves a new island under this object, so that its core is in the middle. Remembers the core and the other buildings.</summary>
+    /// <summary>Moves a new island under this object, so that its core is in the middle.</summary>
     private void PlaceHome(Dictionary<int, SceneObject> buildings)
     {
         if (!buildings.TryGetValue(_coreId, out var core))

@@ -19,7 +19,7 @@ public sealed class ScriptTweener : Sys_Singleton<ScriptTweener>
     public void StartTweenerlocalRotation(SceneObject animGo, string dicName, Vector3 rotation, float time, Action? tweenCallback) =>
         StartTween(dicName, () => animGo.Transform.TweenLocalRotation(rotation, time), tweenCallback);
 
-    /// <summary>Moves an object to a local position, and then forgets the movement's name. The other methods keep the name.</summary>
+    /// <summary>Moves an object to a local position, and then forgets the movement's name.</summary>
     public void StartTweenerPostionUI(SceneObject animGo, string dicName, Vector3 postion, float time) =>
         StartTween(dicName, () => animGo.Transform.TweenLocalPosition(postion, time), () => tweemerDic.Remove(dicName));
 

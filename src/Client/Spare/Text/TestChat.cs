@@ -4,7 +4,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.Chat;
 
-/// <summary>For testing: regularly sends messages to a chat channel, or saves the chat instead. Disabled until it is enabled from outside.</summary>
+/// <summary>For testing: regularly sends messages to a chat channel, or saves the chat instead. Disabled at first.</summary>
 public sealed class TestChat : Component
 {
     /// <summary>The texts to choose from. "[0_1]" is an emoji.</summary>

@@ -3,9 +3,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Base;
 
 /// <summary>
-/// Base class of all panels: screens, dialogs, tips and messages. Each derives from the base class of its layer, and its skin
-/// defines how it looks. An exception in <see cref="OnCreate"/> undoes the opening. In other overrides, exceptions are only
-/// logged.
+/// Base class of all panels: screens, dialogs, tips and messages. Each panel derives from the base class of its layer. An exception in <see
+/// cref="OnCreate"/> undoes the opening. In other overrides, exceptions are only logged.
 /// </summary>
 public abstract partial class UIBase : Component
 {
@@ -32,7 +31,7 @@ public abstract partial class UIBase : Component
 
     public SceneObject SkinObject { get; internal set; } = null!;
 
-    /// <summary>Whether clicks beside the panel always reach what is behind it, and the back key doesn't close it. For panels that mustn't interrupt the player.</summary>
+    /// <summary>Whether clicks beside the panel always reach what is behind it, and the back key doesn't close it.</summary>
     public virtual bool LetsClicksPass => false;
 
     /// <summary>The named controls of the skin.</summary>

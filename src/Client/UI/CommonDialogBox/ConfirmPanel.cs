@@ -34,8 +34,8 @@ public sealed class ConfirmPanel : UIBase_Input
     public ConfirmPanelCallback? OnConfirmPanelCallback { get; private set; }
 
     /// <summary>
-    /// Whether the player can close the dialog only with its buttons, not with the back key or a click beside it. Set it after asking a question:
-    /// <see cref="MessagePanelMgr"/> resets it for each question.
+    /// Whether the player can close the dialog only with its buttons. Set it after asking a question: <see cref="MessagePanelMgr"/> resets it for each
+    /// question.
     /// </summary>
     public bool MustBeAnswered { get; set; }
 
@@ -55,8 +55,8 @@ public sealed class ConfirmPanel : UIBase_Input
     }
 
     /// <summary>
-    /// Sets the callback of a new question. Call it last, after setting the texts. If another question is still open, its
-    /// callback is called with <see cref="ConfirmPanelResult.NONE"/>, and may itself ask the next question.
+    /// Sets the callback of a new question. Call it last, after setting the texts. If another question is still open, its callback is called with <see
+    /// cref="ConfirmPanelResult.NONE"/>, and may itself ask the next question.
     /// </summary>
     public void Ask(ConfirmPanelCallback? callback, object? SrcObj)
     {

@@ -3,7 +3,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>Shows the text of a web page, such as an agreement or advice for players. A button opens the page in the browser.</summary>
+/// <summary>Shows the text of a web page, such as an agreement. A button opens the page in the browser.</summary>
 public sealed class CustomWebPanel : UIBase_Info
 {
     private const int _pageNotReachedText = 690003;

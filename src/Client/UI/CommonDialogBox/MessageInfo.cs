@@ -22,7 +22,7 @@ public sealed class MessageInfo : UIBase_Msg
     /// <summary>Raised when the line has disappeared.</summary>
     public event Action? OnShowMessageOver;
 
-    /// <summary>Whether there is a panel in the middle of the screen. The line then appears at the bottom, otherwise at the top.</summary>
+    /// <summary>Whether there is a panel in the middle of the screen. The line then appears at the bottom.</summary>
     private static bool IsMiddleCovered =>
         UIMgr.instance.HasPanel(UILayer.Info) || UIMgr.instance.GetCurPanel(UILayer.Panel) is UIBase_Panel { NeedPanelBase: true };
 

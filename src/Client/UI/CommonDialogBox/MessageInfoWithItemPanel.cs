@@ -1,6 +1,6 @@
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>The panel with a message about one item. It can close by itself when a time is over.</summary>
+/// <summary>The panel with a message about one item.</summary>
 public sealed class MessageInfoWithItemPanel : UIBase_Info
 {
     private GoodsItem _GoodsItem = null!;
@@ -44,7 +44,7 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
         }
     }
 
-    /// <summary>Replaces the title, which is otherwise the item's name. For messages that are about more than the item.</summary>
+    /// <summary>Replaces the title, which is otherwise the item's name.</summary>
     public void ShowTitle(string title) => Controls.Get<Label>("Text_Title").Text = title;
 
     /// <summary>Sets the caption of the button, and its picture unless <paramref name="ButtonSprite"/> is null.</summary>

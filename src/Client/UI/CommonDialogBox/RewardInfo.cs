@@ -8,8 +8,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// The panel that shows rewards, usually those that the player has just gained. A click closes it. Features that show something
-/// afterwards listen for <see cref="SysMessageTypes.SMT_UI_RewardClosed"/>.
+/// The panel that shows rewards, usually those that the player has just gained. Features that show something afterwards listen for <see
+/// cref="SysMessageTypes.SMT_UI_RewardClosed"/>.
 /// </summary>
 public partial class RewardInfo : UIBase_Info
 {
@@ -39,7 +39,7 @@ public partial class RewardInfo : UIBase_Info
     /// <summary>Seconds until a click closes the panel. An earlier click may be meant for the screen behind it.</summary>
     private float CloseDelay = 0.2f;
 
-    /// <summary>Id of the first reward that the player can use at once, such as a box or a hero's card; 0 for none.</summary>
+    /// <summary>Id of the first reward that the player can use at once; 0 for none.</summary>
     private int _usableItemId;
 
     private GridLayout _grid = null!;
@@ -119,7 +119,7 @@ public partial class RewardInfo : UIBase_Info
         Appear(cells.Take(FitHeight(Rewards.Length)));
     }
 
-    /// <summary>Shows a button that leads to the bag if the player can use a reward there at once, such as a box or a hero's card.</summary>
+    /// <summary>Shows a button that leads to the bag if the player can use a reward there at once.</summary>
     public void OfferToUseReward()
     {
         _usableItemId = Enumerable.Range(0, GO_Rewards.Transform.ChildCount).Select(index => GetGoodsItem(index)!.itemId).FirstOrDefault(ItemSys.CanOpenInBag);

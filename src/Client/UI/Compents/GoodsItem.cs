@@ -15,7 +15,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     private const float _normalIconSize = 120;
     private const int _appearAnimation = 60;
 
-    /// <summary>Height of the tag across the top of some cells, with a text such as "3d" for three days. The icon makes room for it.</summary>
+    /// <summary>Height of the tag across the top of some cells, with a text such as "3d" for three days.</summary>
     private const float _tagHeight = 32;
     private const float _tagFontSize = 25;
     private const float _iconScaleBelowTag = 0.84f;

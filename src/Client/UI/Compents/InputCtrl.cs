@@ -2,10 +2,7 @@ using System.Text;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>
-/// Limits the length of an input field for the server, which counts bytes: one for a letter, two for a Chinese character.
-/// Typed characters that don't fit are dropped.
-/// </summary>
+/// <summary>Limits the length of an input field for the server, which counts bytes: one for a letter, two for a Chinese character.</summary>
 public sealed class InputCtrl : Component
 {
     private static readonly Encoding _encoding = FindEncoding();
@@ -28,7 +25,7 @@ public sealed class InputCtrl : Component
     {
         LastStr = _InputField.Text;
         _InputField.Changed.Add(LimitLength);
-        // Drops only the characters that don't fit. Without this filter, LimitLength would refuse a whole pasted or composed text.
+        // Drops only the characters that don't fit. Without this filter, LimitLength would refuse a whole pasted text.
         _InputField.Filter ??= (text, _, character) => _encoding.GetByteCount(text) + _encoding.GetByteCount([character]) <= _ByteCount ? character : '\0';
     }
 

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>The icon that shows how long the player is still protected from raids. It disappears when the protection ends.</summary>
+/// <summary>The icon that shows how long the player is still protected from raids.</summary>
 public sealed partial class MainUI_BuffIcon : SkinPart
 {
     private const int _protectedForText = 306014;

@@ -1,9 +1,8 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Red dots that update themselves: twice a second, a dot's rule is called to decide whether the dot is visible. A rule must be
-/// fast and change nothing. Add a dot with <see cref="ControlIndex.ShowWhile"/>, a dot with a number with
-/// <see cref="ControlIndex.ShowCount"/>, and the dot of a tab with <see cref="TabCtrl.ShowWhile"/>.
+/// Red dots that update themselves: twice a second, a dot's rule decides whether the dot is visible. A rule must be fast and change nothing. Add a dot
+/// with <see cref="ControlIndex.ShowWhile"/>, <see cref="ControlIndex.ShowCount"/> or <see cref="TabCtrl.ShowWhile"/>.
 /// </summary>
 public sealed class RedDots : Component
 {
@@ -38,7 +37,7 @@ public sealed class RedDots : Component
         }
     }
 
-    /// <summary>Adds a dot and updates it at once. If the dot has been added before, its new rule replaces the old one.</summary>
+    /// <summary>Adds a dot and updates it at once. A new rule replaces the dot's old rule.</summary>
     private void Add(SceneObject dot, Action update)
     {
         _dots.RemoveAll(known => known.Dot == dot);

@@ -2,9 +2,7 @@ using ItemMsg;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>
-/// Fills a row or grid of a skin with rewards. A click on a reward shows what it is. A negative <c>ItemId</c> stands for a resource, such as -1 for gold.
-/// </summary>
+/// <summary>Fills a row or grid of a skin with rewards. A negative <c>ItemId</c> stands for a resource, such as -1 for gold.</summary>
 internal static class RewardCells
 {
     /// <param name="isTaken">Whether the rewards are greyed out with a check mark, for example because the player has received them.</param>

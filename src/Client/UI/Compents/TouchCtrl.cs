@@ -1,9 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>
-/// Reports how a single finger moves over a 3D model in the interface, to turn the model. The left mouse button counts as a finger. Belongs on
-/// the interface's camera.
-/// </summary>
+/// <summary>Reports how a single finger moves over a 3D model in the interface. Belongs on the interface's camera.</summary>
 public sealed partial class TouchCtrl : Component
 {
     /// <summary>Reported movements are multiplied by the camera's field of view, and divided by this value.</summary>

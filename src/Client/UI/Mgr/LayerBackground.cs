@@ -23,7 +23,7 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
     public bool IsShown => _background != null && _background.ActiveSelf;
 
     /// <param name="isSeen">Whether the background can be seen. Otherwise it only catches clicks.</param>
-    /// <param name="behind">The panel behind which the background is shown; null to show it behind all panels of the layer.</param>
+    /// <param name="behind">The panel behind which the background is shown; null to show it behind all panels.</param>
     public void Show(bool isSeen = true, Transform? behind = null)
     {
         if (_background == null)

@@ -1,9 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>
-/// Stops the main camera from drawing the scene while full-screen panels are open. When the last one closes, the camera draws
-/// again what it drew before.
-/// </summary>
+/// <summary>Stops the main camera from drawing the scene while full-screen panels are open.</summary>
 internal sealed class SceneHider
 {
     private readonly List<UIBase> _panels = [];

@@ -1,8 +1,7 @@
 namespace Vantor.UI.Mgr;
 
 /// <summary>
-/// Scales the interface to the screen. If <see cref="MatchWidthOrHeight"/> is 1, the interface fits the height, and a wide
-/// screen shows more at the sides. If it is 0, the interface fits the width, and a narrow screen shows more above and below.
+/// Scales the interface to the screen. The interface fits the height if <see cref="MatchWidthOrHeight"/> is 1, and the width if it is 0.
 /// </summary>
 public sealed class UICanvasScaler : Component
 {

@@ -82,10 +82,7 @@ public sealed partial class UIMgr
         }
     }
 
-    /// <summary>
-    /// Blocks clicks while a panel opens or closes. Does nothing if clicks are already blocked, or if the panel lets clicks pass.
-    /// Returns whether this call has blocked clicks.
-    /// </summary>
+    /// <summary>Blocks clicks while a panel opens or closes. Returns whether this call has blocked clicks.</summary>
     private bool Block(UIBase panel)
     {
         var shouldBlock = GetBlocksRaycasts() && !panel.LetsClicksPass; // GetBlocksRaycasts is true while clicks are allowed

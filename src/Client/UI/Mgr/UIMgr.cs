@@ -93,8 +93,8 @@ public sealed partial class UIMgr : Component
     }
 
     /// <summary>
-    /// Closes the panels above a layer, so that a panel on it can be seen. Messages and panels that let clicks pass stay open, and so do dialogs
-    /// for which <see cref="UIBase_Input.StaysOpen"/> is true.
+    /// Closes the panels above a layer. Messages and panels that let clicks pass stay open, and so do dialogs for which <see
+    /// cref="UIBase_Input.StaysOpen"/> is true.
     /// </summary>
     public void ClosePanelsAbove(UILayer layer)
     {
@@ -111,7 +111,7 @@ public sealed partial class UIMgr : Component
     /// <param name="IgnorGuide">Whether to skip the tutorial, whose panels can handle the key.</param>
     public bool CloseFirstPanel(bool IgnorGuide = false) => CloseFirstPanel(IgnorGuide ? UILayer.Msg : UILayer.Guide, UILayer.Main);
 
-    /// <summary>Closes the newest tip, dialog or panel with information above a layer, for the back key. Returns false if there is none.</summary>
+    /// <summary>Closes the newest tip, dialog or panel with information above a layer. Returns false if there is none.</summary>
     internal bool CloseFirstPanelAbove(UILayer layer) => CloseFirstPanel(UILayer.Tips, layer + 1);
 
     private bool CloseFirstPanel(UILayer highest, UILayer lowest)
@@ -241,7 +241,7 @@ public sealed partial class UIMgr : Component
         AllDic.Remove(panel.UIName);
     }
 
-    /// <param name="PanelName">The full name of the panel's class, for the handlers of the bus message; empty if the panel was closed immediately.</param>
+    /// <param name="PanelName">The full name of the panel's class; empty if the panel was closed immediately.</param>
     private static void DestryPanel(UIBase panel, string PanelName)
     {
         Post(SysMessageTypes.SMT_Guide_ClosePanel, 0, PanelName);

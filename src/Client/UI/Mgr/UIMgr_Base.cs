@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Base class for managing the panels of one layer. Derived classes decide, for example, which panels a new panel covers or closes.</summary>
+/// <summary>Base class for managing the panels of one layer.</summary>
 /// <param name="canvas">The layer's canvas.</param>
 public abstract partial class UIMgr_Base(Transform canvas)
 {
@@ -33,13 +33,10 @@ public abstract partial class UIMgr_Base(Transform canvas)
     /// <summary>Returns the top panel. Null if there is none, and always null on layers that don't support this.</summary>
     public virtual UIBase? GetCurPanel() => null;
 
-    /// <summary>Handles the back key. Returns false if the layer doesn't react to the key, so that the layer below can.</summary>
+    /// <summary>Handles the back key. Returns false if the layer doesn't react to the key.</summary>
     public virtual bool CloseFirstPanel() => false;
 
-    /// <summary>
-    /// Closes the newest panel, or only its open menu. Skips panels that let clicks pass, because they close by themselves.
-    /// Returns false if nothing was closed.
-    /// </summary>
+    /// <summary>Closes the newest panel, or only its open menu. Skips panels that let clicks pass. Returns false if nothing was closed.</summary>
     protected bool CloseNewest()
     {
         for (var i = _Dic.Count - 1; i >= 0; i--)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Manages the dialogs. A new dialog closes the open one. If StaysOpen is true for one of the two, both stay open.</summary>
+/// <summary>Manages the dialogs. A new dialog closes the open dialog, unless StaysOpen is true for one of the two.</summary>
 public sealed class UIMgr_Input(Transform canvas) : UIMgr_WithBackground(canvas)
 {
     public override void OpenPanel(UIBase panel)

@@ -2,10 +2,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Mgr;
 
-/// <summary>
-/// Manages the stack of screens. Only the top screen is visible. Behind a screen with NeedPanelBase, a dimmed background and the
-/// newest full screen are visible, too.
-/// </summary>
+/// <summary>Manages the stack of screens. Usually, only the top screen is visible.</summary>
 public sealed class UIMgr_Panel : UIMgr_Base
 {
     /// <summary>The background of screens with NeedPanelBase. A click on it closes the screen.</summary>

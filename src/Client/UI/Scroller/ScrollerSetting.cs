@@ -2,7 +2,7 @@ namespace Vantor.UI.Scroller;
 
 /// <summary>The settings of a list.</summary>
 /// <param name="FillsView">Whether the content fills the visible area even if there are few rows.</param>
-/// <param name="Loops">Whether the first row follows after the last one. Such a list has no end, and therefore no scroll bar.</param>
+/// <param name="Loops">Whether the first row follows after the last one. Such a list has no scroll bar.</param>
 /// <param name="Snap">How a row is aligned when scrolling slows down; null to align none.</param>
 public sealed record ScrollerSetting(
     bool IsHorizontal = false,

@@ -2,10 +2,7 @@ using System.Collections;
 
 namespace Vantor.UITxt;
 
-/// <summary>
-/// A label whose text can appear character by character. It also reports which part of the text is below the pointer, for example on a click. The skin
-/// switches on what it needs.
-/// </summary>
+/// <summary>A label whose text can appear character by character. The label also reports which part of the text is below the pointer.</summary>
 [ForContent]
 public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
 {

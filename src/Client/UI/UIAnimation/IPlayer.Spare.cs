@@ -5,7 +5,7 @@ namespace Vantor.UI.UIAnimation;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial interface IPlayer
 {
-    /// <summary>Does the same as <see cref="Play"/>, but returns the object that plays the animation. For tools that inspect this object.</summary>
+    /// <summary>Does the same as <see cref="Play"/>, but returns the object that plays the animation.</summary>
     /// <param name="AnimationId">Id of the animation in the table.</param>
     /// <param name="info">The animation's record in the table, which doesn't contain its id.</param>
     /// <param name="IndexId">Position of the object in a list whose items begin their animations one after another.</param>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Reports that a flying object of an effect has arrived. <see cref="DoTweenPathEffect"/> creates one for each of these objects.</summary>
+/// <summary>Reports that a flying object of an effect has arrived.</summary>
 internal sealed class DoTweenPathEffectBehaviour : Component
 {
     /// <summary>The number that <see cref="UIEffectPlayer"/> has given to this run of the effect.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>The path of a flying effect: an arc from the object's position to <see cref="End"/>, above or below the straight line.</summary>
+/// <summary>The path of a flying effect: an arc from the object's position to <see cref="End"/>.</summary>
 public sealed class EffectPath : Component
 {
     /// <summary>The end of the path, as seen from its start.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Reports the end of the animator's current state, then disables itself. When enabled again, it waits for the next end.</summary>
+/// <summary>Reports the end of the animator's current state, then disables itself.</summary>
 internal sealed class GeneralEffectCompleteBehaviour : Component
 {
     private Animator anim = null!;

@@ -2,10 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIEffect;
 
-/// <summary>
-/// Shows steps of the interface's effects. <see cref="GeneralEffect"/> plays animators and particles on a control. <see cref="DoTweenPathEffect"/> lets
-/// an object fly to another control.
-/// </summary>
+/// <summary>Shows steps of the interface's effects.</summary>
 internal interface IUIEffect
 {
     /// <summary>Starts a step: creates the object that shows it. Returns null if that is impossible.</summary>

@@ -3,8 +3,8 @@ using Vantor.Data.UI;
 namespace Vantor.UI.UIEffect;
 
 /// <summary>
-/// Plays the interface's effects. An effect is a list of steps, each with its time, and is shown over a control. Besides its id in the table, an effect
-/// that is being played has a running id, by which it can be stopped.
+/// Plays the interface's effects. An effect is a list of steps, each with its time. An effect that is being played has a running id, by which it can be
+/// stopped.
 /// </summary>
 public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
 {
@@ -74,7 +74,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         running = -1;
     }
 
-    /// <summary>Reports the effects that have ended, and continues the others. Called in every frame, and whenever an effect starts.</summary>
+    /// <summary>Reports the effects that have ended, and continues the others. Called in every frame.</summary>
     public void Update(float seconds)
     {
         DoCallback();
@@ -181,7 +181,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         playedEffect.EffectObjectList.Clear();
     }
 
-    /// <summary>Starts the steps whose time has come, in the order of the table. No step starts before those above it in the table.</summary>
+    /// <summary>Starts the steps whose time has come, in the order of the table.</summary>
     private void BeginSteps(WorkingData playedEffect)
     {
         var steps = playedEffect.SettingList._List;
@@ -207,10 +207,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
-    /// <summary>
-    /// Fits a new object to the interface's scale, and to the drawing order and the visible area of its control. <see cref="ResetEffectTransform"/> only
-    /// sets the drawing order.
-    /// </summary>
+    /// <summary>Fits a new object to the interface's scale, and to the drawing order and the visible area of its control.</summary>
     private void _ResetEffectTransform(SceneObject effectObject, SceneObject source)
     {
         var particles = effectObject.GetComponentInChildren<ParticleSystem>(includeInactive: true);

@@ -63,7 +63,7 @@ public sealed partial class UIResourcesMgr
         _ => "",
     };
 
-    /// <summary>Returns the picture of a hero. If there is none, uses the picture of the hero from whom this hero was copied, and so on.</summary>
+    /// <summary>Returns the picture of a hero. If there is none, uses the picture of the hero from whom this hero was copied.</summary>
     private Sprite? GetHero(UIResourceType type, int hero, string suffix)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

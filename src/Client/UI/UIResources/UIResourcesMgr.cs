@@ -50,7 +50,7 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
         [_FeatureIcon] = "ui_acquisitionmode_sprite_icon",
     };
 
-    /// <summary>The asset bundles, by kind. Each is loaded when it is first needed, because loading all at once would take noticeably long.</summary>
+    /// <summary>The asset bundles, by kind. Each is loaded when it is first needed.</summary>
     private readonly Dictionary<UIResourceType, UIResourcesMgr_Base> UIResourcesMgr_BaseDic = [];
 
     /// <summary>Returns the icon of a hero's job, such as archer.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIResources;
 
-/// <summary>Finds the pictures in one asset bundle. Screens with their own pictures create an instance for their bundle.</summary>
+/// <summary>Finds the pictures in one asset bundle.</summary>
 public sealed class UIResourcesMgr_Base(string BundleName)
 {
     /// <summary>Returns a picture or, if it is missing, the default one. Null if both are missing.</summary>

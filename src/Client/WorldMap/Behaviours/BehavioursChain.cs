@@ -4,10 +4,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// A behaviour that a unit plays, such as its shots or its death. It runs the nodes of a graph; nodes
-/// that are connected without a delay run at once. Parameters can be set while it runs.
-/// </summary>
+/// <summary>A behaviour that a unit plays, such as its shots or its death. It runs the nodes of a graph.</summary>
 public sealed partial class BehavioursChain
 {
     /// <summary>Number of nodes that can run without a delay. A behaviour that reaches this number has an endless loop, and is stopped.</summary>
@@ -132,7 +129,7 @@ public sealed partial class BehavioursChain
         return timer;
     }
 
-    /// <summary>Returns the value of a node's field. If the field names a parameter, returns that parameter's value, or 0 if it isn't set.</summary>
+    /// <summary>Returns the value of a node's field. If the field names a parameter, returns that parameter's value.</summary>
     private Vector3 Resolve(Dynamic<Vector3> value) => value.Name == null ? value.Value : _points.GetValueOrDefault(value.Name);
 
     private float Resolve(Dynamic<float> value) => value.Name == null ? value.Value : _numbers.GetValueOrDefault(value.Name);

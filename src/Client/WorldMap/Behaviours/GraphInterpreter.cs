@@ -2,7 +2,7 @@ using Vantor.Data.Scheme.Info.UnitBev;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The behaviour graphs of a file: its nodes and their connections. Mistakes in the file are logged and skipped.</summary>
+/// <summary>The behaviour graphs of a file. Mistakes in the file are logged and skipped.</summary>
 public sealed class GraphInterpreter
 {
     private readonly Dictionary<int, Node> allNodes = [];

@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info.UnitBev;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The behaviours of units on the world map, such as their shots and deaths. Loaded on first use.</summary>
+/// <summary>The behaviours of units on the world map, such as their shots and deaths.</summary>
 public sealed class UnitBehaviourManager : Singleton<UnitBehaviourManager>
 {
     /// <summary>Ids of behaviours that don't exist, but were asked for.</summary>
@@ -30,7 +30,7 @@ public sealed class UnitBehaviourManager : Singleton<UnitBehaviourManager>
         _missingIds.Clear();
     }
 
-    /// <summary>Creates a behaviour without starting it. Returns null if there is none with this id, which is logged once.</summary>
+    /// <summary>Creates a behaviour without starting it. Returns null if there is none with this id.</summary>
     public BehavioursChain? GetBevChain(int bevId)
     {
         var chain = _graphInterpreter?.GetChain(bevId);

@@ -3,8 +3,7 @@ using Vantor.Render;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Draws outlines around units of the world map. Despite its name, this class isn't only for tests. So far, no unit has an outline, because nothing
-/// calls <see cref="UnitView.SetHighlightState"/>.
+/// Draws outlines around units of the world map. So far, no unit has an outline, because nothing calls <see cref="UnitView.SetHighlightState"/>.
 /// </summary>
 public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitManager>
 {
@@ -46,7 +45,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         }
     }
 
-    /// <summary>Creates the second camera and the effect. Only called for the first outline, because a map without outlines needs neither.</summary>
+    /// <summary>Creates the second camera and the effect.</summary>
     private DrawOutlinePostEffect SetupHighlightComponents(Camera mainCamera)
     {
         additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();

@@ -21,8 +21,8 @@ public sealed partial class WorldMapCameraImpl
     }
 
     /// <summary>
-    /// Stores the first unit on the ray as the tapped unit. Adds the other units on the ray, and all units in the tapped unit's cell, to
-    /// <see cref="GestureInfo.cellUnits"/>. The player's own island is never added there.
+    /// Stores the first unit on the ray as the tapped unit. Adds the other units on the ray, and all units in the tapped unit's cell, to <see
+    /// cref="GestureInfo.cellUnits"/>.
     /// </summary>
     private void CastUnitObject(Ray ray, GestureInfo tap)
     {
@@ -52,7 +52,7 @@ public sealed partial class WorldMapCameraImpl
         }
     }
 
-    /// <summary>Returns the unit that a scene object belongs to; null for none. For a building of a guild's territory, also returns the building's index.</summary>
+    /// <summary>Returns the unit that a scene object belongs to; null for none.</summary>
     private static (EUnitType Type, ulong Id, int BuildingIndex, Vector3 Position)? FindTappedUnit(SceneObject tapped)
     {
         if (tapped.GetComponentInParent<GuildBuildingView>() is var building && building != null)

@@ -1,9 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// Controls the main camera while a world map is shown: the player drags and zooms the map, or
-/// the camera follows a unit. The centre of the screen always shows a point of the map.
-/// </summary>
+/// <summary>Controls the main camera while a world map is shown: the player drags and zooms the map, or the camera follows a unit.</summary>
 public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImpl>
 {
     /// <summary>Distance from the camera to the ground when the player enters the main map.</summary>
@@ -34,7 +31,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     /// <summary>Distance from the camera to the ground when the player enters the map.</summary>
     public float startDistance => _map == null || _map is MainMap ? _startDistance : _startDistanceOnOtherMaps;
 
-    /// <summary>The area, in x and z, in which the centre of the screen stays. The lower corners of the screen then stay on the map.</summary>
+    /// <summary>The area, in x and z, in which the centre of the screen stays.</summary>
     public Rect cameraViewRange { get; private set; }
 
     /// <summary>Moves the camera smoothly, and recognises gestures. Created on first access.</summary>
@@ -56,9 +53,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     /// <summary>The point of the map at the centre of the screen.</summary>
     public Vector3 currentTargetPosition => cameraCtrl.curLookTarget;
 
-    /// <summary>
-    /// The vector by which the camera still has to move. The camera looks at the controller's <c>target</c>, which follows <c>targetAiming</c> smoothly.
-    /// </summary>
+    /// <summary>The vector by which the camera still has to move.</summary>
     public Vector3 remainingWay => cameraCtrl.targetAiming.Position - cameraCtrl.target.Position;
 
     /// <summary>Takes over the main camera. Shows the player's island or, if it isn't on this map, the centre of the map.</summary>
@@ -97,9 +92,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         _map = null;
     }
 
-    /// <summary>
-    /// Stops the camera, or releases it again. A released camera shows its destination at once. Used while the player's island jumps to a distant place.
-    /// </summary>
+    /// <summary>Stops the camera, or releases it again. A released camera shows its destination at once.</summary>
     public void SetCameraFreeze(bool freeze)
     {
         cameraCtrl.freeze = freeze;
@@ -113,7 +106,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         }
     }
 
-    /// <summary>Moves the camera smoothly to a point. If the point is too close to the edge of the map, the camera stops before it.</summary>
+    /// <summary>Moves the camera smoothly to a point.</summary>
     public void SetFollowTarget(Vector3 point)
     {
         SetupCameraRange();

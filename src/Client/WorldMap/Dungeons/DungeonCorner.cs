@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The task shown on the main screen: chapter and defeated monsters in a team dungeon, or the goal and remaining time in the borderland.</summary>
+/// <summary>The task shown on the main screen in a team dungeon or in the borderland.</summary>
 public sealed class DungeonCorner : MainCorner
 {
     /// <summary>The displayed task; null while the player is neither in a team dungeon nor in the borderland.</summary>

@@ -3,10 +3,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Plot;
 
-/// <summary>
-/// The list of the story's chapters that teams play together. So far, all of them lead into the same dungeon. In this folder's names, "plot" means a
-/// chapter.
-/// </summary>
+/// <summary>The list of the story's chapters that teams play together. In this folder's names, "plot" means a chapter.</summary>
 public sealed class PlotListPanel : UIBase_Panel
 {
     private const int _dungeonId = 1001;

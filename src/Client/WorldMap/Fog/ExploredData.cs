@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The explored ground of a map, remembered until the map is unloaded. The map is divided into squares, the chunks, and these into cells.</summary>
+/// <summary>The explored ground of a map. The map is divided into squares, the chunks, and these into cells.</summary>
 public sealed partial class ExploredData
 {
     private readonly ExploredChunkData[,] m_chunks;

@@ -10,7 +10,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>The least number of seconds from the beginning of one picture to the beginning of the next.</summary>
     private const float mUpdateFrequency = 0.15f;
 
-    /// <summary>Seconds that a picture must be shown before the next one fully replaces it. If the next one is finished earlier, the two are mixed.</summary>
+    /// <summary>Seconds that a picture must be shown before the next one fully replaces it.</summary>
     private const float mTextureBlendTime = 0.1f;
 
     private const int mBlurIterations = 2;
@@ -45,7 +45,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Whether the fog is shown.</summary>
     private bool mActiveRender = true;
 
-    /// <summary>What is done for a picture, in this order. After the last step, the next picture begins with the first one.</summary>
+    /// <summary>What is done for a picture, in this order.</summary>
     private enum EState
     {
         /// <summary>Despite the name, nothing yet: it is too early for a new picture, or nothing has changed.</summary>
@@ -67,10 +67,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>The picture that is being painted or was painted last, in red and green.</summary>
     private FogOfWarView.Pixel[] NewestPicture => view.buffer1;
 
-    /// <summary>
-    /// The content of the fog's texture: the former picture in red and green, and the newest one in blue and alpha. The shader mixes them by
-    /// <see cref="mBlendFactor"/>.
-    /// </summary>
+    /// <summary>The content of the fog's texture: the former picture in red and green, and the newest one in blue and alpha.</summary>
     private FogOfWarView.Pixel[] TexturePixels => view.buffer0;
 
     /// <summary>Shows the newest picture when it is finished, and begins another one when it is due. Called in every frame.</summary>
@@ -153,7 +150,7 @@ public sealed partial class FogOfWarLogic
         mElapsed = (float)System.Diagnostics.Stopwatch.GetElapsedTime(begin).TotalSeconds;
     }
 
-    /// <summary>Moves the pixels, because the picture now starts at another chunk. What lies outside of the picture afterwards is lost.</summary>
+    /// <summary>Moves the pixels, because the picture now starts at another chunk.</summary>
     private void DoPixelOffset(Vector2Int offset)
     {
         var (movedTexturePixels, movedNewestPicture) = (view.buffer4, view.buffer5);
@@ -194,7 +191,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Mixes the newest picture into the former one, before the next picture is painted.</summary>
     private void MixFormerPicture()
     {
-        // The share of the newest picture: the value that mBlendFactor will probably have when the next picture is finished.
+        // The value that mBlendFactor will probably have when the next picture is finished.
         var share = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
         for (var i = 0; i < TexturePixels.Length; i++)
         {

@@ -1,9 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// The fog over unexplored ground. Ground is explored when the player's island comes near. This part marks it as explored; the part in
-/// <c>FogOfWarLogic.Painting.cs</c> shows the fog. No map of the game has fog yet.
-/// </summary>
+/// <summary>The fog over unexplored ground. Ground is explored when the player's island comes near. No map of the game has fog yet.</summary>
 public sealed partial class FogOfWarLogic
 {
     private const float mMinExploreRadius = 800;
@@ -12,7 +9,7 @@ public sealed partial class FogOfWarLogic
     private readonly WorldMapLogic mapLogic;
     private readonly FogOfWarView view;
 
-    /// <summary>Side length of a chunk, in scene units. Chunks are the squares into which the map is divided. Each has many cells.</summary>
+    /// <summary>Side length of a chunk, in scene units. Chunks are the squares into which the map is divided.</summary>
     private readonly float chunkSize;
 
     /// <summary>How far the player sees from the island, in scene units.</summary>

@@ -2,10 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// The fog, a textured plane over a square of chunks. It is drawn over everything that stands there, however high. Explored ground has thin fog or
-/// none.
-/// </summary>
+/// <summary>The fog, a textured plane over a square of chunks. It is drawn over everything that stands there, however high.</summary>
 public sealed class FogOfWarView : Component
 {
     /// <summary>Number of chunks along each side of the fog.</summary>
@@ -19,7 +16,7 @@ public sealed class FogOfWarView : Component
     private Texture mTexture = null!;
     private Material _material = null!;
 
-    /// <summary>The content of the texture: the former picture of the fog in red and green, and the newest one in blue and alpha. The shader mixes them.</summary>
+    /// <summary>The content of the texture: the former picture of the fog in red and green, and the newest one in blue and alpha.</summary>
     internal Pixel[] buffer0 = new Pixel[textureSize * textureSize];
 
     /// <summary>The newest picture, in red and green. Red is the explored ground near the camera, green all explored ground.</summary>

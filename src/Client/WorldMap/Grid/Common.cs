@@ -5,10 +5,7 @@ public static class Common
 {
     private static readonly List<Vector2> _smoothed = [];
 
-    /// <summary>
-    /// Rounds off the corners of a path: a corner becomes two points, one before and one after it. Corners beside a short segment stay. Repeats this
-    /// with ever shorter distances.
-    /// </summary>
+    /// <summary>Rounds off the corners of a path: a corner becomes two points, one before and one after it. Corners beside a short segment stay.</summary>
     /// <param name="smooth_distance">Distance of the two points from the corner. A segment is short if it isn't longer than twice this distance.</param>
     /// <param name="iterate">Number of repetitions.</param>
     /// <param name="iterated_times">0 to halve the distance for the next repetition; a larger number shortens it more.</param>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>A part of the interface. Markers of the world map, such as the arrow to the player's island, are moved away from it.</summary>
+/// <summary>A part of the interface. Markers of the world map are moved away from this part.</summary>
 [ForContent]
 public sealed class BoundaryComponet : Component
 {

@@ -1,8 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>
-/// The area of the screen that a part of the interface currently covers. Markers, such as the arrow to the player's island, are moved out of it.
-/// </summary>
+/// <summary>The area of the screen that a part of the interface currently covers. Markers are moved out of this area.</summary>
 /// <param name="border">Width of the border that is also kept free on each side, in screen points.</param>
 /// <param name="checkDir">The axis along which markers are moved.</param>
 public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, LineDir checkDir = LineDir.Vertical)
@@ -33,7 +31,7 @@ public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, Lin
         return _bounds.Contains(point);
     }
 
-    /// <summary>Updates the area if the element has moved or changed its size. Called before each use of the area.</summary>
+    /// <summary>Updates the area if the element has moved or changed its size.</summary>
     private void InitScreenBounds()
     {
         Span<Vector3> corners = stackalloc Vector3[4];

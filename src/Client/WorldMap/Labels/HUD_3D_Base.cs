@@ -6,7 +6,7 @@ public abstract class HUD_3D_Base : HUD_Base
     /// <summary>Scene units for each point of the label's skin.</summary>
     private const float _scale = 1.3f;
 
-    /// <summary>Degrees by which the camera looks down. The label is tilted as much, so that it faces the camera.</summary>
+    /// <summary>Degrees by which the camera looks down. The label is tilted as much.</summary>
     private const float _tilt = 45;
 
     private WorldPicture _picture = null!;
@@ -67,7 +67,7 @@ public abstract class HUD_3D_Base : HUD_Base
         return new Rect(roof.X - (width / 2), foot, width, MathF.Max(0, roof.Y - foot));
     }
 
-    /// <summary>Moves the label gradually, so that it doesn't cover other labels or buildings. A name label also moves the portrait above it.</summary>
+    /// <summary>Moves the label gradually. A name label also moves the portrait above it.</summary>
     /// <param name="points">Distance below the usual position, in screen points; negative for above.</param>
     public void MoveVertically(Camera camera, float points)
     {

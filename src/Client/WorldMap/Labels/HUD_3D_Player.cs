@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The level, name and guild of an island's owner. The player's own name is drawn over all others.</summary>
+/// <summary>The level, name and guild of an island's owner.</summary>
 public sealed class HUD_3D_Player : HUD_3D_Base
 {
     private const int _ownSortingOrder = 4;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class of the labels of a unit, such as its name or a speech bubble. They are created and removed by the unit's <see cref="UnitView"/>.</summary>
+/// <summary>The base class of the labels of a unit, such as its name or a speech bubble.</summary>
 public abstract class HUD_Base : SkinPart
 {
     public EUnitType unitType { get; private set; }

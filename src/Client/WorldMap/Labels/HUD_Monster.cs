@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The name and level of a monster, with a title if it is a strong one. Not used: monsters have a <see cref="HUD_3D_Monster"/>.</summary>
+/// <summary>The name and level of a monster. Not used: monsters have a <see cref="HUD_3D_Monster"/>.</summary>
 public sealed class HUD_Monster : HUD_2D_Base
 {
     public override void RefreshUI(object? param)

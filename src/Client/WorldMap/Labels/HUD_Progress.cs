@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A progress bar at a unit of the world map. It fills by itself and then disappears. No unit has one yet.</summary>
+/// <summary>A progress bar at a unit of the world map. It fills by itself and then disappears.</summary>
 public sealed class HUD_Progress : HUD_2D_Base
 {
     protected override Vector3 worldOffest => new(0, -62, -68);

@@ -2,10 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// Keeps the names of units readable where islands are close together. If two names overlap, the lower one moves down. A name that would cover
-/// the buildings of a lower island moves up.
-/// </summary>
+/// <summary>Keeps the names of units readable where islands are close together.</summary>
 internal sealed class LabelArranger
 {
     private static readonly Comparison<(Rect Area, Rect Buildings, HUD_3D_Base Label)> _fromTopToBottom = static (one, other) =>
@@ -26,10 +23,10 @@ internal sealed class LabelArranger
 
     public void Remove(HUD_3D_Base label) => _labels.Remove(label);
 
-    /// <summary>Area of the unit's name in the open menu, in screen points; null for none. Other names that overlap this area move down.</summary>
+    /// <summary>Area of the unit's name in the open menu, in screen points; null for none.</summary>
     public Rect? MenuNameArea { get; set; }
 
-    /// <summary>Area of the open menu's buttons, in screen points; null for none. Names there are hidden, since they would look like another button.</summary>
+    /// <summary>Area of the open menu's buttons, in screen points; null for none. Names there are hidden.</summary>
     public Rect? MenuButtonsArea { get; set; }
 
     /// <summary>Texts of the interface that have no background. Names of units that overlap them are hidden.</summary>

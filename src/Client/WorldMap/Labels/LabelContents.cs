@@ -14,7 +14,7 @@ internal static class LabelContents
     private static readonly Color _teamColor = Color.Parse("#33FFAB");
     private static readonly Color _warningColor = Color.Parse("#FF6B5E");
 
-    /// <summary>Shows the level, name and guild of an island's owner. The names of the player and of teammates are green.</summary>
+    /// <summary>Shows the level, name and guild of an island's owner.</summary>
     public static void ShowOwner(this ControlIndex controls, ulong userId)
     {
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, userId) is not HomeData { role: var role })
@@ -70,7 +70,7 @@ internal static class LabelContents
         controls.Get(swords).SetActive(WorldMapSystem.Instance.GetUnitData(type, id) is HomeData { IsBattleState: true });
     }
 
-    /// <summary>Shows an NPC's name. Some NPCs also have a mark while a reward is available, or a lock while their feature is closed.</summary>
+    /// <summary>Shows an NPC's name. Some NPCs also have a mark for a reward, or a lock.</summary>
     public static void ShowNpc(this ControlIndex controls, UnitData unit)
     {
         const int mainMap = 0;

@@ -1,9 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The arrow near the edge of the screen that points to the player's own island. A click on it moves the camera there.</summary>
+/// <summary>The arrow near the edge of the screen that points to the player's own island.</summary>
 public sealed class WorldMapIndicator_Home : SkinPart
 {
-    /// <summary>Whether the arrow was visible in the last frame. If not, it appears at once at its new position instead of gliding there.</summary>
+    /// <summary>Whether the arrow was visible in the last frame.</summary>
     private bool _lastShow;
 
     /// <param name="dir">Direction from the centre of the screen to the island.</param>

@@ -1,9 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// The layer with players' islands, monsters and NPCs. Some units are residents, which stay loaded wherever the camera is. Examples are the player's own
-/// island and islands that sail.
-/// </summary>
+/// <summary>The layer with players' islands, monsters and NPCs. Some units are residents, which stay loaded wherever the camera is.</summary>
 public sealed partial class HomeLayerLogic : LayerLogic
 {
     private HomeLayerView _view = null!;
@@ -83,7 +80,7 @@ public sealed partial class HomeLayerLogic : LayerLogic
         }
     }
 
-    /// <summary>Returns the first unit with this NPC id, in the order of <see cref="HomeLayerData.Kinds"/>; null if there is none.</summary>
+    /// <summary>Returns the first unit with this NPC id; null if there is none.</summary>
     public UnitData? GetUnitDataByNpcId(int npcId)
     {
         foreach (var kind in HomeLayerData.Kinds)

@@ -3,6 +3,6 @@ namespace Vantor.Game.WorldMap;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class LayerData
 {
-    /// <summary>Returns the number of a chunk, which is unique on its layer. The chunks are counted row by row.</summary>
+    /// <summary>Returns the number of a chunk, which is unique on its layer.</summary>
     public int GetCombineChunkIndex(int x, int z) => x + (z * chunkResoX);
 }

@@ -1,9 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// The data of a layer: its chunks, and its units by kind and id. A map has layers for the terrain, for islands and for guilds' territories.
-/// Chunks are squares of the map. Only what is in the chunks near the camera is shown.
-/// </summary>
+/// <summary>The data of a layer: its chunks, and its units by kind and id. Chunks are squares of the map.</summary>
 public abstract partial class LayerData
 {
     private readonly ChunkData[,] m_chunks;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The visible part of a layer of the map, such as the layer with the islands. It holds the <see cref="UnitView"/> of each unit that is loaded.</summary>
+/// <summary>The visible part of a layer of the map. It holds the <see cref="UnitView"/> of each unit that is loaded.</summary>
 public abstract class LayerView : Component
 {
     private readonly Dictionary<(EUnitType Type, ulong Id), UnitView> _units = [];

@@ -21,12 +21,12 @@ public sealed partial class UnitLayoutInfo
     }
 
     /// <summary>
-    /// Returns the distances, in cells, from a plot's centre to the first cells outside the plot: above, right, below, left. For a plot of
-    /// 3 × 3 cells, each is 2. If the width or height is even, the centre is the left or lower one of the two middle cells.
+    /// Returns the distances, in cells, from a plot's centre to the first cells outside the plot: above, right, below, left. If the width or height is
+    /// even, the centre is the left or lower one of the two middle cells.
     /// </summary>
     public static int[] GetNpcOffset(int width, int height) => [(height / 2) + 1, (width / 2) + 1, (height + 1) / 2, (width + 1) / 2];
 
-    /// <summary>Returns the data of a monster of any kind, such as a lord or a guard; null if it isn't on the map.</summary>
+    /// <summary>Returns the data of a monster of any kind; null if it isn't on the map.</summary>
     public UnitData? GetMonsterUnitData(ulong monsterId) => layer.GetUnitLogic(EUnitType.Monster, monsterId)?.data;
 
     /// <summary>Whether a cell is on a monster's plot or directly beside it.</summary>
@@ -146,10 +146,7 @@ public sealed partial class UnitLayoutInfo
         return found != null;
     }
 
-    /// <summary>
-    /// Whether the player's island can stop on a cell beside a unit. Cells with a guard are occupied. If the unit itself is a guard, the plot of the
-    /// guard's lord is occupied, too.
-    /// </summary>
+    /// <summary>Whether the player's island can stop on a cell beside a unit.</summary>
     private bool CheckPos(Vector2Int cell, ulong unitId) => !unitLayoutMap[EUnitType.LordGuardMonster].ContainsKey(cell)
         && (Data.GetUnitData(EUnitType.LordGuardMonster, unitId) is not LordGuardMonsterData { lordId: var lord } || !IsPosInBossArea(cell, lord));
 

@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Tracks which units are in which cell. The part in <c>UnitLayoutInfo.Approach.cs</c> finds cells where the player's island can stop beside a unit.
-/// A lord is a strong monster, which can have guards around it. All positions are cells.
+/// Tracks which units are in which cell, and finds cells where the player's island can stop. A lord is a strong monster, which can have guards around it.
+/// All positions are cells.
 /// </summary>
 public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
 {
@@ -30,7 +30,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
 
     private HomeLayerData Data => layer.data;
 
-    /// <summary>Returns the ids of the units of one type by cell. Null for types that aren't tracked: ordinary and besieged NPCs, and territories.</summary>
+    /// <summary>Returns the ids of the units of one type by cell; null for types that aren't tracked.</summary>
     public Dictionary<Vector2Int, HashSet<ulong>>? GetDict(EUnitType type) => unitLayoutMap.GetValueOrDefault(type);
 
     /// <summary>Adds a unit, or updates its cell if it is already known.</summary>

@@ -17,6 +17,6 @@ public sealed class GestureInfo
     /// <summary>The tapped point or, if a unit was tapped, the position of the unit. Can be zero if the unit was chosen in a screen.</summary>
     public Vector3 worldPos { get; set; }
 
-    /// <summary>Units at the tapped place, without the player's own island. If there are several, the player chooses one.</summary>
+    /// <summary>Units at the tapped place, without the player's own island.</summary>
     public HashSet<(ulong id, EUnitType unitType)> cellUnits { get; } = [];
 }

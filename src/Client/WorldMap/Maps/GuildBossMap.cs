@@ -24,7 +24,7 @@ public sealed class GuildBossMap : InstanceMap
         LoadPathData(files.GuildBossMapObstacles_map_txt, files.GuildBossMapObstacles_map_pre_txt);
     }
 
-    /// <summary>Enters the map. After a battle, also opens the boss panel, which shows the outcome and leads to the next battle.</summary>
+    /// <summary>Enters the map. After a battle, also opens the boss panel.</summary>
     public override void Enter()
     {
         base.Enter();
@@ -36,7 +36,7 @@ public sealed class GuildBossMap : InstanceMap
         _usedAttemptsAtLastVisit = usedAttempts;
     }
 
-    /// <summary>Moves the camera to the boss and selects it, as if it had been tapped: the player's island sails there and can attack.</summary>
+    /// <summary>Moves the camera to the boss and selects it, as if it had been tapped: the player's island sails there.</summary>
     public void SelectBoss()
     {
         if (data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).FirstOrDefault() is { } boss)

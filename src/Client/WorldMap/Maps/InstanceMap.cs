@@ -2,7 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class of all maps except the main one, such as those of team dungeons. Each has a background model.</summary>
+/// <summary>The base class of all maps except the main one. Each has a background model.</summary>
 public abstract class InstanceMap : MapBase
 {
     /// <summary>Scale of all models on maps.</summary>
@@ -28,7 +28,7 @@ public abstract class InstanceMap : MapBase
         Post(SysMessageTypes.SMT_UI_HideMainUI);
     }
 
-    /// <summary>Loads the files with which paths are found: the blocked cells, and the distances computed from them in advance.</summary>
+    /// <summary>Loads the files with which paths are found: the blocked cells, and the distances computed from them.</summary>
     protected void LoadPathData(AssetInfo obstacles, AssetInfo precomputed)
     {
         pathFinderMgr = new PathFinderMgr();

@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 /// <content>The part of the main map that finds guild territories and their buildings.</content>
 public sealed partial class MainMap
 {
-    /// <summary>Returns a building of a guild's territory, converted to the type for buildings on islands; null if the building isn't known.</summary>
+    /// <summary>Returns a building of a guild's territory; null if the building isn't known.</summary>
     public IslandBuilding? GetGuildBuilding(int guild, int building)
     {
         if ((data.GuildLayerData.GetUnitData(EUnitType.Guild, (ulong)guild) as GuildData)?.GetBuildingDataByIndex(building) is not { } known)

@@ -32,8 +32,7 @@ public sealed partial class MainMap : MapBase
     private float _darkness;
 
     /// <summary>
-    /// Whether the player's island is in the area of the siege, where monsters attack NPCs. Setting it changes music and weather. Stays false while
-    /// there is no siege.
+    /// Whether the player's island is in the area of the siege. Setting it changes music and weather. Stays false while there is no siege.
     /// </summary>
     public bool isInSiegeArea
     {

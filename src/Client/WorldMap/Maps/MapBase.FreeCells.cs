@@ -30,8 +30,8 @@ public abstract partial class MapBase
         IsFree(target) ? target : GetFreeRings(begin, target).SelectMany(static ring => ring).FirstOrDefault(begin);
 
     /// <summary>
-    /// Finds where a jumping island appears: at the target or in the middle of a free cell near it, chosen at random. Returns the start if there is
-    /// no free cell between start and target. So an island right beside its target doesn't move.
+    /// Finds where a jumping island appears: at the target or in the middle of a free cell near it, chosen at random. Returns the start if there is no
+    /// free cell between start and target.
     /// </summary>
     public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
     {
@@ -55,8 +55,8 @@ public abstract partial class MapBase
     }
 
     /// <summary>
-    /// Returns the middles of the free cells between start and target. Each inner list is a ring of cells around the target, beginning with the nearest ring.
-    /// If start and target are neighbours, there are no rings.
+    /// Returns the middles of the free cells between start and target. Each inner list is a ring of cells around the target, beginning with the nearest
+    /// ring.
     /// </summary>
     private IEnumerable<IEnumerable<Vector2Int>> GetFreeRings(Vector2Int begin, Vector2Int target)
     {
@@ -93,7 +93,7 @@ public abstract partial class MapBase
         }
     }
 
-    /// <summary>Whether a position is between start and target: inside the circle that has the line between them as its diameter.</summary>
+    /// <summary>Whether a position is inside the circle whose diameter is the line from start to target.</summary>
     private static bool IsBetween(Vector2Int begin, Vector2Int position, Vector2Int target) => Vector2.Dot(begin - position, position - target) >= 0;
 
     /// <summary>Whether a server position is free, so that an island can be there.</summary>

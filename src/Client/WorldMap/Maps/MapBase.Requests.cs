@@ -69,7 +69,7 @@ public abstract partial class MapBase
         return null;
     }
 
-    /// <summary>Whether a jump would bring the island into another cell. If not, the island is as near to the target as it can be, usually right beside it.</summary>
+    /// <summary>Whether a jump would bring the island into another cell.</summary>
     private bool CanJumpNearer(HomeLogic home, Vector2Int target)
     {
         var end = GetNearestValidPointRandom(PositionOf(home), target); // the island's own position if there is no other

@@ -64,9 +64,7 @@ public abstract partial class MapBase : Component
     /// <summary>Returns the model of an NPC that is part of the background; null for other NPCs.</summary>
     public SceneObject? GetStaticNPCGo(int npcId) => mStaticNpcDict.GetValueOrDefault(npcId);
 
-    /// <summary>
-    /// Shows the map: places the players' islands, puts the camera above the player's island, and runs the delayed tasks. Also requests the units around the camera.
-    /// </summary>
+    /// <summary>Shows the map, and runs the delayed tasks. Also requests the units around the camera.</summary>
     public virtual void Enter()
     {
         PlaceIslands();
@@ -121,7 +119,7 @@ public abstract partial class MapBase : Component
         this.Hear<Vector2Int>(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, OnRefreshUnits);
     }
 
-    /// <summary>Updates the map. Movements of the camera and of units are handled once per frame, however many there were.</summary>
+    /// <summary>Updates the map. Movements of the camera and of units are handled once per frame.</summary>
     protected override void Frame()
     {
         logic.OnUpdate(Time.Delta);

@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Changes the fog and the river of a map with the position of the player's island. Six places of the map have their own values. Far from them, the base
-/// values apply. Made for the backgrounds of maps such as the team dungeon, but none of them has this component yet.
+/// Changes the fog and the river of a map with the position of the player's island. Six places of the map have their own values. No map has this component
+/// yet.
 /// </summary>
 public sealed class MultyiPlayerDynamicEnv : Component
 {
@@ -62,7 +62,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
             float.Lerp(RiverViews[nearest], RiverViewBase, away));
     }
 
-    /// <summary>Sets the values if they have changed. Setting the same values again would make all renderers update their shader values.</summary>
+    /// <summary>Sets the values if they have changed, because all renderers then update their shader values.</summary>
     private void SetDynamicMt(EnvironmentValues values)
     {
         if (values == _lastValues)

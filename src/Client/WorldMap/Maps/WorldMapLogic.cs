@@ -96,7 +96,7 @@ public sealed partial class WorldMapLogic
         UpdateCameraLockTarget();
     }
 
-    /// <summary>Loads what the camera sees on each layer, and unloads the rest. Called after the camera has moved.</summary>
+    /// <summary>Loads what the camera sees on each layer, and unloads the rest.</summary>
     public void OnUpdateLayersByCameraView()
     {
         homeLayerLogic.UpdateChunksByCameraView();
@@ -145,8 +145,7 @@ public sealed partial class WorldMapLogic
     }
 
     /// <summary>
-    /// Makes the camera follow a unit of the type <c>Home</c>, <c>Guild</c> or <c>NormalMonster</c>. Does nothing if the map isn't shown, because
-    /// maps share the camera.
+    /// Makes the camera follow a unit of the type <c>Home</c>, <c>Guild</c> or <c>NormalMonster</c>. Does nothing if the map isn't shown.
     /// </summary>
     public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId)
     {
@@ -159,10 +158,7 @@ public sealed partial class WorldMapLogic
     /// <summary>Makes the camera stop following a unit.</summary>
     public void UnLockCameraLookAtTarget() => lockTargetInfo = null;
 
-    /// <summary>
-    /// Keeps a unit in its place on the screen while its menu is open, so that the buttons stay under the finger. A unit near
-    /// the edge is first moved towards the centre.
-    /// </summary>
+    /// <summary>Keeps a unit in its place on the screen while its menu is open. A unit near the edge is first moved towards the centre.</summary>
     public void HoldCamera(UnitData unit)
     {
         isCameraFollowingUnitWithMenu = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true; // to keep up with the unit

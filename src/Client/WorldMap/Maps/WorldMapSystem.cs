@@ -6,7 +6,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Stores on which map the player is. Screens and quests use it to send the player's island to a place.</summary>
+/// <summary>Stores on which map the player is, and sends the player's island to places.</summary>
 public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 {
     private MapBase? _lastShownMap;
@@ -95,9 +95,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return true;
     }
 
-    /// <summary>
-    /// Sends the player's island to a place beside an NPC, on any of the four sides. Returns the result of <see cref="RequestMoveToTargetPos"/>.
-    /// </summary>
+    /// <summary>Sends the player's island to a place beside an NPC. Returns the result of <see cref="RequestMoveToTargetPos"/>.</summary>
     /// <param name="cell">The NPC's cell. Needed because the NPC may not be loaded.</param>
     public bool RequestApproachNpc(int npcId, Vector2Int cell, EPathSource type)
     {

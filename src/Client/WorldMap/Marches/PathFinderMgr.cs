@@ -19,7 +19,7 @@ public sealed partial class PathFinderMgr
     /// <summary>The search for paths. Null on maps where only the server can find them.</summary>
     private JpsPlus? jpsInstance;
 
-    /// <summary>Number of the last march request. The server's answer repeats it, which identifies the march that the answer belongs to.</summary>
+    /// <summary>Number of the last march request. The server's answer repeats this number.</summary>
     public int sequenceId { get; private set; }
 
     /// <summary>Loads the data of a map: the cells that block the way, and the distances computed from them.</summary>
@@ -91,7 +91,7 @@ public sealed partial class PathFinderMgr
         return result == JpsPlus.Result.Success;
     }
 
-    /// <summary>Reads a file; null if it is missing. The asset isn't cached, since it has several megabytes and is read only once.</summary>
+    /// <summary>Reads a file; null if it is missing. The asset isn't cached, since it is read only once.</summary>
     private static byte[]? ReadFile(AssetInfo asset)
     {
         var file = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(asset.BundleName, asset.AssetName);

@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>The panel with the countdown during the search for opponents in the borderland. Closes when the server ends the search.</summary>
+/// <summary>The panel with the countdown during the search for opponents in the borderland.</summary>
 public sealed class BorderlandMatchPanel : UIBase_Main
 {
     private TimeTextCtrl _timeCtrl = null!;

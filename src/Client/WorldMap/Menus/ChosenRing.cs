@@ -2,7 +2,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>The ring of light around the selected unit: a player's island, or the island of a monster or an NPC. It disappears together with the unit.</summary>
+/// <summary>The ring of light around the selected unit. The ring disappears together with the unit.</summary>
 public sealed class ChosenRing
 {
     /// <summary>Scale of the ring for an island that is one cell wide.</summary>

@@ -11,12 +11,11 @@ public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, s
     public string name { get; set; } = name == "" ? GetBtnName(btnType) : name;
 
     /// <summary>
-    /// Optional callback that returns whether the button is grey. Called whenever the buttons are updated.
-    /// A grey button can still be clicked, and then tells the player why it is grey.
+    /// Optional callback that returns whether the button is grey. A grey button can still be clicked, and then tells the player why it is grey.
     /// </summary>
     public Func<bool>? isGray { get; init; }
 
-    /// <summary>Returns the default caption. The button for duels (PK) has none, since it always gets its own caption.</summary>
+    /// <summary>Returns the default caption. The button for duels (PK) has none.</summary>
     private static string GetBtnName(WorldBtnType kind) => Text(kind switch
     {
         WorldBtnType.Collect => 400004,

@@ -4,9 +4,8 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.UI.WorldMap;
 
 /// <summary>
-/// The base class of the menus for units on the map: which buttons a menu has, and what they do. One instance serves all units of its kind.
-/// A menu opens after a tap on a unit, or when the player's island has sailed or jumped to a unit chosen in a panel. In a jump, the island disappears,
-/// and appears again beside a distant monster or NPC.
+/// The base class of the menus for units on the map: which buttons a menu has, and what they do. One instance serves all units of its kind. A menu usually
+/// opens after a tap on a unit. A menu also opens after a jump: the player's island disappears, and appears again beside a distant monster or NPC.
 /// </summary>
 public abstract class Function_Base
 {
@@ -124,6 +123,6 @@ public abstract class Function_Base
         return cell == _homePos || map.GetNearestValidPoint(home, map.GetServerWorldPosByHomePos(cell)) == home;
     }
 
-    /// <summary>Returns the kind of unit that an id in the NPC table belongs to. Used when the player's island has jumped to a unit.</summary>
+    /// <summary>Returns the kind of unit that an id in the NPC table belongs to.</summary>
     protected virtual EUnitType FindType(int npcId) => EUnitType.NormalNpc;
 }

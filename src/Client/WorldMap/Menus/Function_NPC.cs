@@ -11,7 +11,7 @@ using Vantor.UI.Team;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>The menu of NPCs on the map. Each one leads to one feature, which the NPC table specifies, or has something to say.</summary>
+/// <summary>The menu of NPCs on the map. Each NPC leads to one feature, or has something to say.</summary>
 public sealed class Function_NPC : Function_Base
 {
     /// <summary>The <see cref="NPCInfo.Type"/> of NPCs. The table also contains monsters, which have other types.</summary>
@@ -99,14 +99,14 @@ public sealed class Function_NPC : Function_Base
         }
     }
 
-    /// <summary>Called when a search for opponents has ended. Starts the time in which no new search can begin.</summary>
+    /// <summary>Starts the time in which no new search for opponents can begin.</summary>
     public void StartBorderlandCD()
     {
         _matchCD = Match_CD;
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
     }
 
-    /// <summary>Returns the kind of NPC to which an id in the NPC table belongs: an NPC that monsters besiege, or a normal one.</summary>
+    /// <summary>Returns the kind of NPC to which an id in the NPC table belongs.</summary>
     protected override EUnitType FindType(int npcId) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { Function: (int)Feature.MonsterSiege }
         ? EUnitType.SiegeNpc : EUnitType.NormalNpc;
 

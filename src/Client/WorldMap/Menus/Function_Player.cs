@@ -131,7 +131,7 @@ public sealed class Function_Player : Function_Base
         return _isFollowAttack = Approach(id);
     }
 
-    /// <summary>Closes the menu and attacks another player's island. If that player is fighting, shows a message instead of attacking.</summary>
+    /// <summary>Closes the menu and attacks another player's island. If that player is fighting, shows a message instead.</summary>
     public void RequestAttackPlayer(ulong id)
     {
         ToDoCloseUI?.Invoke();
@@ -147,7 +147,7 @@ public sealed class Function_Player : Function_Base
     /// <summary>Whether a followed island can be attacked. The island must be one cell closer than usual, since it may be moving.</summary>
     public static bool IsInAttackRange(ulong id) => DistanceTo(id) <= GlobalInfo.AttackRange - 1;
 
-    /// <summary>Called when the player's duel flag has been raised. Starts the waiting time until the player can raise it again.</summary>
+    /// <summary>Starts the waiting time until the player can raise the duel flag again.</summary>
     public void StartPkCD()
     {
         _curPkCD = PkOpen_CD;
@@ -209,7 +209,7 @@ public sealed class Function_Player : Function_Base
         MessagePanelMgr.GetInstance().Ask(Text(challengeText, Label.Escape(role.name)), () => AttackAndUpdateButtons(id));
     }
 
-    /// <summary>Attacks another player's island. If the player's own island has to sail there first, the menu stays open, so that the player can cancel.</summary>
+    /// <summary>Attacks another player's island. If the player's own island has to sail there first, the menu stays open.</summary>
     private void AttackAndUpdateButtons(ulong id)
     {
         if (AttackPlayer(id))

@@ -4,10 +4,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>
-/// The menu of a treasure island. The player can dig when their own island has arrived, and has to stay until the countdown ends. In names, "open"
-/// means to dig up the treasure.
-/// </summary>
+/// <summary>The menu of a treasure island. In names, "open" means to dig up the treasure.</summary>
 public sealed class Function_Treasure : Function_Base
 {
     private readonly FunctionBtnStyle _btnOpen;

@@ -16,7 +16,7 @@ public sealed class MapCorner : MainCorner
     private readonly WorldFunctionUIMgr _worldFunctionUI = new();
     private readonly WorldMapIndicatorMgr _indicator = new();
 
-    /// <summary>Closes the stickers or the open menu of a unit. Returns false if neither is open. Used for the back key.</summary>
+    /// <summary>Closes the stickers or the open menu of a unit. Returns false if neither is open.</summary>
     internal static bool CloseMenu()
     {
         if (UIMgr.instance.PanelOpened<WorldSelectEmojiUI>())

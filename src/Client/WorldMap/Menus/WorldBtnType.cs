@@ -23,7 +23,7 @@ public enum WorldBtnType
     /// <summary>Leads to battles for strongholds, which can't be played yet.</summary>
     Mission = 7,
 
-    /// <summary>Ends what another button of the menu has started, such as an attack, a search for opponents, or the readiness for duels.</summary>
+    /// <summary>Ends what another button of the menu has started, such as an attack.</summary>
     Cancel = 8,
 
     /// <summary>Not used.</summary>

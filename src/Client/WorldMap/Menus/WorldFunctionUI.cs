@@ -209,8 +209,7 @@ public sealed class WorldFunctionUI : SkinPart
     }
 
     /// <summary>
-    /// Moves the menu to its unit, but keeps it completely on the screen. It is placed where the unit will be
-    /// once the camera has stopped moving, so that the buttons don't move away from the finger.
+    /// Moves the menu to its unit, but keeps it completely on the screen. The menu is placed where the unit will be once the camera has stopped moving.
     /// </summary>
     private void FollowUnit()
     {

@@ -33,7 +33,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The last tap on a single unit or on the water; null for none.</summary>
     private GestureInfo? _currentGesture;
 
-    /// <summary>The last opened menu, even if it is closed by now; null after a tap that opened none. Notified when the player's island arrives.</summary>
+    /// <summary>The last opened menu, even if it is closed by now; null after a tap that opened none.</summary>
     private Function_Base? _curFunc;
 
     /// <summary>The map whose camera follows the unit of the open menu; null for none.</summary>
@@ -161,10 +161,7 @@ public sealed class WorldFunctionUIMgr
         }
     }
 
-    /// <summary>
-    /// Handles a tap on a unit or on the water. While the player accepts duels (IsPVP), the player's island can't move. A dialog then offers to stop
-    /// accepting duels.
-    /// </summary>
+    /// <summary>Handles a tap on a unit or on the water. While the player accepts duels (IsPVP), the player's island can't move.</summary>
     public void OnGesture(OpenSource source, GestureInfo tap)
     {
         if (TeamController.singleton.IsTeamFollowState(_myUserID))
@@ -211,8 +208,8 @@ public sealed class WorldFunctionUIMgr
     }
 
     /// <summary>
-    /// Called when the player's island has sailed to its target. If a panel such as the mini-map has sent it to a unit, the arrival's value is the unit's id
-    /// in the NPC table. After a tap on the map, the value is 0.
+    /// Called when the player's island has sailed to its target. If a panel has sent the island to a unit, the arrival's value is the unit's id in the NPC
+    /// table. After a tap on the map, the value is 0.
     /// </summary>
     public void OnHomeMoveArrived(PathData.ArrivedAttachment arrival)
     {

@@ -123,7 +123,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     public UnitLogic? GetUnitLogicByExtraId(EUnitType type, int npcId) =>
         GetUnitDataByExtraId(type, npcId) is { } data ? Layer!.GetUnitLogic(data.uType, data.id) : null;
 
-    /// <summary>Whether the player can collect or do something in a feature. Used to mark the NPC who leads to it, and the tab of the monster siege.</summary>
+    /// <summary>Whether the player can collect or do something in a feature.</summary>
     public bool CheckFunctionRedPoint(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature) && feature switch
     {
         Feature.Expedition => HasExpeditionIncome(),

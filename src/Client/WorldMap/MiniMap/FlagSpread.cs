@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>Moves overlapping flags on the mini-map apart, but only a little. Flags that are too close for this still overlap.</summary>
+/// <summary>Moves overlapping flags on the mini-map apart, but only a little.</summary>
 internal static class FlagSpread
 {
     /// <summary>How far a flag can be moved in each direction: half the size of a flag without its name.</summary>

@@ -17,8 +17,8 @@ public abstract partial class MiniMapBase
     private const float moveSpeed = 10;
 
     /// <summary>
-    /// One notch of the mouse wheel zooms as much as two fingers that move apart by this part of the screen. The engine also reports the wheel as a
-    /// small pinch, which adds a little zoom.
+    /// One notch of the mouse wheel zooms as much as two fingers that move apart by this part of the screen. The engine also reports the wheel as a small
+    /// pinch.
     /// </summary>
     private const float _wheelStep = 0.1f;
 
@@ -91,10 +91,7 @@ public abstract partial class MiniMapBase
         }
     }
 
-    /// <summary>
-    /// Opens the tip of the flag whose name was clicked, or sends the player's island to the clicked place. While a tip is open, a click beside it
-    /// only closes it.
-    /// </summary>
+    /// <summary>Opens the tip of the flag whose name was clicked, or sends the player's island to the clicked place.</summary>
     private void OnClicked(Vector3 screen, bool isDouble)
     {
         if (Pointers.Selected != _surface)
@@ -123,7 +120,7 @@ public abstract partial class MiniMapBase
         }
     }
 
-    /// <summary>Drags the page. The drag can also begin on the flag of a unit, but not on the tip or a list.</summary>
+    /// <summary>Drags the page. The drag can also begin on the flag of a unit.</summary>
     /// <param name="start">Where the drag began.</param>
     /// <param name="finger">Where the finger is now.</param>
     /// <param name="offset">Added to the finger's position, so that the page doesn't jump when the drag is recognised.</param>

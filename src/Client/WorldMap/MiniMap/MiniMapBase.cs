@@ -4,9 +4,8 @@ using Vantor.Game.WorldMap;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The base class of panels that show a whole map on one page. The page has a chart, which is a picture of the map, and flags for NPCs, monsters, the
-/// player's island and the team. The player can drag and zoom the page. A click sends the player's island to the clicked place.
-/// Positions on the page are in canvas units, from the centre of the page.
+/// The base class of panels that show a whole map on one page: a chart, which is a picture of the map, and flags. Positions on the page are in canvas
+/// units, from the centre of the page.
 /// </summary>
 public abstract partial class MiniMapBase : UIBase_Panel
 {

@@ -4,8 +4,8 @@ using Vantor.UI.World;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The small map on the main screen: a chart that shows the camera's position. A click opens a panel with the whole map. When the
-/// player's server closes, this class opens the panel for choosing another server.
+/// The small map on the main screen: a chart that shows the camera's position. When the player's server closes, this class opens the panel for choosing
+/// another server.
 /// </summary>
 public sealed class MiniMapCorner : MainCorner
 {

@@ -4,7 +4,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>The flag of an NPC or monster on the mini-map of a team dungeon. A click on it sends the player's island there.</summary>
+/// <summary>The flag of an NPC or monster on the mini-map of a team dungeon.</summary>
 public sealed class MiniMapNode : SkinPart
 {
     private UnitData _unit = null!;

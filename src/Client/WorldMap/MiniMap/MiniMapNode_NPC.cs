@@ -3,7 +3,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>A flag that marks a unit on the mini-map. It shows the unit's name or, for treasures and their guards, how long they can still be opened or attacked.</summary>
+/// <summary>A flag that marks a unit on the mini-map. The flag shows the unit's name or, for treasures and their guards, the time left.</summary>
 public sealed class MiniMapNode_NPC : SkinPart
 {
     /// <summary>The time is red when at most this many seconds are left.</summary>
@@ -78,7 +78,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         }
     }
 
-    /// <summary>Whether the flag's name is at a point of the screen. A click on the name counts as a click on the flag.</summary>
+    /// <summary>Whether the flag's name is at a point of the screen.</summary>
     public bool IsNameAt(Vector2 screen)
     {
         var label = Controls.Get<Label>("Text");

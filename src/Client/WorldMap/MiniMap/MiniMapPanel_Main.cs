@@ -3,9 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>
-/// The mini-map of the sea, and the list of servers. Icons, called flags, mark NPCs, treasures and monsters on the chart (the map's picture).
-/// </summary>
+/// <summary>The mini-map of the sea, and the list of servers.</summary>
 public sealed class MiniMapPanel_Main : MiniMapBase
 {
     /// <summary>Id of the sea in the table of mini-maps.</summary>

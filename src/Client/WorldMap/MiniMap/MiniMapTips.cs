@@ -165,7 +165,7 @@ public sealed class MiniMapTips : SkinPart
         Controls.Get(label).SetActive(text != "");
     }
 
-    /// <summary>Shows up to four rewards in fixed cells. Cells without a reward are hidden, and leave a gap.</summary>
+    /// <summary>Shows up to four rewards in fixed cells.</summary>
     private void ShowRewards(MiniMapNode_NPC node)
     {
         const float scale = 0.6f;

@@ -11,7 +11,7 @@ public sealed class PlayerFlags
     private readonly SceneObject _template;
     private readonly Func<Vector3, Vector2> _getPosition;
 
-    /// <param name="screen">The panel that contains the flags. When the panel closes, the flags no longer follow changes in the team.</param>
+    /// <param name="screen">The panel that contains the flags.</param>
     /// <param name="getPosition">Converts a point of the map to a position on the mini-map.</param>
     public PlayerFlags(UIBase screen, SceneObject template, Func<Vector3, Vector2> getPosition)
     {
@@ -101,7 +101,7 @@ public sealed class PlayerFlags
         const int left = 2;
         const int kickedOut = 3;
         // When the player enters another map, the server repeats who has joined and who is captain. The reason then isn't 0, and these changes are
-        // ignored, because the flags already show them. Members who leave are removed whatever the reason.
+        // ignored.
         switch (change)
         {
             case joined:

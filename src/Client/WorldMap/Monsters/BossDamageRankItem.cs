@@ -3,7 +3,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.World;
 
-/// <summary>A row in the ranking of players by their damage to a lord. The first three have medals. A lord is a monster that many players attack together.</summary>
+/// <summary>A row in the ranking of players by their damage to a lord. A lord is a monster that many players attack together.</summary>
 public sealed class BossDamageRankItem : SkinPart
 {
     private const int _medalCount = 3;

@@ -4,10 +4,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.UI.World;
 
-/// <summary>
-/// The panel about a monster. Only lords, which are strong monsters with guards, have another panel. For a guard, this panel also shows the time
-/// until the lord leaves, and the buff that the lord gets when the guard dies.
-/// </summary>
+/// <summary>The panel about a monster. Only lords, which are strong monsters with guards, have another panel.</summary>
 public sealed class MonsterInfoPanel : MonsterPanel
 {
     /// <summary>The buff that the lord gets when this guard dies.</summary>

@@ -4,7 +4,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.ChangeServer;
 
-/// <summary>The system for changing the server. Each server has its own world map, and the player's island can move between the servers.</summary>
+/// <summary>The system for changing the server. Each server has its own world map.</summary>
 public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
 {
     /// <summary>Type of the map on which the player is. In messages, it is called the type of the server.</summary>
@@ -73,7 +73,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         Log.Info($"serverId:{notice.ServerId}, serverType:{notice.ServerType}， reason:{notice.Reason}");
     }
 
-    /// <summary>Shows the server to which the player has moved. The island keeps its place, and all other units are replaced by those of this server.</summary>
+    /// <summary>Shows the server to which the player has moved. The island keeps its place, and all other units are replaced.</summary>
     private static void EnterServer(MSG_REQUEST_CHANGE_SERVER server)
     {
         var map = MainMapSys.GetInstance().map;

@@ -4,7 +4,7 @@ using Vantor.Sys.ChangeServer;
 
 namespace Vantor.UI.World;
 
-/// <summary>A row with a server in the mini-map's list. A click moves the player's island to this server, unless it is full.</summary>
+/// <summary>A row with a server in the mini-map's list.</summary>
 public sealed class MiniMapServerItem : SkinPart
 {
     private MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO? _data;
@@ -17,7 +17,7 @@ public sealed class MiniMapServerItem : SkinPart
         Controls.Get("Here").SetActive(IsHere);
     }
 
-    /// <summary>Moves the player's island to another server. If the player has a team, asks first, since the player will leave it.</summary>
+    /// <summary>Moves the player's island to another server. If the player has a team, asks first.</summary>
     internal static void MoveToServer(int serverId)
     {
         const int leaveTeamText = 501054;

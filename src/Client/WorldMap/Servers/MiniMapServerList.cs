@@ -5,7 +5,7 @@ using ServerInfo = LoginMsg.MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO;
 
 namespace Vantor.UI.World;
 
-/// <summary>The part of the mini-map that shows the player's server and a list, either of all servers or of the search result.</summary>
+/// <summary>The part of the mini-map that shows the player's server and a list of servers.</summary>
 public sealed class MiniMapServerList : SkinPart
 {
     /// <summary>Maximum number of digits in the search field. Must be the same as in the skin.</summary>

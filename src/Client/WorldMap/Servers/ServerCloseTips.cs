@@ -4,8 +4,8 @@ using Vantor.Sys.ChangeServer;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The panel that appears when the player's server closes. The player can select another server, and move there with a button. If the panel is
-/// still open when the countdown ends, the player moves to the first server in the list.
+/// The panel that appears when the player's server closes. If the panel is still open when the countdown ends, the player moves to the first server in the
+/// list.
 /// </summary>
 public sealed class ServerCloseTips : UIBase_Info
 {

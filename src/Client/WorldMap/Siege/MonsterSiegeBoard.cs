@@ -5,10 +5,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>
-/// The player's progress in a monster siege, and the time left. In a siege, monsters attack NPCs on the world map. Shown in the activity centre and
-/// in <see cref="MonsterSiegePanel"/>.
-/// </summary>
+/// <summary>The player's progress in a monster siege, and the time left. In a siege, monsters attack NPCs on the world map.</summary>
 public sealed class MonsterSiegeBoard : SkinPart
 {
     /// <summary>Ids of the monsters in the picture.</summary>
@@ -126,10 +123,7 @@ public sealed class MonsterSiegeBoard : SkinPart
 
     private void On_SMT_MonsterSiege_Ended(MSG_PUSH_MONSTER_SIEGE_END message) => ShowPhaseLeftTime(phase: 0);
 
-    /// <summary>
-    /// Shows a claimed reward for kills. Despite the name of the server's answer, this isn't a reward for a score. <see cref="MonsterSiegeScoreBoxes"/>
-    /// shows the rewards for the player's score.
-    /// </summary>
+    /// <summary>Shows a claimed reward for kills. Despite the name of the server's answer, this isn't a reward for a score.</summary>
     private void On_SMT_MonsterSiege_GetReward(int claimedBoxes, object? data)
     {
         if (data is not MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD reply)

@@ -5,7 +5,7 @@ using Vantor.UI.Activity;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>The tab of the siege in the activity centre. Its button makes the player's island jump to one of the besieged NPCs.</summary>
+/// <summary>The tab of the siege in the activity centre.</summary>
 public sealed class MonsterSiegeInfo : ActivityBase
 {
     private MonsterSiegeBoard _board = null!;

@@ -4,7 +4,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A reward box for defeated monsters of one kind. It can be opened when <see cref="killCount"/> is high enough and the player has fought in this siege.</summary>
+/// <summary>A reward box for defeated monsters of one kind.</summary>
 public sealed class MonsterSiegeKillRewardItem : SkinPart
 {
     private bool _canOpen;

@@ -9,8 +9,6 @@ public sealed partial class MonsterSiegeRankItem
 
     public void Init(RANK_GUILD_SIEGE_INFO row, bool self) => Init(RankType.Guild, ToShownRank(row.Rank), row.Name, row.SiegeScore, self);
 
-    /// <summary>
-    /// Converts a rank from the server, which counts from 0, to the shown rank, which counts from 1. Negative values stand for no rank and stay as they are.
-    /// </summary>
+    /// <summary>Converts a rank from the server, which counts from 0, to the shown rank. Negative values stand for no rank.</summary>
     private static int ToShownRank(int rank) => rank < 0 ? rank : rank + 1;
 }

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>The ranking of players by their damage to lords (strong monsters) since the latest siege began. The player's own row is below it.</summary>
+/// <summary>The ranking of players by their damage to lords (strong monsters) since the latest siege began.</summary>
 public sealed class MonsterSiegeRankPanel : UIBase_Input
 {
     /// <summary>The players, with the highest damage first.</summary>
@@ -21,7 +21,7 @@ public sealed class MonsterSiegeRankPanel : UIBase_Input
         MainMapSys.GetInstance().RequestMonsterSiegeRank_Damage(startIdx: 1);
     }
 
-    /// <summary>Shows the ranking. If nobody has damaged a lord, the answer has no rows, and a hint is shown instead.</summary>
+    /// <summary>Shows the ranking. If nobody has damaged a lord, a hint is shown instead.</summary>
     private void RefreshUI(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK? reply)
     {
         _rankList = [.. (reply?.Rank ?? []).OrderByDescending(static row => row.Damage)];

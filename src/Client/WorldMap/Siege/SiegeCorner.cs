@@ -3,10 +3,7 @@ using Vantor.UI.MonsterSiege;
 
 namespace Vantor.UI.Main;
 
-/// <summary>
-/// The monster siege's part of the main screen: announces its phases, and keeps the player's progress up to date. In a siege, monsters attack
-/// NPCs on the world map.
-/// </summary>
+/// <summary>The monster siege's part of the main screen: announces its phases, and keeps the player's progress up to date.</summary>
 public sealed class SiegeCorner : MainCorner
 {
     private const float _requestIntervalSeconds = 60;

@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// <summary>The state of an attacking unit. It only shows the attack; the server decides the outcome.</summary>
 public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
 {
-    /// <summary>Ids of the behaviour graphs that show an attack by a monster, by a player's island, and by an NPC in the monster siege.</summary>
+    /// <summary>Ids of the behaviour graphs that show an attack.</summary>
     private const int monsterAttackChainId = 1007;
     private const int homeAttackChainId = 1002;
     private const int sigeNpcAttackChainId = 1008;

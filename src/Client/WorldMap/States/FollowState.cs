@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>
-/// The state of an island in the line behind its team's captain. It follows the island ahead. If it falls too far behind, it jumps: it disappears,
-/// and appears again where the island ahead is. Then it moves to its place in the line.
+/// The state of an island in the line behind its team's captain. If the island falls too far behind, it jumps: it disappears, and appears again where the
+/// island ahead is.
 /// </summary>
 public sealed class FollowState(HomeLogic home) : UnitState(home)
 {

@@ -52,7 +52,7 @@ public static partial class ConverterExtension
                 home.attackTargets.AddRange(record.BeAtkPlayerList);
                 break;
         }
-        // When an island begins to sail or jumps to a distant place, its client sends the purpose. The server returns it in ClientRetArg.
+        // When an island begins to sail or jumps, its client sends the purpose. The server returns it in ClientRetArg.
         var purpose = PathData.ArrivedAttachment.Unpack(record.ClientRetArg).flag;
         var isJump = purpose is >= EPathSource.ToTransferNpc and <= EPathSource.ToTransferMonster;
         var status = record.Status == EM_PLAYER_CASTLE_STATUS.EMove && !isSailing ? EM_PLAYER_CASTLE_STATUS.ENone : record.Status;

@@ -6,13 +6,10 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>
-/// The system of the guild hunt. Once a week, each guild books an evening, on which its members hunt monsters on a separate map. They
-/// compete with the other guilds of their group. Each member has a limited number of attacks.
-/// </summary>
+/// <summary>The system of the guild hunt. Once a week, each guild books an evening, on which its members hunt monsters on a separate map.</summary>
 public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMap>, ISubSys
 {
-    /// <summary>The guilds, ordered by score. Panels keep a reference to this list, so it is cleared and filled again, but never replaced.</summary>
+    /// <summary>The guilds, ordered by score. Panels keep a reference to this list, so it is never replaced.</summary>
     private readonly List<ST_GUILD_HUNT_GUILD_INFO> _rankList = [];
 
     /// <summary>
@@ -72,7 +69,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     public void RequestGuildHuntScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_SCORE_RANK());
 
-    /// <summary>A routine that requests the scores every 30 seconds during a hunt. Panels run it while they show the ranking.</summary>
+    /// <summary>A routine that requests the scores every 30 seconds during a hunt.</summary>
     public IEnumerator RequestScoresRepeatedly()
     {
         const float pause = 30;

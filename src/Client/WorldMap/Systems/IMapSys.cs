@@ -7,10 +7,7 @@ public interface IMapSys<M> where M : MapBase
 {
     M? map { get; }
 
-    /// <summary>
-    /// Whether the player's island will appear when the map is entered, because the server has already reported its position. Always true for
-    /// <see cref="NewGuideMap"/>.
-    /// </summary>
+    /// <summary>Whether the player's island will appear when the map is entered.</summary>
     bool hasSelfUser { get; }
 
     void SetMap(M? newMap);

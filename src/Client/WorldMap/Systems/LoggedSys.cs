@@ -3,10 +3,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>
-/// The base class of the maps' systems. Logs their messages to and from the server if <see cref="WorldMapSystem.showLog"/> is set. Its methods
-/// Hear, Send and SendOnce replace those that other systems use.
-/// </summary>
+/// <summary>The base class of the maps' systems. Logs their messages to and from the server if <see cref="WorldMapSystem.showLog"/> is set.</summary>
 public abstract class LoggedSys<T> : Sys_Singleton<T> where T : class, new()
 {
     protected static new void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M> =>

@@ -14,7 +14,7 @@ public sealed partial class MainMapSys
             GlobalInfo.GuideMonster, GlobalInfo.MonsterRange, center[0], center[1], GlobalInfo.MonsterNum));
     }
 
-    /// <summary>Creates the monsters that a step of a quest requires. Returns their ids; none if the step doesn't ask the player to defeat monsters.</summary>
+    /// <summary>Creates the monsters that a step of a quest requires. Returns their ids.</summary>
     public List<ulong> SpawnQuestMonsters(QuestStepInfo step)
     {
         if ((Goal)step.SubType != Goal.Monsters)

@@ -72,9 +72,7 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>
-    /// Shows why the player's island couldn't jump, that is, disappear and appear in another place. The server only answers jumps that it refuses.
-    /// </summary>
+    /// <summary>Shows why the player's island couldn't jump. The server only answers jumps that it refuses.</summary>
     private static void ON_MSG_RESP_MAP_JUMP(MSG_RESP_MAP_JUMP reply) => MessagePanelMgr.GetInstance().ShowRefusal(
         reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap switch
         {

@@ -19,12 +19,10 @@ public sealed partial class MainMapSys
 
     public SiegeState siegeState { get; set; }
 
-    /// <summary>
-    /// Whether the player hasn't looked at the siege since the main screen was opened. Nothing reads this yet: the red dot depends on <see cref="IsSiegeNew"/>.
-    /// </summary>
+    /// <summary>Whether the player hasn't looked at the siege since the main screen was opened. Nothing reads this yet.</summary>
     public bool showSiegeRedPoint { get; set; } = true;
 
-    /// <summary>Whether there is a siege that the player hasn't looked at on this device. The activity centre then shows a red dot.</summary>
+    /// <summary>Whether there is a siege that the player hasn't looked at on this device.</summary>
     public bool IsSiegeNew => siegeState == SiegeState.Opened && UserDataManager.GetInstance().GetString(_seenSiegeKey, "") != $"{curSiegeOpenTime}";
 
     /// <summary>Phase of the siege, from 1; 0 while there is no siege.</summary>
@@ -33,7 +31,7 @@ public sealed partial class MainMapSys
     /// <summary>The player's progress and rewards, as last reported; null if unknown.</summary>
     public MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? siegeUIData { get; set; }
 
-    /// <summary>The claimed rewards for the player's score, as last reported. Bit n stands for the box with index n.</summary>
+    /// <summary>The claimed rewards for the player's score. Bit n stands for the box with index n.</summary>
     public int siegeScoreFlag { get; private set; }
 
     /// <summary>The lords on the map, by unit id.</summary>

@@ -61,7 +61,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         }
     }
 
-    /// <summary>Whether the map can be entered: the server has reported the player's island, which is on the map or among the stored records.</summary>
+    /// <summary>Whether the map can be entered: the server has reported the player's island.</summary>
     public bool CheckCanEnter() => map != null && (hasSelfUser || self != null);
 
     /// <summary>Handles the stored messages, and restores the player's position on this map, since other maps have changed it.</summary>
@@ -75,7 +75,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         AskForTreasures();
     }
 
-    /// <summary>Stores a record until the map is entered. This may take hours, so the record replaces earlier ones of the same player.</summary>
+    /// <summary>Stores a record until the map is entered. The record replaces earlier ones of the same player.</summary>
     protected override void StoreMessage(IMessage message)
     {
         RemoveStoredRecords(IdOf((MSG_PUSH_MAP_PLAYER_CASTLE_STATE)message));
@@ -126,7 +126,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         Send(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = position.x, Y = position.y }, ClientRetArg = client_ret_arg });
     }
 
-    /// <summary>Enters a team dungeon. The player has to be a captain whom all members follow; a captain without members can enter alone.</summary>
+    /// <summary>Enters a team dungeon. The player has to be a captain whom all members follow.</summary>
     public void RequestEnterMultiDungeon(int dungeonId)
     {
         WorldMapSystem.LogWarning("RequestEnterMultiDungeon duplicate_id:{0}", dungeonId);

@@ -15,7 +15,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Distance in units of the scene. An island farther than this from the start of its march is first moved to the start.</summary>
     private const float _nearDistance = 282;
 
-    /// <summary>The messages to handle when the map is entered, in the order of their arrival. Most are records: each describes an island.</summary>
+    /// <summary>The messages to handle when the map is entered, in the order of their arrival.</summary>
     private readonly List<IMessage> mMsgCache = [];
 
     /// <summary>The map; null while it isn't loaded.</summary>
@@ -46,9 +46,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Whether a sailing island begins a new march where it is shown, even if the march starts far from there according to the server.</summary>
     private bool ContinuesMarches => SmoothsIslandMovement;
 
-    /// <summary>
-    /// Whether a captain's record also updates followers that are already on the map. If so, followers of a captain who jumps appear at the captain's place.
-    /// </summary>
+    /// <summary>Whether a captain's record also updates followers that are already on the map.</summary>
     private bool UpdatesFollowers => SmoothsIslandMovement;
 
     /// <summary>Whether an island that follows its captain keeps its place in the line of followers when its own record arrives.</summary>
@@ -118,10 +116,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         mMsgCache.Clear();
     }
 
-    /// <summary>
-    /// Puts an island and its followers on the map. An island that is already shown sails to its new place, unless that is too far.
-    /// Returns the island; null if its player has left the map.
-    /// </summary>
+    /// <summary>Puts an island and its followers on the map. Returns the island; null if its player has left the map.</summary>
     public HomeLogic? CommonAddRoleToWorldMap(CastleState record)
     {
         WorldMapSystem.LogWarning("CommonAddRoleToWorldMap id:{0} Msg:{1} Snake:{2}", IdOf(record), record, record.TeamSnakeList.Count);
@@ -174,7 +169,9 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Stores a message until the map is entered.</summary>
     protected virtual void StoreMessage(IMessage message) => mMsgCache.Add(message);
 
-    /// <summary>Handles a stored message that isn't an island's record. Unless overridden, treats it as the news that the server has closed the map, and leaves the map.</summary>
+    /// <summary>
+    /// Handles a stored message that isn't an island's record. Unless overridden, treats it as the news that the server has closed the map.
+    /// </summary>
     protected virtual void HandleStoredMessage(IMessage message) => LeaveInNextFrame().Forget();
 
     /// <summary>Removes the island of a player who has left the map, and the islands that follow it.</summary>
@@ -228,10 +225,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
     }
 
-    /// <summary>
-    /// Updates an island that is already on the map. Begins the jump or the march that the server reports. If there is none, the island sails to the
-    /// reported position if this is near, and otherwise appears there at once.
-    /// </summary>
+    /// <summary>Updates an island that is already on the map. Begins the jump or the march that the server reports.</summary>
     /// <param name="shownIsland">The island as it is on the map.</param>
     /// <param name="home">The island as the server reports it, converted from the record.</param>
     protected virtual void UpdateHome(HomeLogic shownIsland, HomeData home, CastleState record)
@@ -280,7 +274,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Returns the purpose of an island's march or jump.</summary>
     private static PathData.ArrivedAttachment PurposeOf(CastleState record) => PathData.ArrivedAttachment.Unpack(record.ClientRetArg);
 
-    /// <summary>Makes an island sail straight to a near position. If it is there already, only updates its record. A jump in progress continues.</summary>
+    /// <summary>Makes an island sail straight to a near position. If the island is there already, only updates its record.</summary>
     /// <param name="packedPurpose">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     /// <param name="isConfirmed">Whether the server has already confirmed that the march ends there.</param>
     private void SailStraightTo(HomeLogic shownIsland, HomeData home, Vector2Int from, Vector2Int to, int packedPurpose, bool isConfirmed)

@@ -35,7 +35,7 @@ public sealed partial class MapSys
         Hear<BattleMessageEnum.BattleEnd>(SysMessageTypes.SMT_Battle_BattleEnd, StoreBattleResult);
     }
 
-    /// <summary>Prepares a task that shows the monster's death if the player wins the battle. Replaces the task of an earlier attack.</summary>
+    /// <summary>Prepares a task that shows the monster's death if the player wins the battle.</summary>
     private static void PrepareDeath(ulong monster)
     {
         var map = WorldMapSystem.Instance.currentMap;
@@ -69,8 +69,8 @@ public sealed partial class MapSys
 
     private static void ON_MSG_MAP_MONSTER_SIEGE_NPC(MSG_MAP_MONSTER_SIEGE_NPC record) => AddToCurrentMap(map => record.ConvertToSiegeNpcData(map));
 
-    /// <summary>Adds or updates a monster of a siege or of a guild's hunt. If the monster is on a march, continues the march.</summary>
-    /// <param name="isNew">Whether the monster has only just appeared. Monsters that the map doesn't have yet always count as new.</param>
+    /// <summary>Adds or updates a monster of a siege or of a guild's hunt.</summary>
+    /// <param name="isNew">Whether the monster has only just appeared.</param>
     private static void ShowSiegeMonster(MSG_MAP_MONSTER_SIEGE record, bool isNew)
     {
         var shown = AddToCurrentMap(map =>

@@ -30,8 +30,8 @@ public sealed partial class MapSys
     }
 
     /// <summary>
-    /// Called when an island has arrived. If it is the player's, tells the server to forget the purpose of its march, such as an attack. This must
-    /// happen before other handlers can start a new march.
+    /// If the player's island has arrived, tells the server to forget the purpose of its march. This must happen before other handlers can start a new
+    /// march.
     /// </summary>
     private void OnArrived((ulong Id, PathData.ArrivedAttachment) island)
     {
@@ -62,7 +62,7 @@ public sealed partial class MapSys
         }
     }
 
-    /// <summary>Updates the units around the camera. Removes all others, except those that must stay loaded, such as marching islands.</summary>
+    /// <summary>Updates the units around the camera. Removes all others, except those that must stay loaded.</summary>
     private void ON_MSG_RESP_MAP_VIEW_DETAIL_INFO(MSG_RESP_MAP_VIEW_DETAIL_INFO reply)
     {
         var map = GetMap((EM_MAP_TYPE)(reply.MapType & 0xFFFF)); // the upper 16 bits are the map's id
@@ -116,10 +116,7 @@ public sealed partial class MapSys
 
     private static void ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN message) => Toast(Text(_attackCalledOffText));
 
-    /// <summary>
-    /// Called when islands and territories are so far away that the server doesn't report them any more. Removes these islands, which would otherwise
-    /// seem to march forever.
-    /// </summary>
+    /// <summary>Removes islands that are so far away that the server doesn't report them any more.</summary>
     private void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)
     {
         var map = WorldMapSystem.Instance.currentMap;

@@ -6,10 +6,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>
-/// The system for what all maps have in common. Requests the units around the camera, and sends the player's island to other places.
-/// Passes the server's records of players' islands to the systems of their maps.
-/// </summary>
+/// <summary>The system for what all maps have in common. Requests the units around the camera, and sends the player's island to other places.</summary>
 public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
 {
     /// <summary>Seconds after a request to sail in which further ones are ignored.</summary>
@@ -37,10 +34,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     public void RequestMapViewInfo(Vector2Int cell) =>
         Send(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new ST_MAP_POINT { X = cell.x, Y = cell.y } });
 
-    /// <summary>
-    /// Tells the server why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. The server returns this with the
-    /// island's record. Send 0 after arrival.
-    /// </summary>
+    /// <summary>Tells the server why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. Send 0 after arrival.</summary>
     public void RequestSetCastleStateClientParam(int client_ret_arg) => Send(new MSG_REQUEST_MAP_SET_RET_ARG { ClientRetArg = client_ret_arg });
 
     /// <summary>Sends the player's island to a place, or as near to it as possible.</summary>
@@ -106,7 +100,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
 
     public MapBase? GetMap(EM_MAP_TYPE mapType) => FindMapSystem((int)mapType)?.map;
 
-    /// <summary>Returns the id of a map, which is in the upper 16 bits. The type of the map is in the lower ones.</summary>
+    /// <summary>Returns the id of a map, which is in the upper 16 bits.</summary>
     private static short GetMapId(int map_type) => (short)(map_type >> 16);
 
     /// <param name="map_type">The type of map in the lower 16 bits, and the map's id above them.</param>

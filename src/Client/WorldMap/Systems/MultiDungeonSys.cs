@@ -21,7 +21,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     /// <summary>Text id of the chapter that the player has chosen; 0 for none.</summary>
     public int chapter { get; set; }
 
-    /// <summary>Text id of the title to show: the chosen chapter's name, or the dungeon's name if no chapter is chosen.</summary>
+    /// <summary>Text id of the title: the chapter's name, or the dungeon's name if no chapter is chosen.</summary>
     public int Title => chapter != 0 || map == null ? chapter : map.dungeonSceneInfo.Name;
 
     public override EM_MAP_TYPE mapType => EM_MAP_TYPE.EMapTypeTeamDuplicate;

@@ -4,9 +4,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>
-/// The system of a map for the tutorial. The map isn't used yet. It exists only in the client, so the player's island is created from the player's data.
-/// </summary>
+/// <summary>The system of a map for the tutorial. The map isn't used yet. It exists only in the client.</summary>
 public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 {
     /// <summary>Id of the region where the player's island stands.</summary>

@@ -150,7 +150,7 @@ public sealed partial class TeamSys
         MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}");
     }
 
-    /// <summary>Removes an invitation that the player has refused, or whose team is gone or full. If the player has refused all, removes all.</summary>
+    /// <summary>Removes an invitation that the player has refused, or whose team is gone or full.</summary>
     private static void ON_MSG_RESP_MAP_TEAM_INVITE_DEAL(MSG_RESP_MAP_TEAM_INVITE_DEAL reply)
     {
         const int invitationHasEnded = 1;

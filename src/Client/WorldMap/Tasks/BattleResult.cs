@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The result of the player's last battle, wherever it began. <see cref="DelayDieTask"/> uses it to show the death of a defeated monster.</summary>
+/// <summary>The result of the player's last battle, wherever it began.</summary>
 /// <param name="endType">Why the battle has ended: an <c>E_EndType</c>.</param>
 /// <param name="eCombatType">The kind of battle: an <c>E_CombatType</c>.</param>
 /// <param name="ePattern">Whether the battle was fought or replayed: an <c>E_Pattern</c>.</param>

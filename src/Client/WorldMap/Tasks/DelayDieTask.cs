@@ -3,8 +3,7 @@ using Vantor.Render;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Shows the death of a monster that the player has defeated. The task is created when the player attacks the monster, and runs when the player returns
-/// from the battle. By then, the server has usually removed the monster from the map. The task puts it back, and then lets it die.
+/// Shows the death of a monster that the player has defeated. The server has usually removed the monster from the map, so the task puts it back.
 /// </summary>
 public sealed class DelayDieTask : IDelayTask
 {
@@ -51,7 +50,7 @@ public sealed class DelayDieTask : IDelayTask
     /// <summary>Whether the id of the defeated monster now belongs to a new monster in another cell.</summary>
     private bool IsReplaced() => Find() is { } monster && monster.data.cellPos != _cell;
 
-    /// <summary>Returns the monster that now has the id of the defeated one; null if there is none on the map.</summary>
+    /// <summary>Returns the monster that now has the id of the defeated one; null if there is none.</summary>
     private UnitLogic? Find() => _map.logic.homeLayerLogic.GetUnitLogic(_monster.uType, _monster.id);
 
     private void Die()

@@ -2,8 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>
 /// Keeps the tasks of one map until the player enters it. A task is first pushed, and later registered. When the map is entered, registered tasks run
-/// once, and all others are dropped. For example, the task that shows a monster's death is pushed when the attack begins, and registered when the battle
-/// has ended.
+/// once, and all others are dropped.
 /// </summary>
 public sealed class DelayTaskManager
 {

@@ -2,15 +2,13 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// Makes the player's island jump to a place that was chosen in another view: it disappears, and appears again there. Runs when the map has been entered.
-/// </summary>
+/// <summary>Makes the player's island jump to a place that was chosen in another view.</summary>
 public sealed class TransferToTargetTask(MapBase map) : IDelayTask
 {
     /// <summary>The place, in the coordinates that the server uses.</summary>
     public static readonly TaskParamKey<Vector2Int> TransferToTargetPos = new("TransferToTargetPos");
 
-    /// <summary>The purpose of the jump: to reach an NPC or a monster, or to follow the captain of the player's team.</summary>
+    /// <summary>The purpose of the jump: to reach an NPC or a monster, or to follow the captain.</summary>
     public static readonly TaskParamKey<EPathSource> TransferType = new("TransferType");
 
     /// <summary>Id of the NPC, monster or captain to which the island jumps.</summary>

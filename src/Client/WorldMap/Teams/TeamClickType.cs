@@ -1,8 +1,6 @@
 namespace Vantor.UI.Team;
 
-/// <summary>
-/// Who clicks whom in a team. This determines the buttons that are offered. "Following" and "UnFollowing" say whether the clicked player follows the captain.
-/// </summary>
+/// <summary>Who clicks whom in a team. "Following" and "UnFollowing" say whether the clicked player follows the captain.</summary>
 public enum TeamClickType
 {
     CaptainClickSelf = 0,

@@ -4,7 +4,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The player's team and its members, as reported by the server. Other teams aren't known. The team is kept while no map is open.</summary>
+/// <summary>The player's team and its members, as reported by the server.</summary>
 public sealed partial class TeamController : Singleton<TeamController>
 {
     /// <summary>The player's team by its id; empty if there is none.</summary>
@@ -80,7 +80,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         }
     }
 
-    /// <summary>Makes a member captain. Nobody follows the old captain any more, and the others have to choose to follow the new one.</summary>
+    /// <summary>Makes a member captain. Nobody follows the old captain any more.</summary>
     public void TransferCaptain(ulong teamId, ulong newCaptainId)
     {
         WorldMapSystem.LogWarning("TransferCaptain 转让队长: 队伍Id:{0} 新队长:{1}", teamId, newCaptainId); // "team ..., new captain ..."
@@ -123,7 +123,7 @@ public sealed partial class TeamController : Singleton<TeamController>
     /// <summary>Whether this id belongs to a member of the player's team, including the player.</summary>
     public bool IsTeammateToSelf(ulong userId) => IsTeammateToOther(PlayerSys.OwnId, userId);
 
-    /// <summary>Despite its name, only updates the position of a team's member. Called when the member's island has been added to a map.</summary>
+    /// <summary>Despite its name, only updates the position of a team's member.</summary>
     public void TryToAddUnitToTeam(ulong userId)
     {
         if (FindTeam(userId) != null && GetSimpleMemberInfo(userId) is { } member)

@@ -19,7 +19,7 @@ public abstract class TeamHandleListItem : SkinPart
         Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(data.FaceId);
     }
 
-    /// <summary>Returns the coordinates of a player's island as text, such as "X 12 Y 34". Empty if the island isn't on the current map.</summary>
+    /// <summary>Returns the coordinates of a player's island as text; empty if the island isn't on the current map.</summary>
     private static string GetPositionText(ulong user)
     {
         var map = WorldMapSystem.Instance.currentMap;

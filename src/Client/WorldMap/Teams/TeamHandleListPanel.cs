@@ -2,7 +2,7 @@ using MapMsg;
 
 namespace Vantor.UI.Team;
 
-/// <summary>The base class of the lists of team invitations and applications. A list closes when the last player in it has been answered.</summary>
+/// <summary>The base class of the lists of team invitations and applications.</summary>
 public abstract class TeamHandleListPanel : UIBase_Panel
 {
     private InfiniteScrollView2 _scrollview = null!;
@@ -42,7 +42,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Returns the players who wait for an answer, by id; null if there have been none since the player entered the game.</summary>
+    /// <summary>Returns the players who wait for an answer, by id; null if there have been none yet.</summary>
     protected abstract OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetUnansweredPlayers(TeamMgr mgr);
 
     /// <summary>Returns the component that fills a row.</summary>

@@ -6,7 +6,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Team;
 
-/// <summary>The panel with the players whom the captain can invite: friends, members of the guild, and players whose islands are nearby.</summary>
+/// <summary>The panel with the players whom the captain can invite: friends, guild members and nearby players.</summary>
 public sealed class TeamInvitePanel : UIBase_Panel
 {
     /// <summary>The titles of the tabs, in the order of <see cref="Source"/>.</summary>
@@ -76,7 +76,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Updates the list if it shows the friends. The lists of the other tabs keep their scroll position.</summary>
+    /// <summary>Updates the list if it shows the friends.</summary>
     private void UpdateFriends()
     {
         if (curSelectTab == Source.Friends)

@@ -2,7 +2,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;
 
-/// <summary>The menu for a member of the team, with buttons such as "make captain" or, if the member is the player, "leave". Opens below the member's name.</summary>
+/// <summary>The menu for a member of the team, with buttons such as "make captain".</summary>
 public sealed class TeamMemberMenu : UIBase_Tips
 {
     /// <summary>Space between the member's name and the menu.</summary>

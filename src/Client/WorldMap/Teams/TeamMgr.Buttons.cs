@@ -24,10 +24,7 @@ public sealed partial class TeamMgr
         [TeamBtnType.More] = 92012,
     };
 
-    /// <summary>
-    /// The buttons that are offered when a member is clicked, by who clicks whom. Application and View are on the main screen instead, and InviteFollow
-    /// isn't offered yet.
-    /// </summary>
+    /// <summary>The buttons that are offered when a member is clicked, by who clicks whom.</summary>
     private static readonly Dictionary<TeamClickType, TeamBtnType[]> btnDic = new()
     {
         [TeamClickType.CaptainClickSelf] = [TeamBtnType.Exit],

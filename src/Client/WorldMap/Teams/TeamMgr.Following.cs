@@ -21,10 +21,7 @@ public sealed partial class TeamMgr
     /// <summary>Whether the player follows because the captain has asked for it.</summary>
     private bool _isInviteFollow;
 
-    /// <summary>
-    /// Whether the player can be asked now whether to follow the captain. This depends on the map, on open panels, and on whether the server is looking for
-    /// opponents in the borderland.
-    /// </summary>
+    /// <summary>Whether the player can be asked now whether to follow the captain.</summary>
     public bool canShowSnakeConfirm
     {
         get
@@ -87,7 +84,7 @@ public sealed partial class TeamMgr
         return Math.Abs(offset.x) <= _maxFollowDistance && Math.Abs(offset.y) <= _maxFollowDistance;
     }
 
-    /// <summary>Asks the player whether to follow the captain, at the captain's request. Any answer but OK is a refusal, and so is closing the dialog.</summary>
+    /// <summary>Asks the player whether to follow the captain, at the captain's request.</summary>
     private void On_SMT_WorldMap_TeamInviteFollow()
     {
         const int captainAsksText = 202010;
@@ -136,8 +133,7 @@ public sealed partial class TeamMgr
     }
 
     /// <summary>
-    /// Leaves a team dungeon. A captain can only leave together with all members. Any other member leaves without them, and also leaves the team. The
-    /// player is asked before that.
+    /// Leaves a team dungeon. A captain can only leave together with all members. Any other member is asked first, because they also leave the team.
     /// </summary>
     public void ExitMultiDungeon()
     {

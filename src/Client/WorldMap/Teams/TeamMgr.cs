@@ -7,8 +7,8 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.UI.Team;
 
 /// <summary>
-/// What the player can do in teams: invite, apply and manage members. Created and released by the main screen. The teams are stored in
-/// <see cref="TeamController"/>, and <see cref="TeamSys"/> exchanges the messages with the server.
+/// What the player can do in teams: invite, apply and manage members. The teams are stored in <see cref="TeamController"/>, and <see cref="TeamSys"/>
+/// exchanges the messages with the server.
 /// </summary>
 public sealed partial class TeamMgr
 {

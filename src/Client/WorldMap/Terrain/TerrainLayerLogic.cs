@@ -2,7 +2,7 @@ using Vantor.DevTools;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of the terrain: land, and the sea far below it. Chunks that were shown stay loaded when the player leaves the map.</summary>
+/// <summary>The logic of the terrain: land, and the sea far below it.</summary>
 public sealed partial class TerrainLayerLogic : LayerLogic
 {
     /// <summary>Height of the sea in the scene.</summary>
@@ -10,10 +10,9 @@ public sealed partial class TerrainLayerLogic : LayerLogic
 
     private TerrainLayerView _view = null!;
 
-    /// <summary>The chunks whose land is shown. These are fewer than those whose sea is shown, since the sea is farther from the camera.</summary>
+    /// <summary>The chunks whose land is shown. These are fewer than those whose sea is shown.</summary>
     private ChunkArea _shownLand = ChunkArea.None;
 
-    /// <summary>Whether the map has a sea. Team dungeons and the map of the guild's boss have none, but can have land.</summary>
     private bool HasSea => mapLogic.map is not (MultiDungeonMap or GuildBossMap);
 
     public override TerrainLayerView view => _view;

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The visible part of the terrain: a tile of sea for each chunk that the camera sees, even beyond the map's edge, and the land.</summary>
+/// <summary>The visible part of the terrain: the land, and a tile of sea for each chunk that the camera sees.</summary>
 public sealed partial class TerrainLayerView : LayerView
 {
     /// <summary>Id of the model of the sea in WorldMapRes.json.</summary>
@@ -69,7 +69,7 @@ public sealed partial class TerrainLayerView : LayerView
     /// <summary>Returns the data of a chunk; null beyond the edge of the map.</summary>
     private TerrainChunkData? FindChunk(Vector2Int index) => (TerrainChunkData?)logic.data.GetChunkDataUnClamped(index);
 
-    /// <summary>Adds an empty chunk, or removes a chunk with its objects. Returns whether the chunk is new, so that it has to be filled.</summary>
+    /// <summary>Adds an empty chunk, or removes a chunk with its objects. Returns whether the chunk has to be filled.</summary>
     private static bool AddOrClearChunk(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int index, bool active)
     {
         if (active)

@@ -5,7 +5,7 @@ using Vantor.UI.Treasure;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The treasure hunt's part of the main screen. Shows the island of a new treasure, a reminder of an older one, and the loot.</summary>
+/// <summary>The treasure hunt's part of the main screen.</summary>
 public sealed class TreasureCorner : MainCorner
 {
     /// <summary>Whether the reminder was already shown, or isn't needed.</summary>

@@ -4,13 +4,13 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Treasure;
 
-/// <summary>The panel of the player's treasure maps: one for a single player, one for a team, each with a limited number of uses a day.</summary>
+/// <summary>The panel of the player's treasure maps: one for a single player, one for a team.</summary>
 public sealed class TreasureQuestPanel : UIBase_Panel
 {
     private const int _leftTodayText = 507012;
     private const int _noneLeftText = 507022;
 
-    // Indexes of rows in the table of treasure maps. The second row only lists the possible rewards of the personal map.
+    // Indexes of rows in the table of treasure maps.
     private const int _personalMap = 0;
     private const int _personalRewards = 1;
     private const int _teamMap = 2;

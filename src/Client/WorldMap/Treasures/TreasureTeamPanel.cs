@@ -54,10 +54,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
         Controls.Get<Label>("Text_Content").Text = Text(looksForTeamText, PlayerSys.GetInstance().GetPlayerData().Level.ToString());
     }
 
-    /// <summary>
-    /// Sends the invitation to the chosen channel, and creates a team if the player has none yet. If the player has chosen the guild's channel without
-    /// being in a guild, only the team is created.
-    /// </summary>
+    /// <summary>Sends the invitation to the chosen channel, and creates a team if the player has none yet.</summary>
     private void Send()
     {
         var teams = TeamController.singleton;

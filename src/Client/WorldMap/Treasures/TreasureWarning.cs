@@ -15,8 +15,8 @@ internal static class TreasureWarning
         const int mapIsUsedUpText = 687047;
         var map = MainMapSys.GetInstance().map;
         var units = map == null ? null : map.data.homeLayerData;
-        // An earlier treasure is an island where the player can dig. If it has a guard, the guard takes the island's place when the player first tries to dig.
-        // The world map shows the treasure islands of this player only, but the guards of the whole team.
+        // A treasure's guard takes the place of the treasure's island when the player first tries to dig. The world map shows the treasure islands of this
+        // player only, but the guards of the whole team.
         var guard = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>()
             .FirstOrDefault(static guard => guard.ownerId == PlayerSys.OwnId);
         var island = units?.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault();

@@ -9,7 +9,7 @@ public enum EUnitType
     /// <summary>A monster in a team dungeon.</summary>
     NormalMonster = 1,
 
-    /// <summary>A strong monster that many players attack together: a lord of the main map, who has guards, or the guild's boss.</summary>
+    /// <summary>A strong monster that many players attack together: a lord of the main map, or the guild's boss.</summary>
     LordMonster = 2,
     LordGuardMonster = 4,
 

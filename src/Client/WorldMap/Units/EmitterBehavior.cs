@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Turns its object towards a target, or in random directions while there is none. Used for emitters, the parts of an island that shoot.</summary>
+/// <summary>Turns an emitter (the part of an island that shoots) towards its target, or in random directions while there is none.</summary>
 public sealed class EmitterBehavior : Component
 {
     /// <summary>How fast the object turns. It turns more slowly the closer it is to its new direction.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class for the models of monsters and NPCs: an island with a figure on it, both chosen in the design tables.</summary>
+/// <summary>The base class for the models of monsters and NPCs: an island with a figure on it.</summary>
 public abstract class FigureView : UnitView
 {
     /// <summary>The unit's row in the table of NPCs, which includes monsters; null if the unit can't be shown.</summary>
@@ -26,7 +26,10 @@ public abstract class FigureView : UnitView
         }
     }
 
-    /// <summary>Finds the part of the island that turns towards the target, and the point where shots start. Registers both with <see cref="UnitView.SetViewGo"/>. No island has them yet.</summary>
+    /// <summary>
+    /// Registers the part of the island that turns towards the target, and the point where shots start, with <see cref="UnitView.SetViewGo"/>. No island
+    /// has them yet.
+    /// </summary>
     protected void FindEmitter()
     {
         var emitter = FindOnIsland("island/H_RotPoint");

@@ -8,7 +8,7 @@ public abstract class UnitLogic
     /// <summary>The object that shows the unit's models and labels. Can be null while the camera is far away.</summary>
     public UnitView? view { get; private set; }
 
-    /// <summary>The unit's layer of the map. One layer has the territories of guilds, another one all other units.</summary>
+    /// <summary>The unit's layer of the map. Territories of guilds have their own layer.</summary>
     public LayerLogic layerLogic { get; private set; } = null!;
 
     /// <summary>Creates the logic for a record; null if the record has no valid unit type.</summary>

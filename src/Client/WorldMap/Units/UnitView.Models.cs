@@ -29,7 +29,7 @@ public abstract partial class UnitView
     /// <summary>Returns a part of the unit, such as its island; null if it isn't loaded.</summary>
     public SceneObject? GetViewGo(EViewGo kind) => mViewGoDict.GetValueOrDefault(kind);
 
-    /// <summary>Sets a part of the unit, such as its island or the figure on it. Destroys the previous object.</summary>
+    /// <summary>Sets a part of the unit. Destroys the previous object.</summary>
     public void SetViewGo(EViewGo kind, SceneObject sceneObject)
     {
         if (mViewGoDict.TryGetValue(kind, out var previous) && previous != sceneObject)

@@ -1,16 +1,13 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// What the player sees of a unit: its models, labels and effects. Most units have this object only while the camera is near. Units that always stay
-/// loaded keep the object, but without models and labels while the camera is far away.
-/// </summary>
+/// <summary>What the player sees of a unit: its models, labels and effects. Most units have this object only while the camera is near.</summary>
 public abstract partial class UnitView : Component
 {
     public ulong id { get; private set; }
 
     public EUnitType unitType { get; private set; }
 
-    /// <summary>The unit's layer of the map. One layer has the territories of guilds, another one all other units. Not related to <see cref="Layer"/>.</summary>
+    /// <summary>The unit's layer of the map. Not related to <see cref="Layer"/>.</summary>
     public LayerView layerView { get; private set; } = null!;
 
     /// <summary>Whether the camera is near the unit. Only then does the unit have models.</summary>

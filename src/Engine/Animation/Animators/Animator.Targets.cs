@@ -7,8 +7,8 @@ public sealed partial class Animator
     private readonly Dictionary<(object Owner, string Value), ClipTarget> _targets = [];
 
     /// <summary>
-    /// The values that the current clip drives, and those that return to their rest values. A rest value is the value before any clip changed it.
-    /// IsRoot marks the position and rotation of the animator's own object, which only change with <see cref="RootMotion"/>.
+    /// The values that the current clip drives, and those that return to their rest values. A rest value is the value before any clip changed it. IsRoot
+    /// marks the position and rotation of the animator's own object.
     /// </summary>
     private readonly List<(ClipTarget Target, bool IsRoot)> _driven = [];
 

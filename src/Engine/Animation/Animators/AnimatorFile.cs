@@ -2,10 +2,7 @@ using System.Text.Json;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// Reads a controller from a JSON file with the parts "parameters", "clips", "states", and "any" for transitions from any state. The README of
-/// this folder has an example. Errors name the place of the mistake.
-/// </summary>
+/// <summary>Reads a controller from a JSON file. The README of this folder has an example.</summary>
 public static class AnimatorFile
 {
     private static readonly JsonDocumentOptions _options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };

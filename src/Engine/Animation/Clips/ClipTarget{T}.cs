@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>A value of an object in the scene, which clips change. <typeparamref name="T"/> is the type of the value.</summary>
-/// <param name="isAngle">Whether the value is an angle in degrees. Angles blend along the shorter way, for example from 350 to 10 through 0.</param>
+/// <param name="isAngle">Whether the value is an angle in degrees. Angles blend along the shorter way.</param>
 internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<object, T> set, bool isAngle = false) : ClipTarget
 {
     private readonly Func<T, T, float, T> _blend = isAngle ? Blend<T>.Turning : Blend<T>.Between;

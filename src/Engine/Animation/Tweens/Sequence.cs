@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Runs several tweens as one, each at its own time. Only the sequence updates and ends these tweens. Like any tween, a sequence can be repeated and played
-/// backwards. Each pass from start to end, or from end to start, is a run.
+/// Runs several tweens as one, each at its own time. Only the sequence updates and ends these tweens. Each pass from start to end, or from end to start,
+/// is a run.
 /// </summary>
 public sealed class Sequence() : Tween(0)
 {
@@ -12,7 +12,7 @@ public sealed class Sequence() : Tween(0)
     /// <summary>The moment that is shown, in seconds from the sequence's start, even while the sequence runs backwards.</summary>
     private float _position;
 
-    /// <summary>Whether the sequence has nothing left to change: its target is gone, or all its tweens have ended or lost their targets.</summary>
+    /// <summary>Whether the sequence has nothing left to change.</summary>
     internal override bool HasLostTarget => base.HasLostTarget ||
         (_parts.Count > 0 && _parts.TrueForAll(static part => !part.Tween.IsActive || part.Tween.HasLostTarget));
 

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// <param name="change">Called with the previous and the next offset. Subtracts the previous offset from the value, and adds the next.</param>
 /// <param name="strength">Size of the swings on each axis.</param>
 /// <param name="vibrations">Number of swings per second.</param>
-/// <param name="randomness">How much the direction of the swings varies at random, in degrees from 0 to 180. With 0, all swings follow one line.</param>
+/// <param name="randomness">How much the direction of the swings varies at random, in degrees from 0 to 180.</param>
 /// <param name="fades">Whether the swings get weaker towards the end.</param>
 internal sealed class ShakeTween(
     Action<Vector3, Vector3> change, float seconds, Vector3 strength, int vibrations, float randomness, bool fades) : Tween(seconds)

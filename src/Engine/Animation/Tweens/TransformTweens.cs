@@ -48,7 +48,7 @@ public static class TransformTweens
         new(transform, points, isSmooth, seconds);
 
     /// <param name="vibrations">Number of swings per second.</param>
-    /// <param name="randomness">How much the direction of the swings varies at random, in degrees from 0 to 180. With 0, all swings follow one line.</param>
+    /// <param name="randomness">How much the direction of the swings varies at random, in degrees from 0 to 180.</param>
     /// <param name="fades">Whether the swings get weaker towards the end.</param>
     public static Tween ShakePosition(this Transform transform, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true) =>
         new ShakeTween((from, to) => transform.LocalPosition += to - from, seconds, strength, vibrations, randomness, fades).SetTarget(transform);

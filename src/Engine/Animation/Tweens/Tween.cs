@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A change over time, which starts by itself. A completed tween is killed, unless <see cref="Keep"/> was called. If the target is destroyed, the
-/// tween is killed in any case. Routines can wait for a tween.
+/// A change over time, which starts by itself. A completed tween is killed, unless <see cref="Keep"/> was called. If the target is destroyed, the tween is
+/// killed in any case.
 /// </summary>
 /// <remarks>Tweens follow game time. Only manual tweens don't: they are moved by <see cref="AdvanceManual"/>.</remarks>
 public abstract partial class Tween : Wait
@@ -65,7 +65,7 @@ public abstract partial class Tween : Wait
     /// <summary>Advances all manual tweens.</summary>
     public static void AdvanceManual(float seconds) => _manual.Advance(seconds);
 
-    /// <summary>Removes all manual tweens without calling callbacks, for example when a battle is over. Their values stay as they are.</summary>
+    /// <summary>Removes all manual tweens without calling callbacks. Their values stay as they are.</summary>
     public static void DropManual() => _manual.Clear();
 
     /// <summary>Kills all tweens of a target or id, at their current values or, with <paramref name="complete"/>, at their end values.</summary>

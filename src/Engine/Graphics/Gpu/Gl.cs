@@ -2,10 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// The functions of OpenGL 3.3 that are used for drawing. They are available once a window has created its context. Their
-/// names are those of the standard, without "gl". Some constants have plainer names, such as Increase for GL_INCR.
-/// </summary>
+/// <summary>The functions of OpenGL 3.3 that are used for drawing. They are available once a window has created its context.</summary>
 internal static unsafe class Gl
 {
     public const uint Triangles = 0x0004;

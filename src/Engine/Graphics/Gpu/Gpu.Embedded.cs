@@ -23,15 +23,11 @@ public sealed unsafe partial class Gpu
     /// <summary>The picture of the objects between two layers of the interface, with smooth edges.</summary>
     private RenderTexture? _embeddedPicture;
 
-    /// <summary>
-    /// Whether the depth buffer is still clear, so that the next objects in the interface don't need to clear it. Some objects,
-    /// such as glows and sparks, don't write to it.
-    /// </summary>
+    /// <summary>Whether the depth buffer is still clear, so that the next objects in the interface don't need to clear it.</summary>
     private bool _isDepthClear;
 
     /// <summary>
-    /// Whether there is time to smooth the edges of objects in the interface. There isn't if <see cref="GraphicsQuality"/> allows
-    /// only one sample per pixel, or if the processor does all drawing and has drawn the world, too.
+    /// Whether there is time to smooth the edges of objects in the interface. There isn't if the processor does all drawing and has drawn the world, too.
     /// </summary>
     private bool HasTimeForSmoothing => GraphicsQuality.Samples > 1 && (!IsSoftware || Drawn.Calls == 0);
 
@@ -62,8 +58,7 @@ public sealed unsafe partial class Gpu
     }
 
     /// <summary>
-    /// Draws objects with smooth edges on a screen with one sample per pixel. They are first drawn into a separate target with
-    /// several samples. Returns false if the objects cover too much of the screen for that.
+    /// Draws objects with smooth edges on a screen with one sample per pixel. Returns false if the objects cover too much of the screen for that.
     /// </summary>
     private bool DrawWithSmoothEdges(ReadOnlySpan<DrawCall> calls, in GpuView view, Rect area)
     {

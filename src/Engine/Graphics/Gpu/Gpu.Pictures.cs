@@ -27,9 +27,7 @@ public sealed unsafe partial class Gpu
     internal bool HasPicture { get; private set; }
 
     /// <summary>
-    /// Starts a frame for a window of this size in pixels. With more than one sample per pixel, edges are smooth. With a scale
-    /// below 1, the world is drawn in fewer pixels and without additional samples. It is then enlarged before the interface is
-    /// drawn over it.
+    /// Starts a frame for a window of this size in pixels. With a scale below 1, the world is drawn in fewer pixels and without additional samples.
     /// </summary>
     internal void BeginFrame(int width, int height, int samples, float worldScale = 1)
     {
@@ -112,7 +110,7 @@ public sealed unsafe partial class Gpu
     /// <summary>Returns a texture's pixels for the interface, which draws in the same OpenGL context.</summary>
     internal SkiaSharp.SKImage GetImage(RenderTexture texture) => _interface.ToImage(GetTexture(texture).Id, texture.Width, texture.Height);
 
-    /// <summary>Copies everything drawn on a target so far into a texture, scaled to the texture's size. The pixels stay on the graphics card.</summary>
+    /// <summary>Copies everything drawn on a target so far into a texture, scaled to the texture's size.</summary>
     /// <param name="source">Null for the screen.</param>
     internal void Grab(RenderTexture? source, RenderTexture into)
     {

@@ -71,7 +71,7 @@ public sealed unsafe partial class Gpu : IDisposable
         DrawCalls(calls[(_world.SolidCallCount + _world.ShadowCallCount)..], view, replacement);
         if (smoothTarget != null)
         {
-            // The camera has drawn into a target with smooth edges. The result is copied to the camera's texture.
+            // The camera has drawn into a target with smooth edges.
             var texture = camera.TargetTexture!;
             Copy(smoothTarget.Id, new Rect(0, 0, texture.Width, texture.Height), GetTarget(texture).Id, texture.Width, texture.Height);
         }

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// All meshes on the graphics card, in two shared buffers. To draw another mesh, a call only needs other offsets. Separate
-/// buffers would require a change of OpenGL's state for each mesh, which takes longer than drawing it.
+/// All meshes on the graphics card, in two shared buffers. Separate buffers would require a change of OpenGL's state for each mesh, which takes longer
+/// than drawing it.
 /// </summary>
 internal sealed unsafe class GpuMeshes
 {

@@ -23,8 +23,8 @@ internal sealed unsafe class GpuProgram
     private readonly int[] _matrixLocations;
 
     /// <summary>
-    /// Id and version of the material whose values were last sent to the program, and the version of the global values. All are 0
-    /// if a renderer's own values were sent. The next <see cref="SetValues"/> then sends all values again.
+    /// Id and version of the material whose values were last sent to the program, and the version of the global values. All are 0 if a renderer's own
+    /// values were sent.
     /// </summary>
     private (int Material, int Version, int Globals) _sentVersions;
 
@@ -148,10 +148,7 @@ internal sealed unsafe class GpuProgram
         return text.ToString();
     }
 
-    /// <summary>
-    /// Returns macros that replace the names of some values by perCopy0 and perCopy1, which Vertex.glsl declares. These values can differ
-    /// between the copies of a mesh that are drawn in one call.
-    /// </summary>
+    /// <summary>Returns macros that replace the names of some values by perCopy0 and perCopy1, which Vertex.glsl declares.</summary>
     private string DefinePerCopyValues() => string.Concat(_source.PerCopyValues.Select((value, i) => $"#define {value.Name} perCopy{i}\n"));
 
     /// <summary>Compiles the vertex part or the fragment part of the program. The name is only for error messages.</summary>

@@ -19,10 +19,7 @@ internal sealed unsafe class GpuTarget
         Check();
     }
 
-    /// <summary>
-    /// Creates a target without a texture. Its finished picture must be copied to another target. Several samples per pixel make
-    /// edges smooth.
-    /// </summary>
+    /// <summary>Creates a target without a texture. Its finished picture must be copied to another target.</summary>
     public GpuTarget(int width, int height, int samples) : this(width, height)
     {
         Samples = samples;

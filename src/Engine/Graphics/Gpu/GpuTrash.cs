@@ -2,10 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// Objects on the graphics card that are no longer used. Any thread can add them, such as that of the garbage collector, but only
-/// the drawing thread can delete them.
-/// </summary>
+/// <summary>Objects on the graphics card that are no longer used. Any thread can add them, but only the drawing thread can delete them.</summary>
 internal static unsafe class GpuTrash
 {
     public enum Kind

@@ -11,8 +11,8 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     private const int _cacheMilliseconds = 4_000;
 
     /// <summary>
-    /// Maximum number of text styles in the font cache. Every size, colour or slant of a text is a style of its own. A style takes up
-    /// to half a megabyte. A screen of the game has about thirty.
+    /// Maximum number of text styles (size, colour and slant) in the font cache. A style takes up to half a megabyte. A screen of the game has about
+    /// thirty.
     /// </summary>
     private const int _maxTextStyles = 50;
 

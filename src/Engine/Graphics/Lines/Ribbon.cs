@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Converts points to a ribbon for the shader Line. Each part between two points is drawn as an <see cref="Instance"/> of a square. The instance
-/// contains points and colours instead of a transform, and the shader calculates the corners.
+/// Converts points to a ribbon for the shader Line. Each part between two points is an <see cref="Instance"/> that contains points and colours instead of
+/// a transform.
 /// </summary>
 internal sealed class Ribbon
 {

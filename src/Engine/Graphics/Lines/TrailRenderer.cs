@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>A ribbon along the path that its object has taken, from its current position back to where it was a while ago.</summary>
+/// <summary>A ribbon along the latest part of its object's path.</summary>
 [ForContent]
 public sealed class TrailRenderer : Renderer
 {
@@ -62,10 +62,7 @@ public sealed class TrailRenderer : Renderer
 
     internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
 
-    /// <summary>
-    /// Moves the first point to the object's position. When the object is a full step away from the second point, adds a new
-    /// first point.
-    /// </summary>
+    /// <summary>Moves the first point to the object's position. Adds a new first point after each full step.</summary>
     private void Follow(Vector3 position)
     {
         if (_points.Count < 2 || Vector3.Distance(_points[1], position) >= StepLength)

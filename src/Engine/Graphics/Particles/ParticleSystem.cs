@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Many small, short-lived objects: sparks, smoke, leaves, waves. By default, the system starts whenever it is activated, so
-/// deactivating and activating an effect restarts it. The scale of its object applies to everything, including speeds.
+/// Many small, short-lived objects, such as sparks or smoke. By default, the system starts whenever it is activated. The scale of its object applies to
+/// everything, including speeds.
 /// </summary>
 [ForContent]
 public sealed partial class ParticleSystem : Renderer

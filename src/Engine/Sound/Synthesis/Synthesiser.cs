@@ -91,10 +91,7 @@ public static class Synthesiser
         }
     }
 
-    /// <summary>
-    /// Returns the volume of a note, from 0 to 1, at a time after its start. The note fades in, sinks to the layer's <c>Hold</c>, and fades out
-    /// when its length is over.
-    /// </summary>
+    /// <summary>Returns the volume of a note, from 0 to 1, at a time after its start.</summary>
     private static float Envelope(SoundLayer layer, float time, float length)
     {
         var attack = layer.Attack <= 0 ? 1 : Math.Min(time / layer.Attack, 1);

@@ -5,7 +5,7 @@ public abstract class Control : Component
 {
     [Saved] private bool _interactable = true;
 
-    /// <summary>Whether the player can use the control. If not, it does nothing when touched, and is grey with everything in it.</summary>
+    /// <summary>Whether the player can use the control. If not, the control is grey with everything in it.</summary>
     public bool Interactable
     {
         get => _interactable;

@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// Lets the player choose one of several options from a list that opens on a click. The skin contains the list with a cell in it.
-/// The cell has a button and a label, and is copied for each option.
-/// </summary>
+/// <summary>Lets the player choose one of several options from a list. In the skin, the list contains a cell with a button and a label.</summary>
 [ForContent]
 public sealed class Dropdown : Control, IPointerClick, ISubmit
 {

@@ -67,7 +67,7 @@ public sealed partial class InputField
     private bool IsInWord(char character) =>
         IsSecret || !(char.IsWhiteSpace(character) || char.IsPunctuation(character) || char.IsSymbol(character));
 
-    /// <summary>Gives the focus to the next input field on the screen, and selects its text. After the last field, continues with the first.</summary>
+    /// <summary>Gives the focus to the next input field on the screen, and selects its text.</summary>
     private void FocusNext(bool isBackwards)
     {
         if (!IsFocused)

@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// An input field with one or more lines. A press gives it the focus, and a press elsewhere takes the focus away. If the player
-/// then continues to type, the field that had the focus last takes it back, so that no character is lost.
-/// </summary>
+/// <summary>An input field with one or more lines. If the player continues to type after a press elsewhere, the field takes the focus back.</summary>
 [ForContent]
 public sealed partial class InputField : Control, IPointerDown, IPointerClick, IDrag, ISelect, IDeselect
 {

@@ -11,8 +11,8 @@ internal sealed class ListCell(SceneObject cell, SceneObject template)
     public int Index;
 
     /// <summary>
-    /// Returns the length of the cell: the preferred size of its layout element, or else its actual size. A cell that adapts
-    /// to its content is arranged first if it was just filled or has changed its size.
+    /// Returns the length of the cell: the preferred size of its layout element, or else its actual size. A cell that adapts to its content is arranged
+    /// first if necessary.
     /// </summary>
     /// <param name="axis">0 for the width, 1 for the height.</param>
     public float Measure(int axis, bool wasJustFilled = false)

@@ -24,10 +24,7 @@ public sealed class ListView : Component
     /// <summary>Whether the content is at least as long as the view, even with few rows.</summary>
     public bool FillsView;
 
-    /// <summary>
-    /// Whether the list starts again after its last row. The content then holds several copies of all rows. When the view
-    /// leaves the middle copy, it jumps back there.
-    /// </summary>
+    /// <summary>Whether the list starts again after its last row. The content then holds several copies of all rows.</summary>
     public bool Loops;
 
     /// <summary>The cells of the rows in view.</summary>
@@ -173,10 +170,7 @@ public sealed class ListView : Component
         }
     }
 
-    /// <summary>
-    /// Returns the number of copies of the rows. This is 1, except in a looping list: its copies fill the view on both sides of
-    /// the middle copy.
-    /// </summary>
+    /// <summary>Returns the number of copies of the rows; 1 except in a looping list.</summary>
     private int CountCopies(ScrollView view)
     {
         var copyLength = _distinctCount * Spacing;
@@ -308,7 +302,7 @@ public sealed class ListView : Component
         }
     }
 
-    /// <summary>Changes the length of a row's cell. If the cell begins before the visible area, also scrolls, so that visible rows stay in place.</summary>
+    /// <summary>Changes the length of a row's cell. Also scrolls if necessary, so that visible rows stay in place.</summary>
     private void Resize(ScrollView view, int index, float length)
     {
         var position = GetScrollPosition(view);

@@ -19,7 +19,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>Fraction of the speed that is left after each frame in which the content is beyond its end.</summary>
     private const float _speedLeftBeyondEnd = 0.7f;
 
-    /// <summary>Speed of the content as a fraction of the finger's speed, when the content is just beyond its end. Farther out, it is slower.</summary>
+    /// <summary>Speed of the content as a fraction of the finger's speed, when the content is just beyond its end.</summary>
     private const float _followBeyondEnd = 0.55f;
 
     /// <summary>How quickly the measured speed follows the finger, independent of the frame rate; higher is quicker.</summary>

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The display item of a <see cref="CachedPicture"/>. Draws the subtree's items into a picture once, then only moves the picture.
-/// The renderer calls <see cref="Refresh"/> in every frame. After a change, it also calls <see cref="RecordPainting"/>, then <see cref="Draw"/>.
+/// The display item of a <see cref="CachedPicture"/>. Draws the subtree's items into a picture once, then only moves the picture. After a change, the
+/// renderer calls <see cref="RecordPainting"/>, then <see cref="Draw"/>.
 /// </summary>
 internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(graphic)
 {
@@ -72,7 +72,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
         }
     }
 
-    /// <summary>Lets the items record what they show, and finds the area that they cover. Doesn't change the picture yet.</summary>
+    /// <summary>Lets the items record what they show, and finds the area that they cover.</summary>
     public override void RecordPainting()
     {
         var origin = Origin;

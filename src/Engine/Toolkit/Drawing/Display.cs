@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// Lists everything that the interface shows, in drawing order. The list is rebuilt when elements are added, removed or
-/// reordered. Otherwise its entries are only refreshed.
-/// </summary>
+/// <summary>Lists everything that the interface shows, in drawing order.</summary>
 internal static class Display
 {
     private static readonly List<DisplayEntry> _entries = [];
@@ -14,8 +11,8 @@ internal static class Display
     /// <summary>Whether the entries were already added in drawing order, so that they needn't be sorted.</summary>
     private static bool _isInOrder;
     /// <summary>
-    /// The cached picture that contains the element that is being listed, or null. Only the picture is drawn on the screen. The
-    /// elements in it are listed, too, to notice their changes and to find which of them is touched.
+    /// The cached picture that contains the element that is being listed, or null. The picture's elements are listed, too, to notice their changes and
+    /// touches.
     /// </summary>
     private static CachedPictureItem? _containingPicture;
 
@@ -172,10 +169,7 @@ internal static class Display
         }
     }
 
-    /// <summary>
-    /// Called for components that can't be part of a cached picture. Turns off the <see cref="CachedPicture"/> around them, and
-    /// marks the entries to be rebuilt.
-    /// </summary>
+    /// <summary>Turns off the <see cref="CachedPicture"/> around a component that can't be part of it.</summary>
     private static void DisableCachedPicture()
     {
         if (_containingPicture != null)

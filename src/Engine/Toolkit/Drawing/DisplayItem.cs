@@ -152,7 +152,7 @@ internal class DisplayItem(Graphic graphic)
         return true;
     }
 
-    /// <summary>Whether the graphic, without its tint, is more than faintly visible at a point. Used for masks and for touches by shape.</summary>
+    /// <summary>Whether the graphic, without its tint, is more than faintly visible at a point.</summary>
     public bool IsOpaqueAt(Vector2 point) =>
         _place.Contains(point) && _place.ToElement(point, out var elementPoint) &&
         Graphic.OpacityAt(new Vector2(elementPoint.X, _place.Size.Y - elementPoint.Y) / _place.Size) > 0.1f;

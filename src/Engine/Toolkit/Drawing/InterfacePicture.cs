@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The picture of all canvases that a camera shows or, if the camera is null, of the canvases without a camera. The picture is
-/// cached in layers, called slices. 3D objects can stand between two slices. A change redraws only the pixels that it affects.
+/// The picture of all canvases that a camera shows or, if the camera is null, of the canvases without a camera. The picture is cached in layers, called
+/// slices. 3D objects can stand between two slices.
 /// </summary>
 internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRectI size) : IDisposable
 {

@@ -19,7 +19,7 @@ public static class InterfaceRenderer
         }
     }
 
-    /// <summary>Whether the interface is unchanged since it was last drawn. Always false if it contains 3D objects, which may have changed.</summary>
+    /// <summary>Whether the interface is unchanged since it was last drawn. Always false if it contains 3D objects.</summary>
     internal static bool IsUnchanged()
     {
         if (_drawnVersion != Display.Version)
@@ -61,10 +61,7 @@ public static class InterfaceRenderer
         return false;
     }
 
-    /// <summary>
-    /// Returns the cached picture for a camera. Removes pictures of destroyed cameras, and replaces a picture if the size or the
-    /// graphics context has changed.
-    /// </summary>
+    /// <summary>Returns the cached picture for a camera. Removes pictures of destroyed cameras.</summary>
     private static InterfacePicture FindPicture(Camera? camera, InterfaceSurface surface)
     {
         var size = surface.Canvas.DeviceClipBounds;

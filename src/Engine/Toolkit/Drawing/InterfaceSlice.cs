@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The part of an <see cref="InterfacePicture"/> that is drawn after one 3D object and before the next. It is cached as a bitmap, of
-/// which only changed parts are redrawn. To save memory, the bitmap covers only the area with content.
+/// The part of an <see cref="InterfacePicture"/> that is drawn after one 3D object and before the next. It is cached as a bitmap, of which only changed
+/// parts are redrawn.
 /// </summary>
 internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context, SKRectI screen) : IDisposable
 {

@@ -3,10 +3,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// Draws items in order. Applies the scopes around them: masks, opacities, and the grey of disabled controls. Items in the same scope are drawn
-/// within it together.
-/// </summary>
+/// <summary>Draws items in order. Applies the scopes around them: masks, opacities, and the grey of disabled controls.</summary>
 internal sealed class ItemPainter
 {
     /// <summary>The scopes that are applied to the canvas now, from the outermost to the innermost.</summary>

@@ -8,7 +8,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal struct ScreenPlace
 {
-    /// <summary>Smaller movements, in points, are ignored in cached pictures: in a list of 10,000 rows, they can be rounding errors.</summary>
+    /// <summary>Smaller movements, in points, are ignored in cached pictures: they can be rounding errors.</summary>
     private const float _rounding = 0.05f;
 
     /// <summary>The element's <see cref="Transform.Version"/> at the last update.</summary>

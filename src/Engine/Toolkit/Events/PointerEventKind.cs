@@ -10,10 +10,7 @@ public enum PointerEventKind
 {
     Down,
 
-    /// <summary>
-    /// The press has ended, usually because the finger was lifted. Also sent when the finger begins to drag something else, such as the
-    /// list around the pressed button.
-    /// </summary>
+    /// <summary>The press has ended, usually because the finger was lifted. Also sent when the finger begins to drag something else.</summary>
     Up,
     Click,
     Enter,

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Turns touches into pointer events. An event goes to the frontmost graphic that takes touches, or to its nearest ancestor that
-/// handles this kind of event. So a button in a scroll view takes the click, and the view takes the drag.
+/// Turns touches into pointer events. An event goes to the frontmost graphic that takes touches, or to its nearest ancestor that handles this kind of
+/// event.
 /// </summary>
 public static class Pointers
 {
@@ -28,7 +28,7 @@ public static class Pointers
         }
     }
 
-    /// <summary>Whether a finger is over the interface or drags a part of it. The 3D world should then ignore the finger.</summary>
+    /// <summary>Whether a finger is over the interface or drags a part of it.</summary>
     public static bool IsOverInterface(int fingerId)
     {
         foreach (var finger in _fingers)

@@ -44,10 +44,7 @@ internal static class ElementPlacer
         return size;
     }
 
-    /// <summary>
-    /// Places an element in a row, column or grid. In a row or column, it gets its own size, the size of its content, or a share of
-    /// the remaining space.
-    /// </summary>
+    /// <summary>Places an element in a row, column or grid.</summary>
     private static void PlaceInLayout(SceneObject owner, RectTransform element, SkinNode node, Vector2 size, int axis, string anchor)
     {
         var layout = owner.AddComponent<LayoutElement>();

@@ -18,9 +18,6 @@ public interface ISkinHost
     /// <summary>Sets a label to the text with this id, in the player's language. Returns false to refuse the skin, because the text is missing.</summary>
     bool SetText(Label label, int id);
 
-    /// <summary>
-    /// Adds a control index to an object: the list of the named elements below it, in the order of the skin. The game's code uses
-    /// the list to find elements by name.
-    /// </summary>
+    /// <summary>Adds a control index to an object: the list of the named elements below it, in the order of the skin.</summary>
     void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls);
 }

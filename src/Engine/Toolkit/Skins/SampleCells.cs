@@ -1,8 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// Fills a list of a skin with sample cells, for tools that preview skins. In the game, code fills the list with its data.
-/// </summary>
+/// <summary>Fills a list of a skin with sample cells, for tools that preview skins.</summary>
 internal static class SampleCells
 {
     public static void Add(SceneObject owner, SkinNode node, SkinBuilder builder)

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A panel or a part of one, such as a cell, as described by its file. Scene objects are built from it.</summary>
+/// <summary>A panel or a part of one, such as a cell, as described by its file.</summary>
 public sealed class Skin
 {
     private readonly SkinNode _root;

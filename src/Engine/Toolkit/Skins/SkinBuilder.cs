@@ -2,8 +2,7 @@ namespace Vantor.Engine;
 
 /// <summary>Builds scene objects from the nodes of a skin.</summary>
 /// <param name="sampleIndex">
-/// Index of the cell, if a preview fills a list with sample cells. The index chooses among variants: with <c>sample="Gold|Gems"</c>,
-/// cell 0 shows "Gold" and cell 1 "Gems".
+/// Index of the cell, if a preview fills a list with sample cells. The index chooses among variants, such as "Gold|Gems".
 /// </param>
 internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
 {
@@ -119,7 +118,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
         }
     }
 
-    /// <summary>Makes an element take touches. Only graphics can do so, so an element without a graphic gets an invisible image.</summary>
+    /// <summary>Makes an element take touches. Only graphics can take touches.</summary>
     private static void TakeTouches(SceneObject owner)
     {
         var graphic = owner.GetComponent<Graphic>();

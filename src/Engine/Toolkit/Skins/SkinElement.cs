@@ -1,8 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Base class of the built-in elements of skins, except <c>Include</c> and <c>Slot</c>, which <see cref="SkinReader"/> replaces with
-/// their content. All other elements are parts, which consist of built-in elements.
+/// Base class of the built-in elements of skins, except <c>Include</c> and <c>Slot</c>, which <see cref="SkinReader"/> replaces with their content.
 /// </summary>
 internal abstract class SkinElement
 {

@@ -13,7 +13,7 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
 
     public List<SkinNode> Children { get; } = [];
 
-    /// <summary>Whether an attribute has variants "a|b|c". In previews of a skin, each cell of a list shows another variant.</summary>
+    /// <summary>Whether an attribute has variants "a|b|c".</summary>
     public bool HasVariants { get; } = values.HasVariants;
 
     /// <summary>Whether code can find the element by its name.</summary>

@@ -4,9 +4,8 @@ using System.Text;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Finds the reading direction of each character in a paragraph. Follows the Unicode rules for mixed directions, without the
-/// explicit embedding marks, which players don't type. Directions are written as levels. Level 1 is read from right to left. Levels
-/// 0 and 2 are read from left to right; 2 is for numbers and words inside a text of level 1.
+/// Finds the reading direction of each character in a paragraph. Follows the Unicode rules, without the explicit embedding marks. Directions are written
+/// as levels: 1 is read from right to left, 0 and 2 from left to right. Level 2 is for numbers and words inside a text of level 1.
 /// </summary>
 internal static class Bidi
 {
@@ -21,7 +20,7 @@ internal static class Bidi
         Left,
         /// <summary>A letter that is read from right to left, such as a Hebrew one.</summary>
         Right,
-        /// <summary>An Arabic letter. It is also read from right to left, but has other rules for the numbers after it.</summary>
+        /// <summary>An Arabic letter. It has its own rules for the numbers after it.</summary>
         Arabic,
         Number,
         ArabicNumber,
@@ -94,8 +93,8 @@ internal static class Bidi
     }
 
     /// <summary>
-    /// Decides about numbers, marks and signs, which depend on the characters around them. Some signs become neutral. These are the
-    /// rules W1 to W7 of the Unicode Bidirectional Algorithm.
+    /// Decides about numbers, marks and signs, which depend on the characters around them. These are the rules W1 to W7 of the Unicode Bidirectional
+    /// Algorithm.
     /// </summary>
     private static void ResolveNumbers(Kind[] kinds, int level)
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The main font, and the system's fonts for characters that the main font lacks. A published game contains the main font.</summary>
+/// <summary>The main font, and the system's fonts for characters that the main font lacks.</summary>
 internal static class Fonts
 {
     private static readonly string[] _mainFamilies =
@@ -86,7 +86,7 @@ internal static class Fonts
         return face;
     }
 
-    /// <summary>Returns the main font from the game's own font files; null in the source tree, which has none.</summary>
+    /// <summary>Returns the main font from the game's own font files; null in the source tree.</summary>
     private static SKTypeface? FindShipped()
     {
         var folder = Path.Combine(Folders.Shipped, "fonts");

@@ -56,7 +56,7 @@ public partial class Label : Graphic
     /// <summary>Whether long lines are wrapped.</summary>
     public bool Wraps { get => _wraps; set => Set(ref _wraps, value); }
 
-    /// <summary>Whether text that doesn't fit is cut off and ends in dots. Otherwise it runs over the edge.</summary>
+    /// <summary>Whether text that doesn't fit is cut off and ends in dots.</summary>
     public bool Cuts { get => _cuts; set => Set(ref _cuts, value); }
 
     /// <summary>Whether tags have an effect. If not, they are shown as written, which suits text that players type.</summary>
@@ -82,7 +82,7 @@ public partial class Label : Graphic
     /// <summary>Distance by which pictures are raised above the middle of the letters beside them.</summary>
     public float PictureLift { get => _pictureLift; set => Set(ref _pictureLift, value); }
 
-    /// <summary>Number of characters that are drawn, for text that appears as if typed. The layout is always that of the whole text.</summary>
+    /// <summary>Number of characters that are drawn. The layout is always that of the whole text.</summary>
     public int VisibleCharacters
     {
         get => _visibleCharacters;
@@ -118,7 +118,7 @@ public partial class Label : Graphic
         }
     }
 
-    /// <summary>The laid-out text, for everything that this class doesn't offer. Positions count from the upper left, and y points down.</summary>
+    /// <summary>The laid-out text. Positions count from the upper left, and y points down.</summary>
     public TextLayout Layout
     {
         get
@@ -150,8 +150,8 @@ public partial class Label : Graphic
     };
 
     /// <summary>
-    /// Sets the language of all texts, because fonts draw some Chinese characters and punctuation marks differently for each language. Labels that already
-    /// show a text don't change.
+    /// Sets the language of all texts, because fonts draw some Chinese characters differently for each language. Labels that already show a text don't
+    /// change.
     /// </summary>
     /// <param name="code">The language code, such as "zh-Hant"; empty for the usual characters of the font.</param>
     public static void SetLanguage(string code)
@@ -161,8 +161,7 @@ public partial class Label : Graphic
     }
 
     /// <summary>
-    /// Prepares a text typed by players for use among tags: tags in it have no effect and are shown as written. Piled-up accents
-    /// and rows of empty lines are shortened, because they would take up the space of other texts.
+    /// Prepares a text typed by players for use among tags: tags in it are shown as written. Piled-up accents and rows of empty lines are shortened.
     /// </summary>
     public static string Escape(string typed) =>
         ExcessiveRepeatsPattern().Replace(typed, "$1$2").Replace("<", "<\u2060"); // the invisible character keeps "<" from beginning a tag

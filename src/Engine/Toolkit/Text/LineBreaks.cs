@@ -2,10 +2,7 @@ using System.Text;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// Decides where a line may end: after spaces and hyphens, and beside Chinese, Japanese and Korean characters, emoji and pictures. Some punctuation
-/// marks must stay with the character before or after them. A number stays with its unit.
-/// </summary>
+/// <summary>Decides where a line may end: after spaces and hyphens, and beside Chinese, Japanese and Korean characters, emoji and pictures.</summary>
 internal static class LineBreaks
 {
     /// <summary>Characters that stay on the line of the character before them, unless that is a space.</summary>

@@ -4,8 +4,7 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A text whose tags have been read: the visible characters, and spans with their styles. Supports nested tags in upper or
-/// lower case: color, size, b, i, a (or link), quad and sprite. Unknown and unclosed tags stay visible as text.
+/// A text whose tags have been read: the visible characters, and spans with their styles. Unknown and unclosed tags stay visible as text.
 /// </summary>
 internal sealed class RichText
 {

@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// Caches recently shaped texts, for cells that are filled again and screens that are opened again. Shaping chooses and places the
-/// glyphs that show a text's characters.
-/// </summary>
+/// <summary>Caches recently shaped texts. Shaping chooses and places the glyphs that show a text's characters.</summary>
 internal static class ShapedTexts
 {
     private const int _maxRecent = 2000;

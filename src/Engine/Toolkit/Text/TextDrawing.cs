@@ -2,10 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// The glyphs of a layout, ready to be drawn in one block per colour. A cluster is a group of glyphs that are placed as a unit. A run
-/// is a series of clusters with the same font, style and direction.
-/// </summary>
+/// <summary>The glyphs of a layout, ready to be drawn in one block per colour.</summary>
 internal sealed class TextDrawing
 {
     private static readonly SKPaint _paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };

@@ -20,12 +20,10 @@ public readonly record struct TextFormat()
     /// <summary>Whether long lines are wrapped.</summary>
     public bool Wraps { get; init; } = true;
 
-    /// <summary>
-    /// Whether Chinese text is wrapped more evenly, after punctuation marks if possible. Off while the player types, so that the lines don't jump.
-    /// </summary>
+    /// <summary>Whether Chinese text is wrapped more evenly, after punctuation marks if possible. Off while the player types.</summary>
     public bool WrapsChineseEvenly { get; init; }
 
-    /// <summary>Whether text that doesn't fit is cut off and ends in dots. Otherwise it runs over the edge.</summary>
+    /// <summary>Whether text that doesn't fit is cut off and ends in dots.</summary>
     public bool Cuts { get; init; }
 
     /// <summary>Distance between lines, as a multiple of the usual distance.</summary>

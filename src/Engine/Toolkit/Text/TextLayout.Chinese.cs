@@ -112,8 +112,8 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// For a line that would begin with one character and a punctuation mark: returns the start of this character's word, on the previous line.
-    /// Null if the line stays as it is. The word is assumed to have two characters, or three with an ending.
+    /// For a line that would begin with one character and a punctuation mark: returns the start of this character's word, on the previous line. Null if
+    /// the line stays as it is.
     /// </summary>
     private int? FindStartWithWholeWord(int previousStart, int latestStart, int end)
     {

@@ -8,7 +8,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed partial class TextLayout
 {
-    /// <summary>Line height above the baseline, as a fraction of the font size. Equal for all scripts, so that lines are as high in every language.</summary>
+    /// <summary>Line height above the baseline for all scripts, as a fraction of the font size.</summary>
     private const float _ascent = 0.985f;
     /// <summary>Line height below the baseline, as a fraction of the font size.</summary>
     private const float _descent = 0.265f;
@@ -230,7 +230,7 @@ public sealed partial class TextLayout
         _drawing.Draw(canvas, color, look, pictures, pictureLift);
     }
 
-    /// <summary>Returns the text as pixels, for textures in the 3D world. The bitmap is as large as the text with its outline.</summary>
+    /// <summary>Returns the text as pixels. The bitmap is as large as the text with its outline.</summary>
     public SKBitmap ToBitmap(SKColor color, TextLook look, float scale)
     {
         var margin = look.Margin(FontSize);
@@ -248,7 +248,7 @@ public sealed partial class TextLayout
     /// <summary>Returns the width of a cluster.</summary>
     internal float Advance(int cluster) => _shaped.Clusters[cluster].Advance * SizeOf(cluster);
 
-    /// <summary>Returns the font size of a character or the height of a picture: the size set by a tag, or else the font size of the text.</summary>
+    /// <summary>Returns the font size of a character or the height of a picture.</summary>
     internal float SizeOf(int cluster)
     {
         var style = _shaped.Runs[_shaped.Clusters[cluster].Run].Style;
@@ -288,8 +288,8 @@ public sealed partial class TextLayout
         {
             return;
         }
-        // Even at the smallest size, a word is longer than a line. A short text that may be cut stays small, because more letters are then
-        // visible. Other texts get their full size back, unless they are then too high for the box.
+        // Even at the smallest size, a word is longer than a line. A short text that may be cut stays small, because more letters are then visible. Other
+        // texts get their full size back.
         const int shortTextLines = 2;
         if (_format.Cuts && _lines.Count <= shortTextLines)
         {
@@ -517,8 +517,8 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// Returns the runs of a line from left to right. A run whose direction differs from the text around it has a higher level. For
-    /// each level, from the highest to 1, neighbouring runs with at least this level are put in reverse order.
+    /// Returns the runs of a line from left to right. For each level of <see cref="Bidi"/>, from the highest to 1, neighbouring runs with at least this
+    /// level are put in reverse order.
     /// </summary>
     private List<(int From, int To)> GetRunsFromLeftToRight(int first, int end)
     {

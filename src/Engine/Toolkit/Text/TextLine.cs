@@ -3,9 +3,7 @@ namespace Vantor.Engine;
 /// <summary>A line of a laid-out text. Positions count from the upper left corner of the text's box, and y points down.</summary>
 internal struct TextLine
 {
-    /// <summary>
-    /// Index of the first cluster. A cluster is a group of characters that are placed as one, usually a single character.
-    /// </summary>
+    /// <summary>Index of the first cluster, a group of characters that are placed as one.</summary>
     public int First;
 
     /// <summary>Index after the last visible cluster.</summary>

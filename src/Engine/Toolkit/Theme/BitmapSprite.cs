@@ -46,7 +46,7 @@ public sealed class BitmapSprite : Sprite
         canvas.DrawImage(_image, _part, into, _smooth, paint);
     }
 
-    /// <summary>Decodes the pixels now, so that the frame that first draws the picture doesn't have to wait. Skia caches the result.</summary>
+    /// <summary>Decodes the pixels now, so that the first drawing doesn't have to wait. Skia caches the result.</summary>
     private static void Unpack(SKImage image)
     {
         var pixel = new SKImageInfo(1, 1, SKColorType.Rgba8888);

@@ -2,10 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// A picture that can be drawn at any size, in the interface or in the 3D world. Each kind (icon, bitmap or shape of the theme)
-/// defines how its corners, borders and outline adapt.
-/// </summary>
+/// <summary>A picture that can be drawn at any size, in the interface or in the 3D world.</summary>
 public abstract class Sprite : EngineObject
 {
     private SKBitmap? _mask;
@@ -19,7 +16,7 @@ public abstract class Sprite : EngineObject
     /// <summary>Draws the picture into a rectangle of a canvas on which y points down. The filter applies tint, opacity and grey.</summary>
     public abstract void Draw(SKCanvas canvas, SKRect into, SKColorFilter? filter = null);
 
-    /// <summary>Returns the opacity, 0 to 1, at a point given as fractions from the lower left. With it, masks and buttons can have the shape of the picture.</summary>
+    /// <summary>Returns the opacity, 0 to 1, at a point given as fractions from the lower left.</summary>
     public virtual float OpacityAt(Vector2 point)
     {
         _mask ??= ToBitmap((int)MathF.Ceiling(Size.X), (int)MathF.Ceiling(Size.Y));

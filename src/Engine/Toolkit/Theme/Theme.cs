@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The looks of the whole interface, read from one file. It has colours, tones, shapes and styles. A tone is a light and a dark
-/// colour that belong together, and shapes can be drawn in any tone. A style is a set of values for the elements of skins.
+/// The looks of the whole interface, read from one file: colours, tones, shapes and styles. A tone is a light and a dark colour that belong together. A
+/// style is a set of values for the elements of skins.
 /// </summary>
 public sealed class Theme
 {

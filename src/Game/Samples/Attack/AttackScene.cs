@@ -17,10 +17,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>
-/// Shows an attack on an island again and again. First the clouds open, and the attacker's side is chosen: tap an arrow, or
-/// wait until it is chosen automatically. Then the two islands meet, the buildings are destroyed, and the clouds close.
-/// </summary>
+/// <summary>Shows an attack on an island again and again. Tap an arrow to choose the attacker's side.</summary>
 internal sealed class AttackScene : Component
 {
     public const string SceneName = "attack";

@@ -11,7 +11,7 @@ using Vantor.Game.Map;
 
 namespace Vantor;
 
-/// <summary>Creates two islands on a battlefield, without the battle rules. Used by a developer scene and by tests.</summary>
+/// <summary>Creates two islands on a battlefield, without the battle rules.</summary>
 internal sealed class SampleBattle
 {
     /// <summary>User id of the attacking player.</summary>

@@ -6,7 +6,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>Sample panels that show the same skin on different layers of the interface. Only the two screens share a layer.</summary>
+/// <summary>Sample panels that show the same skin on different layers of the interface.</summary>
 internal static class SamplePanels
 {
     private static readonly AssetInfo _window = new(Gallery.Bundle, "GalleryWindow.prefab");

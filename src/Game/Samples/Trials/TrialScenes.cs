@@ -63,10 +63,7 @@ internal static class TrialScenes
         }
     }
 
-    /// <summary>
-    /// Builds a scene that draws the same forest in different ways, one after another, and many health bars. The log shows each
-    /// way with its frame rate.
-    /// </summary>
+    /// <summary>Builds a scene that draws the same forest in different ways, one after another. The log shows each way with its frame rate.</summary>
     public static void BuildInstancing()
     {
         var island = new SampleIsland();
@@ -82,10 +79,7 @@ internal static class TrialScenes
         (comparison.Tree, comparison.Bar) = (tree, AddHeroBar(island, new Vector3(45, 50, 20)));
     }
 
-    /// <summary>
-    /// Builds a scene with moving objects: a boat that follows a curve, an animated rock, a house that turns, and a flashing health bar.
-    /// It also tries out a second camera, whose picture isn't shown.
-    /// </summary>
+    /// <summary>Builds a scene with moving objects, and a second camera whose picture isn't shown.</summary>
     public static void BuildPaths()
     {
         var island = new SampleIsland();

@@ -1,9 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Base class of the passes for a season of raids or of the Peak Arena. Each step that the player reaches brings free rewards and, for players who have
-/// bought them, premium rewards.
-/// </summary>
+/// <summary>Base class of the passes for a season of raids or of the Peak Arena.</summary>
 internal abstract class ArenaPassArea(Session session) : Area(session)
 {
     /// <summary>The steps of the pass in order. The index of a step is its bit in <see cref="ClaimedFlags"/>.</summary>

@@ -11,7 +11,7 @@ internal sealed partial class BattleArea
 {
     private readonly SimulatedPlayers _simulatedPlayers;
 
-    /// <summary>Index of the latest raid opponent in the list of candidates. The next raid takes the following candidate.</summary>
+    /// <summary>Index of the latest raid opponent in the list of candidates.</summary>
     private int _raidOpponentIndex;
 
     /// <summary>
@@ -84,10 +84,7 @@ internal sealed partial class BattleArea
         long AmountOf(ResourceType type) => fullLoot.Where(item => item.ItemId == -(int)type).Sum(static item => (long)item.Num); // a negative id stands for a resource
     }
 
-    /// <summary>
-    /// Returns the loot of a raid: a percentage of what the player can store. The percentage grows with the opponent's level, unless there is no free
-    /// slot for another reward box.
-    /// </summary>
+    /// <summary>Returns the loot of a raid: a percentage of what the player can store.</summary>
     private List<QuestReward> LootOf(PlayerState opponent)
     {
         const int minPercent = 5;
@@ -96,9 +93,7 @@ internal sealed partial class BattleArea
             Purse.Resource(type, (int)(Island.Capacity((int)type) * percent / 100)))];
     }
 
-    /// <summary>
-    /// Limits one resource of the loot to the amount for which the player has room. The rest is lost; the client warns the player before the battle.
-    /// </summary>
+    /// <summary>Limits one resource of the loot to the amount for which the player has room. The rest is lost.</summary>
     private QuestReward LimitToCapacity(QuestReward item) =>
         new() { ItemId = item.ItemId, Num = (int)Math.Clamp(Island.Capacity(-item.ItemId) - Purse.Amount(item.ItemId), 0, item.Num) };
 }

@@ -37,7 +37,7 @@ internal sealed partial class BattleArea : Area
     {
         _simulatedPlayers = server.SimulatedPlayers;
         _raidOpponentIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1; // the number of won raids decides who is the first opponent after a login
-        // These requests lead the player into a battle. Most kinds of battles have their own request, which another area answers.
+        // These requests lead the player into a battle.
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, getReward: static () => [])); // without a reward
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => ReplaceRaidOpponent());

@@ -2,9 +2,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The borderland: a separate map on which the player and simulated players attack each other. New simulated players replace those who are beaten.
-/// </summary>
+/// <summary>The borderland: a separate map on which the player and simulated players attack each other.</summary>
 internal sealed class BorderlandArea : SeparateMapArea
 {
     /// <summary>Shortest time of a search for opponents. The longest is twice that.</summary>

@@ -42,7 +42,7 @@ internal sealed partial class ChatArea
 
     /// <summary>
     /// Lets one of the listeners answer, but none whom the player has blocked. Prefers listeners who are online, and among them those who speak the
-    /// language of the message. If all are offline, the first one to return answers.
+    /// language of the message.
     /// </summary>
     private void LetAnswer(IEnumerable<PlayerState> listeners, TALK_BEAN talk, Action<TALK_BEAN> say)
     {

@@ -3,8 +3,8 @@ using ActivityMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Two check-ins, which give a reward each day. The check-in for new players (Week) has seven rewards. The monthly check-in starts again after its
-/// last reward, and also has gifts for certain numbers of days.
+/// Two check-ins, which give a reward each day: one for new players (Week), and a monthly one. The monthly check-in also has gifts for certain numbers of
+/// days.
 /// </summary>
 internal sealed class CheckInArea : Area
 {
@@ -37,10 +37,7 @@ internal sealed class CheckInArea : Area
 
     private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
-    /// <summary>
-    /// The check-ins that are open to the player, with today's state of each reward. The check-in for new players closes on the day after its last reward
-    /// was taken.
-    /// </summary>
+    /// <summary>The check-ins that are open to the player, with today's state of each reward.</summary>
     private IEnumerable<ACTIVITY_INFO> OpenCheckIns
     {
         get
@@ -56,7 +53,7 @@ internal sealed class CheckInArea : Area
     /// <summary>Gifts of the monthly check-in, by id. Each can be claimed after a certain number of days with a check-in.</summary>
     private Dictionary<int, AccumulateSignAwardInfo> Gifts => Tables.Get<AccumulateSignAwardInfoList>()._List;
 
-    /// <summary>Tells the client which gifts can be claimed, and to ask again at the end of the day. Restarts a finished monthly check-in.</summary>
+    /// <summary>Tells the client which gifts can be claimed, and to ask again at the end of the day.</summary>
     public override void Enter()
     {
         RestartMonthlyCheckInIfFinished();

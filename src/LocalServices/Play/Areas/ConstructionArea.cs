@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>Constructs new buildings, and upgrades them: one by one in the build queue, or all buildings of a kind at once for building cards.</summary>
 internal sealed class ConstructionArea : Area
 {
-    /// <summary>Value of <c>IndexId</c> in requests for a new building. In other requests, <c>IndexId</c> is the id of the building to upgrade.</summary>
+    /// <summary>Value of <c>IndexId</c> in requests for a new building.</summary>
     private const int _newBuildingIndex = -1;
 
     /// <summary>Flag of requests that finish or shorten an upgrade.</summary>

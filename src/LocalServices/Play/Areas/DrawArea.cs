@@ -3,9 +3,7 @@ using RaceGiftMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Card draws, which bring heroes or items. One a day is free, the others cost tickets or gems. Certain numbers of draws bring further rewards.
-/// </summary>
+/// <summary>Card draws, which bring heroes or items. Certain numbers of draws bring further rewards.</summary>
 internal sealed class DrawArea : Area
 {
     private const int _tenDraws = 10;

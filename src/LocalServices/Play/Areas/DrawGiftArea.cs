@@ -31,7 +31,7 @@ internal sealed class DrawGiftArea : Area
 
     private ActivityRetCode Claim(int id)
     {
-        // In the table, List is the id of a gift, and PumpCount the number of draws that the gift requires. Each gift requires at least one.
+        // In the table, List is the id of a gift, and PumpCount the number of draws that the gift requires.
         var gift = Event._HeroSummonInfoList.Find(gift => gift.List == id);
         if (gift == null || Player.Summons.SummonCount < Math.Max(gift.PumpCount, 1))
         {

@@ -12,7 +12,7 @@ internal sealed class DungeonArea : Area
     /// <summary>Id of the first monster in a dungeon. The monsters of the world map have other ids.</summary>
     private const ulong _firstMonsterId = 1_200_000;
 
-    /// <summary>Number of monsters a day that bring a reward. Each dungeon has four monsters, so this is enough for two visits.</summary>
+    /// <summary>Number of monsters a day that bring a reward, enough for two visits.</summary>
     private const int _rewardedMonstersADay = 8;
 
     private readonly GameServer _server;
@@ -24,7 +24,7 @@ internal sealed class DungeonArea : Area
     /// <summary>The cells of each region of the dungeon's map, by the region's id.</summary>
     private Dictionary<int, List<(int X, int Y)>> _regionCells = [];
 
-    /// <summary>Regions that have no monsters yet. When all monsters are beaten, new ones appear in the next region.</summary>
+    /// <summary>Regions that have no monsters yet.</summary>
     private Queue<int> _unfilledRegions = [];
 
     /// <summary>The player's island in the dungeon. Each march replaces this object, so that the end of an earlier march can be ignored.</summary>
@@ -192,7 +192,7 @@ internal sealed class DungeonArea : Area
         _island.PathList.Clear();
     }
 
-    /// <summary>Chooses the monster to fight. The client then asks for the dungeon's battle, which is against this monster.</summary>
+    /// <summary>Chooses the monster to fight. The client then asks for the battle.</summary>
     private void ChooseMonster(MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE request)
     {
         _target = _monsters.Find(monster => monster.Id == request.MonsterId);

@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The publisher's events of each week: a check-in, a market, and rewards for daily quests, spent gems and top-ups. These rewards have steps: numbers that
-/// the player has to reach. The reward of each step can be claimed once a week. The first week begins with the player's first login.
+/// the player has to reach.
 /// </summary>
 internal sealed class EventArea : Area
 {
@@ -155,8 +155,8 @@ internal sealed class EventArea : Area
     };
 
     /// <summary>
-    /// Returns the unclaimed rewards for a day's points, and marks them as claimed. Points expire at the end of the day. If a new week has already
-    /// begun, returns nothing, because the old week's rewards have been sent.
+    /// Returns the unclaimed rewards for a day's points, and marks them as claimed. If a new week has already begun, returns nothing, because the old
+    /// week's rewards have been sent.
     /// </summary>
     /// <param name="day">The day that has ended, in days of the server clock.</param>
     public IEnumerable<List<QuestReward>> EndDay(long day)

@@ -4,8 +4,7 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The expedition: its stages, and what heroes collect there as time passes. Its progress opens some features. Also answers the requests of the Boss Rush
-/// and of the training camp.
+/// The expedition: its stages, and what heroes collect there as time passes. Also answers the requests of the Boss Rush and of the training camp.
 /// </summary>
 internal sealed class ExpeditionArea : Area
 {
@@ -127,7 +126,7 @@ internal sealed class ExpeditionArea : Area
         Send(reply);
     }
 
-    /// <summary>Gives at once what the heroes would collect in some hours. The first time each day is free, the next few cost gems.</summary>
+    /// <summary>Gives at once what the heroes would collect in some hours.</summary>
     private void CollectQuickRewards(MSG_REQUEST_QUICK_HANG request)
     {
         var reply = new MSG_RESP_QUICK_HANG();

@@ -38,7 +38,7 @@ internal sealed partial class FriendArea
         return ended.Count;
     }
 
-    /// <summary>Adds a friend's request for help, and schedules the next one. Each friend has at most one request in the list.</summary>
+    /// <summary>Adds a friend's request for help, and schedules the next one.</summary>
     private void ReceiveHelpRequest()
     {
         Later(_secondsBetweenHelpRequests, ReceiveHelpRequest);
@@ -56,7 +56,6 @@ internal sealed partial class FriendArea
 
     /// <summary>
     /// Lets friends shorten an upgrade one after another, until the player can finish it for free. Friends who are offline help when they are back.
-    /// Only the first friend sends a message.
     /// </summary>
     private void AskFriends(PlacedBuilding building)
     {
@@ -76,8 +75,7 @@ internal sealed partial class FriendArea
     }
 
     /// <summary>
-    /// Lets a friend help at the planned time. The friend doesn't help if the upgrade has ended or can be finished for free, or if the daily limit is
-    /// reached. Limits the planned time, because it may have been saved while the device's clock was wrong.
+    /// Lets a friend help at the planned time. Limits the planned time, because it may have been saved while the device's clock was wrong.
     /// </summary>
     private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, SimulatedPlayers.SecondsOffline), () =>
     {

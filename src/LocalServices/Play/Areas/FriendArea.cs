@@ -3,8 +3,8 @@ using FriendMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Friends and blocked players. Friends also give each other points (FriendArea.Gifts.cs) and shorten each other's upgrades (FriendArea.Help.cs).
-/// Simulated players accept the player's applications for friendship as soon as they are online, and sometimes apply themselves.
+/// Friends and blocked players. Simulated players accept the player's applications for friendship as soon as they are online, and sometimes apply
+/// themselves.
 /// </summary>
 internal sealed partial class FriendArea : Area
 {
@@ -31,7 +31,7 @@ internal sealed partial class FriendArea : Area
         RegisterHelpRequests();
     }
 
-    /// <summary>The player's friendships. Resets the daily counts if a new day has begun. Here, days begin at the hour <c>FrinedGiftRefresh</c>.</summary>
+    /// <summary>The player's friendships. Resets the daily counts if a new day has begun.</summary>
     private Friendships State
     {
         get
@@ -218,10 +218,7 @@ internal sealed partial class FriendArea : Area
         Send(reply);
     }
 
-    /// <summary>
-    /// Lets a simulated player apply for friendship now and then, unless the player still has to answer an application. Each applies once, those
-    /// nearest to the player's level first.
-    /// </summary>
+    /// <summary>Lets a simulated player apply for friendship now and then, unless the player still has to answer an application.</summary>
     private void ReceiveApplication()
     {
         var isOpen = IsOpen(Feature.Friends);

@@ -3,9 +3,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Guest heroes: each can be invited once a week, for three days. They come with the level of the player's highest hero, and can't be upgraded.
-/// </summary>
+/// <summary>Guest heroes: each can be invited once a week, for three days. Guest heroes can't be upgraded.</summary>
 internal sealed class GuestArea : Area
 {
     /// <summary>Seconds that a guest stays.</summary>

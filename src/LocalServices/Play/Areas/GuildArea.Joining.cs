@@ -172,10 +172,7 @@ internal sealed partial class GuildArea
         return new MSG_RESP_REVIEW { Member = Guilds.Describe(user, guild.Ranks[user]) };
     }
 
-    /// <summary>
-    /// Keeps a rejected or expelled simulated player from applying again for some time: as long as a player must wait after leaving a guild. Has no effect
-    /// on real players.
-    /// </summary>
+    /// <summary>Keeps a rejected or expelled simulated player from applying again for some time. Has no effect on real players.</summary>
     private void DelayNextApplication(Guild guild, ulong user) => guild.TurnedAway[user] = Clock.Seconds + Rules.LeftTime;
 
     private GuildRetCode Invite(ulong user)
@@ -261,9 +258,7 @@ internal sealed partial class GuildArea
         Guilds.Leave(guild, OwnId);
     }
 
-    /// <summary>
-    /// Regularly lets a simulated player join the player's guild. If the guild is established and reviews applications, the simulated player only applies.
-    /// </summary>
+    /// <summary>Regularly lets a simulated player join the player's guild or apply for it.</summary>
     private void ScheduleApplicants() => Later(_secondsBetweenApplicants, () =>
     {
         if (OwnGuild is not { } guild)

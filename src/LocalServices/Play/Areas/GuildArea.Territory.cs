@@ -28,7 +28,7 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_SAVE_LAYOUT>(request => Send(new MSG_RESP_SAVE_LAYOUT { RetCode = (int)SaveLayout(request.Data), Data = request.Data }));
     }
 
-    /// <summary>Reserves the territory for the player's changes, or releases it. Only one member can change it at a time.</summary>
+    /// <summary>Reserves the territory for the player's changes, or releases it.</summary>
     private GuildRetCode LockTerritory(bool isLocked)
     {
         var guild = OwnGuild;
@@ -89,7 +89,7 @@ internal sealed partial class GuildArea
         return code;
     }
 
-    /// <summary>Saves a layout of the territory. The layout in use must have all buildings; the others can lack some.</summary>
+    /// <summary>Saves a layout of the territory. The layout in use must have all buildings.</summary>
     private GuildRetCode SaveLayout(BUILD_LAYOUT? layout)
     {
         var code = CheckEditing();

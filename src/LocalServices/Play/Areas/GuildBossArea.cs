@@ -3,7 +3,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The guild's boss: waking it, its ranking and rewards, and the separate map on which the members fight it.</summary>
+/// <summary>The guild's boss: waking it, its ranking and rewards, and its separate map.</summary>
 internal sealed class GuildBossArea : SeparateMapArea
 {
     /// <summary>Id of the boss on its map. The monsters of the world map have other ids.</summary>
@@ -75,8 +75,7 @@ internal sealed class GuildBossArea : SeparateMapArea
     }
 
     /// <summary>
-    /// Creates the answer to an operation. UsedChallenge is the number of battles that the player has begun. The client reads this number from
-    /// every successful answer.
+    /// Creates the answer to an operation. The client reads UsedChallenge, the number of battles that the player has begun, from every successful answer.
     /// </summary>
     private MSG_RESP_GBOSS_OPERATE Reply(BOSS_OPERATE_TYPE type, GuildQuestRetCode result = GuildQuestRetCode.Msg_Error_GuildQuest_None) =>
         new() { Type = type, RetCode = (int)result, UsedChallenge = (uint)(Guild?.Boss.Fights.GetValueOrDefault(OwnId) ?? 0) };

@@ -4,8 +4,7 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The guild's hunt: booking it, its ranking, and the separate map on which the members fight monsters. Each member has a limited number of attacks. In
-/// messages, a session is the time of a hunt.
+/// The guild's hunt: booking it, its ranking, and the separate map on which the members fight monsters. In messages, a session is the time of a hunt.
 /// </summary>
 internal sealed class GuildHuntArea : SeparateMapArea
 {

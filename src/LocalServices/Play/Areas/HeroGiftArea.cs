@@ -1,8 +1,7 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Weekly gifts for players who have certain heroes with enough stars. Each level of gifts needs a number of stars. A hero's gifts open at a stage of
-/// the expedition. A token is the record of what the player has claimed for one hero.
+/// Weekly gifts for players who have certain heroes with enough stars. A token is the record of what the player has claimed for one hero.
 /// </summary>
 internal sealed class HeroGiftArea : Area
 {

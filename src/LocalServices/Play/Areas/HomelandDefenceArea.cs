@@ -4,8 +4,7 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Homeland Defence: the player defends their own island. A stage has several rounds, each with a wave of attackers. Every battle starts with the first
-/// round, but each round is rewarded only once.
+/// Homeland Defence: the player defends their own island. A stage has several rounds, each with a wave of attackers. Each round is rewarded only once.
 /// </summary>
 internal sealed class HomelandDefenceArea : Area
 {
@@ -81,7 +80,7 @@ internal sealed class HomelandDefenceArea : Area
             Participants.DungeonAttacker(Tables.Get<DungeonInfoList>()._List[int.Parse(attacker[1])], Tables, ++_attackerCount, int.Parse(attacker[0]))),
     ];
 
-    /// <summary>Rewards the player for a beaten wave, and sends the next one after a pause. Returns false if there are no more waves.</summary>
+    /// <summary>Rewards the player for a beaten wave, and sends the next wave. Returns false if there are no more waves.</summary>
     private bool FinishWave(MSG_REQUEST_BATTLE_END request)
     {
         var damage = BattleArea.DamageBy(Player, request);

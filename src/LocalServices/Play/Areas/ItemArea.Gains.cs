@@ -67,10 +67,7 @@ internal sealed partial class ItemArea
     public static IEnumerable<QuestReward> RollDropList(DesignTables tables, int listId) =>
         (tables.Get<DropListInfo>()._List.GetValueOrDefault(listId)?._List ?? []).Select(entry => RollDrop(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
-    /// <summary>
-    /// Chooses the content of a reward box, such as those won in raids and in the Peak Arena. Which heroes are possible
-    /// depends on the player's class (rank) in raids.
-    /// </summary>
+    /// <summary>Chooses the content of a reward box. Which heroes are possible depends on the player's class (rank) in raids.</summary>
     public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo box, PlayerState player) =>
         box.ResContent.Select(RollDrop).Concat(
             from content in box.Content

@@ -85,7 +85,7 @@ internal sealed partial class ItemArea : Area
         return new() { HeroId = item.value1 };
     }
 
-    /// <summary>Turns star shards, which fit many heroes, into fragments of one hero. The fragments must have the shards' quality, or one lower.</summary>
+    /// <summary>Turns star shards, which fit many heroes, into fragments of one hero.</summary>
     private ItemRetCode ConvertStarShards(MSG_REQUEST_SHARD_TO_CARD_SHARD request)
     {
         if (GetRefusal(request.ShardId, request.Count) is { } refusal)

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The league, which ranks all players by power. The rank at the end of a week brings a reward, which can be claimed during the next week.</summary>
 internal sealed class LeagueArea : SeasonalArea
 {
-    /// <summary>The group of the league's rewards in the table of rewards by rank. The newcomer ranking has another group.</summary>
+    /// <summary>The group of the league's rewards in the table of rewards by rank.</summary>
     private const int _rewardGroup = 1;
 
     private readonly GameServer _server;

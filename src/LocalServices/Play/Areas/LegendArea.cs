@@ -39,8 +39,7 @@ internal sealed class LegendArea : Area
     private bool HasExpired => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
     /// <summary>
-    /// The current visit; an empty one if its offer has expired. The expired offer is kept for a while, in case the device's clock is wrong. The player
-    /// meets the hero at VisitWaitTime, and the offer ends at VisitExchangeTime.
+    /// The current visit; an empty one if its offer has expired. The player meets the hero at VisitWaitTime, and the offer ends at VisitExchangeTime.
     /// </summary>
     private ST_DIAMOND_LEGEND Visit
     {
@@ -112,7 +111,7 @@ internal sealed class LegendArea : Area
         return weights.First(legend => (roll -= legend.Value) < 0).Key; // the higher a hero's weight, the more values of the roll choose this hero
     }
 
-    /// <summary>Returns a hero's bonus in the draw, which is added to the hero's weight; 0 if the hero isn't of the visited race.</summary>
+    /// <summary>Returns the bonus to a hero's weight in the draw; 0 if the hero isn't of the visited race.</summary>
     private int RaceBonusOf(int hero)
     {
         if (Tables.Get<HeroInfoList>()._List[hero].Race != Visit.ChooseRace)
@@ -122,7 +121,7 @@ internal sealed class LegendArea : Area
         return Visit.ChooseRace == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
     }
 
-    /// <summary>Ends the visit. If the player accepts the offer, the hero joins for gems. A hero whom the player already has brings fragments instead.</summary>
+    /// <summary>Ends the visit. If the player accepts the offer, the hero joins for gems.</summary>
     private ActivityRetCode AnswerOffer(EM_DIAMOND_LEGEND_OPERATE answer)
     {
         if (!Event._DiamondLegendInfoList.TryGetValue(Visit.HeroListId, out var legend))

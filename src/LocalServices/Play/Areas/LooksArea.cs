@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The looks of the player and the island: the player's portrait with its frame, and the island's look. In messages, the island's look is called a skin.
-/// Looks of the island and some portraits are bought with items. This area also changes the player's language.
+/// This area also changes the player's language.
 /// </summary>
 internal sealed class LooksArea : Area
 {
@@ -71,7 +71,7 @@ internal sealed class LooksArea : Area
         return new() { ResAttr = owned };
     }
 
-    /// <summary>Sells a look of the island for items. With some items the player gets it for a few days only; buying it again adds days.</summary>
+    /// <summary>Sells a look of the island for items. With some items the player gets the look for a few days only.</summary>
     private MSG_RESP_ACTIVE_ISLAND_SKIN BuyLook(MSG_REQUEST_ACTIVE_ISLAND_SKIN request)
     {
         var skin = Tables.Get<SkinSysInfoList>()._List.Values.SelectMany(type => type.IslandSkinList).FirstOrDefault(skin => skin.IslandsId == request.IslandId);

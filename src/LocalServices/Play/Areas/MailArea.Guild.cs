@@ -80,8 +80,7 @@ internal sealed partial class MailArea
     }
 
     /// <summary>
-    /// Lets the simulated players who have received a survey vote one after another. Skips as many players as there are votes: these have voted
-    /// already. Nobody votes after the survey's end.
+    /// Lets the simulated players who have received a survey vote one after another. Skips as many players as there are votes: these have voted already.
     /// </summary>
     private void LetSimulatedPlayersVote(MAIL_INFO survey)
     {
@@ -117,10 +116,7 @@ internal sealed partial class MailArea
         _server.Tell(player.Role.UserId, new MSG_NOTICE_MAIL_STATUS { StatusData = { status } });
     });
 
-    /// <summary>
-    /// Regularly sends mail from guilds that simulated players lead. A member of a guild gets its welcome mail, once. Other players get an invitation,
-    /// unless there is already one in the mailbox.
-    /// </summary>
+    /// <summary>Regularly sends mail from guilds that simulated players lead: a welcome to members, an invitation to other players.</summary>
     private void SendGuildMails()
     {
         Later(_secondsBetweenGuildMails, SendGuildMails);

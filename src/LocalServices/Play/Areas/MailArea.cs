@@ -52,8 +52,8 @@ internal sealed partial class MailArea : Area
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
     /// <summary>
-    /// Deletes expired mails. If there are still too many of a type, also deletes surplus ones: read mails first, mails with gifts last. The player gets the
-    /// gifts of surplus mails. Uses <see cref="ServerClock.TrustedSeconds"/>, since the device's clock may be wrong.
+    /// Deletes expired mails, and surplus mails of each type. The player gets the gifts of surplus mails. Uses <see cref="ServerClock.TrustedSeconds"/>,
+    /// since the device's clock may be wrong.
     /// </summary>
     private void DeleteOldMails()
     {
@@ -75,7 +75,7 @@ internal sealed partial class MailArea : Area
         }
     }
 
-    /// <summary>Tells the client if there are new mails that every player gets. Checks again at midnight, because some come with a new day.</summary>
+    /// <summary>Tells the client if there are new mails that every player gets. Checks again at midnight.</summary>
     private void TellNewGlobalMails()
     {
         if (FindNewGlobalMails().Count > 0)

@@ -123,7 +123,7 @@ internal sealed class MallArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Returns the class whose gifts the player can get: their class in raids, or the highest class with gifts if theirs is higher.</summary>
+    /// <summary>Returns the class whose gifts the player can get: their class in raids, up to the highest class with gifts.</summary>
     private int GiftClass() => Math.Min(Features.RaidClass(Tables, Player), _highestClass);
 
     /// <summary>Resets a gift's number of purchases in a new day, week or month. The time of the last purchase is its TriggerTime.</summary>
@@ -136,7 +136,7 @@ internal sealed class MallArea : Area
         }
     }
 
-    /// <summary>Returns the number of the day, week or month to which a time belongs. The type of the gift decides which of them counts.</summary>
+    /// <summary>Returns the number of the day, week or month to which a time belongs, depending on the gift's type.</summary>
     private static long PeriodOf(int type, long time) => type switch
     {
         _dailyGift or _dailyGiftForGems => time / ServerClock.SecondsADay,

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The world map as the player sees it, and the movements of the player's island.</summary>
 internal sealed partial class MapArea : Area
 {
-    /// <summary>Width and height of the part of the map that is sent to the client, in cells. The screen shows less at once.</summary>
+    /// <summary>Width and height of the part of the map that is sent to the client, in cells.</summary>
     private const int _viewSize = 40;
 
     private readonly WorldMap _map;
@@ -54,7 +54,7 @@ internal sealed partial class MapArea : Area
     /// <summary>Whether the player has left the world map, or a <see cref="SeparateMapArea">separate map</see>, for a battle.</summary>
     public bool IsAway { get; private set; }
 
-    /// <summary>Number of the server on which the player's island is. It stands in the upper 16 bits of MapType.</summary>
+    /// <summary>Number of the server on which the player's island is.</summary>
     public int ServerId => OwnIsland.MapType >> 16;
 
     public override void Enter() => _map.UpdatePlayer(Player);

@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The newcomer ranking: for a week from the first login, the player competes with simulated players in the expedition. Every day brings a reward for
-/// yesterday's rank. The end of the week brings a larger reward.
+/// yesterday's rank.
 /// </summary>
 internal sealed class NewcomerRankingArea : Area
 {
@@ -76,9 +76,7 @@ internal sealed class NewcomerRankingArea : Area
         }
     }
 
-    /// <summary>
-    /// Ends a day of the season, and saves the player's rank for the next day's reward. Sends unclaimed rewards and the final reward by mail.
-    /// </summary>
+    /// <summary>Ends a day of the season. Sends unclaimed rewards and the final reward by mail.</summary>
     private void EndDay()
     {
         if (Standing.HasReward && RewardOf(Standing.Rank) is { } unclaimed)

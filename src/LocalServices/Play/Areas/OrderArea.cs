@@ -2,9 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Kingdom orders: the player sends heroes away for some hours, and gets a reward. New orders come at midnight, as many as the player's prestige allows.
-/// </summary>
+/// <summary>Kingdom orders: the player sends heroes away for some hours, and gets a reward.</summary>
 internal sealed class OrderArea : Area
 {
     /// <summary>Value of <c>Flag</c> in requests for new orders that are free.</summary>
@@ -165,7 +163,7 @@ internal sealed class OrderArea : Area
         Send(reply);
     }
 
-    /// <summary>Whether these heroes can be sent. None may be away, and their number, races and stars must be as the order requires.</summary>
+    /// <summary>Whether these heroes are free, and their number, races and stars are as the order requires.</summary>
     private bool CanBeSent(OrderQuestInfo order, IReadOnlyCollection<int> heroIds)
     {
         var heroes = Player.Heroes.Data.Where(hero => heroIds.Contains(hero.HeroId)).ToArray();

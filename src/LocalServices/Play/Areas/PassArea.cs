@@ -1,8 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The activity pass. Each of its steps brings rewards for a number of points. All players have the same seasons. Unclaimed rewards are sent by mail.
-/// </summary>
+/// <summary>The activity pass. Each of its steps brings rewards for a number of points. All players have the same seasons.</summary>
 internal sealed class PassArea : Area
 {
     /// <summary>Id of the pass in its table.</summary>

@@ -19,7 +19,7 @@ internal sealed class ProfileArea : Area
         Send(Player.Power);
     }
 
-    /// <summary>Turns a type of push messages on or off. PushMark has a bit for each type, which is set while the type is off.</summary>
+    /// <summary>Turns a type of push messages on or off.</summary>
     private MSG_RESP_CHANGE_PUSH_MARK SwitchPushMessages(MSG_REQUEST_CHANGE_PUSH_MARK request)
     {
         const int maxType = 32; // PushMark has 32 bits

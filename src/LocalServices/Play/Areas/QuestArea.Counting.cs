@@ -27,10 +27,7 @@ internal sealed partial class QuestArea
     /// <summary>Updates the progress of all quests, and returns those that have changed.</summary>
     private List<QUEST_INFO> UpdateProgress() => Player.Quests.Data.Where(quest => quest.Step > 0 && Advance(quest, ProgressOf(quest))).ToList();
 
-    /// <summary>
-    /// Returns the progress of a quest's step. Daily and weekly quests only count what the player has done since the quest began. Other quests count
-    /// everything.
-    /// </summary>
+    /// <summary>Returns the progress of a quest's step. Daily and weekly quests only count what the player has done since the quest began.</summary>
     private int ProgressOf(QUEST_INFO quest)
     {
         var step = StepOf(quest);

@@ -65,7 +65,7 @@ internal sealed partial class QuestArea
         return ended;
     }
 
-    /// <summary>Returns the unclaimed gifts for the time since the first login, and marks them as taken. These gifts end with the seven days.</summary>
+    /// <summary>Returns the unclaimed gifts for the time since the first login, and marks them as taken.</summary>
     private List<QuestReward> TakeTimeGifts()
     {
         var taken = Player.TimeGifts.TimeGiftRewardFlag;

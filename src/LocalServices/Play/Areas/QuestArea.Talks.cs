@@ -24,8 +24,7 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>
-    /// Completes a step with the goal <see cref="Goal.SpecialTalk"/> as soon as a click on the quest sends the player's island to the NPC. If players
-    /// sail there by themselves, <see cref="CompleteConversation"/> completes the step after the conversation.
+    /// Completes a step with the goal <see cref="Goal.SpecialTalk"/> as soon as a click on the quest sends the player's island to the NPC.
     /// </summary>
     private void CompleteSpecialConversation(MSG_REQUEST_SPECIAL_DIALOGUE request)
     {

@@ -2,10 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// All quests. This file is for claiming rewards, and for the main quests, which tell the player what to do next. Other files are for the progress
-/// (Counting), for daily and weekly quests (Days), and for the quests of a newcomer's first seven days (FirstWeek).
-/// </summary>
+/// <summary>All quests. This file is for claiming rewards, and for the main quests, which tell the player what to do next.</summary>
 /// <remarks>A quest whose reward was claimed has step 0.</remarks>
 internal sealed partial class QuestArea : Area
 {

@@ -3,8 +3,7 @@ using RewardBarMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The reward boxes that the player has won in raids and in the Peak Arena. Opening a box takes a while, and only one can be opened at a time. Gems
-/// open a box at once, and adverts save time.
+/// The reward boxes that the player has won in raids and in the Peak Arena. Opening a box takes a while, and only one can be opened at a time.
 /// </summary>
 internal sealed class RewardBoxArea : Area
 {
@@ -12,7 +11,7 @@ internal sealed class RewardBoxArea : Area
     private const int _advertId = 2;
     private const uint _secondsSavedByAdvert = 1800;
 
-    /// <summary>The kinds of boxes, the lowest first. A box with chance 6 is twice as frequent as one with chance 3.</summary>
+    /// <summary>The kinds of boxes, the lowest first. Their chances are relative.</summary>
     private static readonly (int Item, int Chance)[] _kinds = [(5801, 6), (5802, 3), (5803, 1)];
 
     public RewardBoxArea(Session session)
@@ -68,8 +67,8 @@ internal sealed class RewardBoxArea : Area
     }
 
     /// <summary>
-    /// Sets aside boxes that are missing in the design tables, for example after an update. This frees their slots. Boxes that are no longer missing come
-    /// back if there is a free slot.
+    /// Sets aside boxes that are missing in the design tables, for example after an update. Boxes that are no longer missing come back if there is a free
+    /// slot.
     /// </summary>
     private void AdaptToTables()
     {

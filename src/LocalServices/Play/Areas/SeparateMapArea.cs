@@ -5,9 +5,8 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Base class of separate maps, such as that of a guild's hunt. The server opens such a map for the player and some simulated players, and closes it
-/// when its time is over or the player leaves. Until then, this class answers the player's requests about the world map. Derived classes decide whom
-/// the player can fight.
+/// Base class of separate maps, such as that of a guild's hunt. The server opens such a map for the player and some simulated players. While the map is
+/// open, this class answers the player's requests about the world map.
 /// </summary>
 internal abstract class SeparateMapArea : Area
 {
@@ -218,8 +217,7 @@ internal abstract class SeparateMapArea : Area
     protected JPSWorldPoint PositionOf(CastleState island) => SeaChart.PositionOf(island, Clock);
 
     /// <summary>
-    /// Returns a random cell without an obstacle, and not too near to a monster or an island. A sailing island counts as if it had already arrived. The
-    /// more tries fail, the farther from the middle the cell can be. After many failed tries, returns any cell.
+    /// Returns a random cell without an obstacle, and not too near to a monster or an island. After many failed tries, returns any cell.
     /// </summary>
     protected (int X, int Y) FindFreeCell(Predicate<(int X, int Y)>? isWanted = null)
     {
@@ -329,7 +327,7 @@ internal abstract class SeparateMapArea : Area
         }
     }
 
-    /// <summary>Whether the player is beside an island, or on the way to it. Such an island doesn't sail away.</summary>
+    /// <summary>Whether the player is beside an island, or on the way to it.</summary>
     private bool IsPlayerNear(CastleState island)
     {
         const int maxDistance = 2;

@@ -2,10 +2,7 @@ using LoginMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The servers between which the player can move the island. This program simulates all of them. All simulated players are on server 1. The numbers of
-/// players that the client shows are invented, and a server only closes when a developer enters a command.
-/// </summary>
+/// <summary>The servers between which the player can move the island. This program simulates all of them. All simulated players are on server 1.</summary>
 internal sealed class ServerArea : Area
 {
     private const int _maxLoad = 500;

@@ -38,7 +38,7 @@ internal sealed class ShopArea : Area
         ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = UpdateOffer(shop) }
         : new() { Type = request.Type, Menu = request.Menu, RetCode = (int)ShopRetCode.Msg_Error_Shop_Invalid_Type };
 
-    /// <summary>Answers a request for new items. Refuses to replace items before they expire, whether for free or for a price.</summary>
+    /// <summary>Answers a request for new items. Refuses to replace items before they expire.</summary>
     private static ShopRetCode Refresh(REFRESH_TYPE type) => type switch
     {
         REFRESH_TYPE.RtAuto => ShopRetCode.Msg_Error_Shop_None,
@@ -100,7 +100,7 @@ internal sealed class ShopArea : Area
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
         return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => LevelFor(slot) > Player.Role.Level);
 
-        // The keys are player levels, the highest first. Number counts the slots that are open before the player reaches the level.
+        // The keys are player levels, the highest first. Number counts the slots that are open below the level.
         int LevelFor(int slot) => levels.First(level => level.Value.Number < slot).Key;
     }
 

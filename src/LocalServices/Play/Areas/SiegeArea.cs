@@ -3,8 +3,8 @@ using RankMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The player's results in the monster siege: beaten monsters and damage to lords, with rewards and rankings. The results start anew when the next siege
-/// opens. Lords are strong monsters that many players attack, also between sieges.
+/// The player's results in the monster siege: beaten monsters and damage to lords, with rewards and rankings. Lords are strong monsters that many players
+/// attack, also between sieges.
 /// </summary>
 internal sealed class SiegeArea : Area
 {
@@ -49,10 +49,7 @@ internal sealed class SiegeArea : Area
 
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(OwnId) / _damagePerPoint);
 
-    /// <summary>
-    /// The player's results since the latest siege opened. They start anew when <see cref="Monsters.SiegeNumber"/> changes. By then, the unclaimed
-    /// rewards of the previous siege have been sent.
-    /// </summary>
+    /// <summary>The player's results since the latest siege opened. By then, the unclaimed rewards of the previous siege have been sent.</summary>
     private PlayerState.SiegeResults Results => Player.Siege = Player.Siege.Of(_monsters.SiegeNumber);
 
     /// <summary>All players who have hurt lords, ranked by damage.</summary>
@@ -74,10 +71,7 @@ internal sealed class SiegeArea : Area
         SendLords();
     }
 
-    /// <summary>
-    /// Tells the client about all lords. Needed again when the player has moved the island to another server (see <see cref="ServerArea"/>), because the
-    /// client then forgets the lords.
-    /// </summary>
+    /// <summary>Tells the client about all lords. The client forgets the lords when the player moves the island to another server.</summary>
     public void SendLords()
     {
         foreach (var lord in _monsters.Lords)
@@ -87,8 +81,7 @@ internal sealed class SiegeArea : Area
     }
 
     /// <summary>
-    /// Counts a monster that the player has beaten, and returns the loot. After a certain number of monsters of a kind, further ones bring no loot until
-    /// the next siege.
+    /// Counts a beaten monster, and returns the loot. After a certain number of a kind, further ones bring no loot until the next siege.
     /// </summary>
     public IReadOnlyCollection<QuestReward> CountMonster(Monster monster)
     {

@@ -15,7 +15,7 @@ internal sealed partial class TeamArea
     /// <summary>The monster for which simulated players look for members: too strong to be fought alone.</summary>
     private const int _teamMonster = 2003;
 
-    /// <summary>When a simulated player last looked for members in the chat; null for never. Limits how often this happens.</summary>
+    /// <summary>When a simulated player last looked for members in the chat; null for never.</summary>
     private long? _lastCallTime;
 
     /// <summary>The player's captain when a simulated player last acted; null without a team.</summary>
@@ -90,10 +90,7 @@ internal sealed partial class TeamArea
 
     private void LetSimulatedPlayersFollow() => Team?.Members.Where(member => member != Team.Captain).ToList().ForEach(member => LetFollow(member));
 
-    /// <summary>
-    /// Lets a simulated player follow the captain from any distance, but not before the battles of both are over. A simulated player who is in a battle
-    /// tells the team that they come later.
-    /// </summary>
+    /// <summary>Lets a simulated player follow the captain from any distance, as soon as neither is in a battle.</summary>
     /// <param name="hasAnnouncedDelay">Whether the simulated player has already said that they come later.</param>
     private void LetFollow(ulong user, bool hasAnnouncedDelay = false)
     {

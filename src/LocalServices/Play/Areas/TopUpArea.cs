@@ -2,10 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Weekly gifts for purchases in the store: for the amount in one day, for the number of days with a purchase, and for the total. Amounts are what the
-/// purchases are worth in gems.
-/// </summary>
+/// <summary>Weekly gifts for purchases in the store. Amounts are what the purchases are worth in gems.</summary>
 internal sealed class TopUpArea : Area
 {
     // Ids of the three events.
@@ -54,7 +51,7 @@ internal sealed class TopUpArea : Area
 
     public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_INFO { ActivityDatas = { All } });
 
-    /// <summary>Returns what counts for an event: the amount of a day, the number of days with a purchase, or the amount of the whole week.</summary>
+    /// <summary>Returns what counts for an event: an amount, or the number of days with a purchase.</summary>
     /// <param name="day">Day of the event's week, from 1. Only needed for the amount of a day.</param>
     private static int ProgressOf(EventWeek week, int id, int day) => id switch
     {
@@ -73,7 +70,7 @@ internal sealed class TopUpArea : Area
         return gift.Rewards;
     }
 
-    /// <summary>Marks the unclaimed gifts of an ended week as claimed, and returns their rewards. The player then gets these by mail.</summary>
+    /// <summary>Marks the unclaimed gifts of an ended week as claimed, and returns their rewards.</summary>
     private IEnumerable<QuestReward> TakeUnclaimed(EventWeek week) =>
         from eventGifts in GiftsByEvent
         from gift in eventGifts.Value
@@ -92,7 +89,7 @@ internal sealed class TopUpArea : Area
         };
     }
 
-    /// <summary>Gives a gift. Gifts for the amount in one day can only be claimed on that day. Unclaimed ones come by mail at the end of the week.</summary>
+    /// <summary>Gives a gift. Gifts for the amount in one day can only be claimed on that day.</summary>
     private ActivityRetCode Claim(int id, int number)
     {
         var gift = GiftsByEvent.GetValueOrDefault(id)?.Find(gift => gift.Number == number);

@@ -3,8 +3,7 @@ using TreasureMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Treasures. When the player uses a treasure map, an island with a treasure appears for a limited time, and the player can dig there. If it is a team's
-/// treasure, digging makes a guard appear, who must be beaten first.
+/// Treasures. When the player uses a treasure map, an island appears, and the player can dig there. Digging for a team's treasure makes a guard appear.
 /// </summary>
 internal sealed class TreasureArea : Area
 {

@@ -46,9 +46,7 @@ internal sealed partial class WishArea
         }
     }
 
-    /// <summary>
-    /// Adds a simulated player's like to each wish, and a gift to the player's wish. Gifts to other wishes are left to the player.
-    /// </summary>
+    /// <summary>Adds a simulated player's like to each wish, and a gift to the player's wish.</summary>
     private void Help(Guild guild, PlayerState simulatedPlayer)
     {
         var helper = simulatedPlayer.Role.UserId;
@@ -62,10 +60,7 @@ internal sealed partial class WishArea
         }
     }
 
-    /// <summary>
-    /// Publishes a simulated player's wish for a hero or a building that they have. Does nothing if the board still has their last wish, which stays for
-    /// a day.
-    /// </summary>
+    /// <summary>Publishes a simulated player's wish, unless the board still has their last wish.</summary>
     private void PublishWish(Guild guild, PlayerState simulatedPlayer)
     {
         if (guild.Wishes.Exists(wish => wish.Role.UserId == simulatedPlayer.Role.UserId))

@@ -3,8 +3,7 @@ using GuildWishMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The guild's wish board. Players wish for fragments of heroes or cards of buildings. Other members can like a wish, or give some
-/// of their own fragments or cards.
+/// The guild's wish board. Players wish for fragments of heroes or cards of buildings. Other members can like a wish, or give some of their own.
 /// </summary>
 internal sealed partial class WishArea : Area
 {

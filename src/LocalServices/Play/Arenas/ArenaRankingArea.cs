@@ -33,7 +33,6 @@ internal sealed class ArenaRankingArea : Area
 
     /// <summary>
     /// Returns the participants with points, the best first: simulated players, players who are online, and opponents from the design tables.
-    /// Participants with equal points are ordered by power.
     /// </summary>
     private static IEnumerable<PlayerState> Order(GameServer server, Func<PlayerState, int> points) =>
         server.Ranking().Concat(server.Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value)))

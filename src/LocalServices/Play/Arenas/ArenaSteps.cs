@@ -3,9 +3,7 @@ using Google.Protobuf.Collections;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Extensions for the ladder of an arena, which has several steps in each class. A step is identified by its grade: 203 is the third step of class 2.
-/// </summary>
+/// <summary>Extensions for the ladder of an arena. A step is identified by its grade: 203 is the third step of class 2.</summary>
 internal static class ArenaSteps
 {
     /// <summary>Returns the grade that these points reach, such as 203 for the third step of class 2.</summary>
@@ -18,7 +16,7 @@ internal static class ArenaSteps
     public static IEnumerable<QuestReward> RewardOf(this ArenaLadder ladder, int grade) => ladder.Steps.First(step => step.Grade == grade).Reward;
 
     /// <summary>Returns the steps whose rewards the player has earned and not claimed.</summary>
-    /// <param name="best">The highest number of points that the player has had in the season. A step is reached with MinFra points.</param>
+    /// <param name="best">The highest number of points that the player has had in the season.</param>
     /// <param name="claimed">Flags of the claimed rewards, by the number of the class. Bit 1 stands for the first step of the class.</param>
     public static IEnumerable<ArenaLadder.Step> Unclaimed(this ArenaLadder ladder, int best, MapField<int, uint> claimed) =>
         ladder.Steps.Where(step => step.MinFra <= best && (claimed.GetValueOrDefault(ArenaLadder.ClassOf(step.Grade)) & FlagOf(step)) == 0);

@@ -4,10 +4,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The Peak Arena, open to players who have climbed beyond the highest class in raids. They meet opponents with about as many points. Each battle brings
-/// or costs points. Half of the points won in a season are kept for the next one.
-/// </summary>
+/// <summary>The Peak Arena, open to players who have climbed beyond the highest class in raids. They meet opponents with about as many points.</summary>
 internal sealed class PeakArea : ArenaArea
 {
     /// <summary>Seconds after which a search without an opponent ends.</summary>
@@ -16,8 +13,7 @@ internal sealed class PeakArea : ArenaArea
     private readonly GameServer _server;
 
     /// <summary>
-    /// Number of the current search. It changes when a search begins, succeeds or is cancelled, so that the results of earlier searches are ignored.
-    /// It also decides which of the possible opponents is chosen.
+    /// Number of the current search, so that the results of earlier searches are ignored. It also decides which of the possible opponents is chosen.
     /// </summary>
     private int _searchNumber;
 
@@ -45,7 +41,7 @@ internal sealed class PeakArea : ArenaArea
 
     private MSG_DBSERVER_ARENA_PEAK_INFO Season => Player.PeakArena;
 
-    /// <summary>The classes and steps of the Peak Arena. A step is identified by its grade: 203 is the third step of class 2.</summary>
+    /// <summary>The classes and steps of the Peak Arena.</summary>
     private ArenaLadder Ladder => field ??= new ArenaLadder(Tables.Get<PeakArenaInfo>());
 
     private List<PeakArenaClassInfo> Classes => Tables.Get<PeakArenaInfo>().PeekArenaClassInfoList;
@@ -67,10 +63,7 @@ internal sealed class PeakArea : ArenaArea
         }
     }
 
-    /// <summary>
-    /// Tells the client once how the previous season has ended: the player's grade at its end, the grade for the new season, and the reward. The player
-    /// already has the reward.
-    /// </summary>
+    /// <summary>Tells the client once how the previous season has ended. The player already has the reward.</summary>
     public override void SendPastRewards()
     {
         if (Player.PeakSeasonEnd is not { } seasonEnd)
@@ -169,7 +162,7 @@ internal sealed class PeakArea : ArenaArea
         });
     }
 
-    /// <summary>Chooses an opponent among the three simulated players who are online and nearest in points. Returns null if there is none.</summary>
+    /// <summary>Chooses one of the three online simulated players nearest in points. Returns null if there is none.</summary>
     private PlayerState? FindOpponent()
     {
         const int candidates = 3;

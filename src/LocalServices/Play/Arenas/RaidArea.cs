@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The Sky Arena, in which players raid islands. Raids bring reward boxes, and points for climbing from class to class.</summary>
+/// <summary>The Sky Arena, in which players raid islands. Raids bring reward boxes and points.</summary>
 internal sealed class RaidArea : ArenaArea
 {
     private readonly GameServer _server;
@@ -33,7 +33,7 @@ internal sealed class RaidArea : ArenaArea
 
     /// <summary>
     /// The simulated players who can raid the player's island, and whose islands the player can raid: all except members of the player's guild. There are
-    /// always at least two: the leaders of other guilds, who never leave them.
+    /// always at least two.
     /// </summary>
     public IEnumerable<PlayerState> Opponents
     {

@@ -2,8 +2,6 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Raids on the player's island. A player who takes part in raids and is offline for long is raided once, by a simulated player of similar power.
-/// If the raider is stronger, the player loses some resources. In any case, the island is protected for some hours after the raid, or until the player
-/// raids another island.
 /// </summary>
 internal sealed class RaidDefenceArea(Session session, GameServer server) : Area(session)
 {

@@ -3,7 +3,7 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The reports of the player's battles against others. They are sent as mails, from which a battle can be watched again.</summary>
+/// <summary>The reports of the player's battles against others, which are sent as mails.</summary>
 internal sealed class Reports(Session session)
 {
     private const int _maxReports = 30;
@@ -21,7 +21,7 @@ internal sealed class Reports(Session session)
         Add(title, attacker, opponent, new() { Winner = hasWon ? attacker.UserId : opponent.UserId, BattleId = battle, TimeStamp = session.Clock.Seconds });
     }
 
-    /// <summary>Adds a report of an attack during the player's absence. Such attacks are only simulated, so there is no battle to watch.</summary>
+    /// <summary>Adds a report of an attack during the player's absence. There is no battle to watch.</summary>
     /// <param name="loss">What the player has lost.</param>
     public void AddDefence(int title, PlayerState attacker, bool hasPlayerWon, IReadOnlyCollection<QuestReward> loss, long time)
     {

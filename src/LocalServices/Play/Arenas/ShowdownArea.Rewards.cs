@@ -68,7 +68,7 @@ internal sealed partial class ShowdownArea
     {
         var paidGrade = Season.MaxSeasonGradeId; // its reward was just sent
         Player.EndedShowdownSeasons.Keep(new(Season, Player.ShowdownPoint, Player.ShowdownPointsByDay, Player.FirstUnrankedShowdownDay, paidGrade));
-        // The ranks of other players may still depend on the points that the player had on the days of this season. Earlier days aren't needed any more.
+        // The ranks of other players may still depend on the player's points on the days of this season.
         Player.ShowdownPointsByDay = Player.ShowdownPointsByDay.Where(points => points.Key >= FirstDayOfSeason).ToDictionary();
     }
 

@@ -71,13 +71,13 @@ internal sealed partial class ShowdownArea : ArenaArea
         Send(Season);
     }
 
-    /// <summary>Returns the power of all players and robots in a showdown, by user id. The list of opponents shows these numbers, too.</summary>
+    /// <summary>Returns the power of all players and robots in a showdown, by user id.</summary>
     public Dictionary<ulong, int> GetTeamPowers() => _server.Ranking().Select(Describe)
         .Concat(DescribeRobots(Tables.Get<ArenaRobInfoList>()._List, WantedPower)).ToDictionary(static team => team.UserId, static team => team.Power);
 
     /// <summary>
-    /// Returns opponents who are about as strong as the player's best heroes. The more points the player has, the stronger are the opponents. Few simulated
-    /// players are suitable, so opponents from the design tables (robots) are added.
+    /// Returns opponents who are about as strong as the player's best heroes. Few simulated players are suitable, so opponents from the design tables
+    /// (robots) are added.
     /// </summary>
     private List<ARENA_MATCH_DATA> FindOpponents()
     {
@@ -172,7 +172,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         return ArenaRetCode.Msg_Error_Arena_None;
     }
 
-    /// <summary>Describes a robot. All its heroes get the same level, chosen so that their power is as near as possible to the wanted power.</summary>
+    /// <summary>Describes a robot. All its heroes get the level at which their power is nearest to the wanted power.</summary>
     /// <param name="power">The wanted power of all heroes together.</param>
     private ARENA_MATCH_DATA Describe(int id, ArenaRobInfo robot, double power)
     {
@@ -224,7 +224,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         };
     }
 
-    /// <summary>Returns the total power of these heroes. The level of the whole handbook doesn't count, only that of each hero's page.</summary>
+    /// <summary>Returns the total power of these heroes, without the level of the whole handbook.</summary>
     private int PowerOf(IEnumerable<PROXY_HERO_DATA> heroes) => (int)Roster.PowerOf(new()
     {
         Data =

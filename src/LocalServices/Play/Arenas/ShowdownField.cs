@@ -2,7 +2,7 @@ using BattleServerMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The battlefield of a showdown. Instead of an island, each side has seven places for heroes: one in the middle, and six around it.</summary>
+/// <summary>The battlefield of a showdown. Instead of an island, each side has seven places for heroes.</summary>
 internal static class ShowdownField
 {
     /// <summary>The kind of building that marks a place for a hero.</summary>

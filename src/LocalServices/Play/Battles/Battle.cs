@@ -5,9 +5,8 @@ using Vantor.Sys.Hero;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A battle that a player fights. The player's client computes the battle, and the server trusts the result. The server tells the client who takes
-/// part and, as time passes, up to which frame it may compute. It also sends the player's actions back, with the frame in which they take effect. In
-/// messages, Fps is the number of a frame.
+/// A battle that a player fights. The client computes the battle up to the frame that the server allows, and the server trusts the result. In messages,
+/// Fps is the number of a frame.
 /// </summary>
 /// <param name="totalTime">Time limit in milliseconds.</param>
 /// <param name="sides">The sides from which the player can attack. Bit 2 stands for the left side, 3 for up, 4 for the right, 5 for down.</param>
@@ -52,7 +51,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>The defender with heroes and buildings. They can be changed until the client is told about the battle.</summary>
     public ST_PLAYER_DATA Defender => defender;
 
-    /// <summary>Whether the server sends the defender's heroes into the battle. If not, a player does, or they are there from the start.</summary>
+    /// <summary>Whether the server sends the defender's heroes into the battle.</summary>
     public bool SendsDefenders { get; init; }
 
     /// <summary>The side from which the attacker comes: 2 is left, 3 up, 4 right, 5 down.</summary>
@@ -77,7 +76,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Called when the client has been told that the battle starts. From then on, more attackers can join.</summary>
     public Action Started { get; set; } = static () => { };
 
-    /// <summary>Called when the attackers are beaten. Returns whether another wave of attackers follows, so that the battle goes on.</summary>
+    /// <summary>Called when the attackers are beaten. Returns whether another wave of attackers follows.</summary>
     public Func<MSG_REQUEST_BATTLE_END, bool> ContinueWithNextWave { get; init; } = static _ => false;
 
     /// <summary>Called when the client has been told about the battle again, after a lost connection.</summary>
@@ -150,8 +149,8 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     }
 
     /// <summary>
-    /// Sets which of the attacker's heroes take part in a showdown (<see cref="E_CombatType.Arena"/>), and where they stand. Messages treat these
-    /// places as buildings (<c>BaseId</c>). Returns false if the heroes or places are invalid, or the battle has started.
+    /// Sets which of the attacker's heroes take part in a showdown, and where they stand (<c>BaseId</c>). Returns false if the heroes or places are
+    /// invalid, or the battle has started.
     /// </summary>
     public bool PlaceHeroes(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {
@@ -186,7 +185,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return new MSG_RESP_JOIN_BATTLE { BattleId = id, Player = player };
     }
 
-    /// <summary>Sets the time by which the battle must start: the time that the client shows, and some seconds to load the battlefield.</summary>
+    /// <summary>Sets the time by which the battle must start.</summary>
     public void SetStartDeadline(long now)
     {
         const int loadingSeconds = 10;
@@ -207,7 +206,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Adds an action of the player.</summary>
     public void AddAction(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION
     {
-        // If the client has already applied the action (IsAnticipated), its frame stays. Otherwise, the action can only take effect after the last confirmed frame.
+        // If the client has already applied the action, its frame stays.
         Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1),
         PlayerId = request.PlayerId,
         Type = request.Type,
@@ -259,10 +258,9 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     }
 
     /// <summary>
-    /// Sends the defender's heroes into the battle, one after another, each to the building where the hero is stationed. The battle rules refuse heroes who
-    /// are still fighting or resting, or for whom the defender has too little energy.
+    /// Sends the defender's heroes into the battle, one after another. The battle rules refuse heroes who are still fighting or resting.
     /// </summary>
-    /// <param name="begin">The first frame in which a hero can be sent. The last one is the last confirmed frame.</param>
+    /// <param name="begin">The first frame in which a hero can be sent.</param>
     private void SendDefenders(int begin)
     {
         const int framesPerTurn = 240; // 8 seconds

@@ -18,10 +18,10 @@ internal static class Participants
     private const int _middleSide = 1;
     private const int _leftSide = 2;
 
-    /// <summary>Value of StartTag for participants who are in the battle from the beginning. Attackers join it when they start their attack.</summary>
+    /// <summary>Value of StartTag for participants who are in the battle from the beginning.</summary>
     private const int _hasStarted = 1;
 
-    // Values of CreateTag: heroes enter when their player sends them, or are on the battlefield from the start.
+    // Values of CreateTag, which says when heroes enter the battlefield.
     private const int _entersWhenSent = 0;
     private const int _isPresentAtStart = 1;
 
@@ -242,7 +242,7 @@ internal static class Participants
         return participant;
     }
 
-    /// <summary>Returns the power of a dungeon. It is computed like a player's power, so that players can compare both.</summary>
+    /// <summary>Returns the power of a dungeon. It is computed like a player's power.</summary>
     private static long PowerOf(ST_PLAYER_DATA dungeon, DesignTables tables)
     {
         var heroes = new MSG_DBSERVER_HEROINFO

@@ -4,13 +4,13 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The bosses of guilds. The leader or a deputy wakes one, paid from the guild's funds. The members have an hour to beat it, with a limited number of
-/// battles each. After that, no boss can be woken for almost a day.
+/// battles each.
 /// </summary>
 internal sealed class Bosses(GameServer server)
 {
     /// <summary>
-    /// Seconds for which battles can continue after the time for a boss or a hunt has ended. Includes the time before a battle in which players choose
-    /// from which side to attack.
+    /// Seconds for which battles can continue after the time for a boss or a hunt has ended. Includes the time in which players choose from which side to
+    /// attack.
     /// </summary>
     public const int SecondsForLastBattles = 240;
 
@@ -276,7 +276,7 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Returns the most damage that a single battle can do to the boss. To beat the boss, a guild needs several battles.</summary>
+    /// <summary>Returns the most damage that a single battle can do to the boss.</summary>
     private long MaxDamagePerBattle(Guild guild) =>
         server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == BossInfoOf(guild)?.BossId)?.BossHp ?? long.MaxValue;
 
@@ -325,8 +325,7 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>
-    /// Sends a reward by mail. Simulated players get no mail, but a simulated leader of the guild keeps the merit (guild contribution) in the
-    /// reward, to pay for technologies.
+    /// Sends a reward by mail. Simulated players get no mail, but a simulated leader of the guild keeps the merit (guild contribution) in the reward.
     /// </summary>
     /// <param name="text">Number of the mail's text. <paramref name="values"/> replace its placeholders.</param>
     private void SendReward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)

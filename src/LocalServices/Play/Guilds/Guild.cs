@@ -150,9 +150,7 @@ internal sealed class Guild
         }
     }
 
-    /// <summary>
-    /// Corrects times that lie too far ahead, because the device's clock was wrong when they were set. Otherwise, the guild would be blocked until then.
-    /// </summary>
+    /// <summary>Corrects times that lie too far ahead, because the device's clock was wrong when they were set.</summary>
     public void ClampFutureTimes(ServerClock clock, DesignTables tables)
     {
         const int secondsAWeek = 7 * (int)ServerClock.SecondsADay;

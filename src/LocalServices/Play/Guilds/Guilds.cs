@@ -409,10 +409,7 @@ internal sealed class Guilds
         });
     }
 
-    /// <summary>
-    /// Adds a finished building to the guild's log, and tells the members the level of new buildings. Each call adds only one building, until all are in
-    /// the log.
-    /// </summary>
+    /// <summary>Adds a finished building to the guild's log, and tells the members the level of new buildings. Each call adds only one building.</summary>
     private void LogFinishedBuilding(Guild guild)
     {
         guild.TerritoryAt(Now); // completes buildings, and adds their number to UnloggedBuildings
@@ -429,7 +426,7 @@ internal sealed class Guilds
         }
     }
 
-    /// <summary>Adds the hourly income to the guild's funds, for all hours since the last call. The income depends on the number of members.</summary>
+    /// <summary>Adds the hourly income to the guild's funds, for all hours since the last call.</summary>
     private void AddIncome(Guild guild)
     {
         const int hour = ServerClock.SecondsAnHour;

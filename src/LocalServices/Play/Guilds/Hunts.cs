@@ -2,10 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The hunts of guilds. Once a week, each guild can book an evening for its hunt, in which it competes with two other guilds. Bookings are possible on
-/// one day of the week.
-/// </summary>
+/// <summary>The hunts of guilds. Once a week, each guild can book an evening for its hunt, in which it competes with two other guilds.</summary>
 internal sealed class Hunts(GameServer server)
 {
     private const int _secondsADay = 24 * ServerClock.SecondsAnHour;
@@ -163,10 +160,7 @@ internal sealed class Hunts(GameServer server)
         }
     }
 
-    /// <summary>
-    /// Returns a guild's score in a hunt, and when it last changed. Real players get points in battles. The points of simulated players grow evenly
-    /// during the hunt.
-    /// </summary>
+    /// <summary>Returns a guild's score in a hunt, and when it last changed. The points of simulated players grow evenly during the hunt.</summary>
     private (int Score, long ChangedAt) ScoreOf(Guild guild, Hunt hunt)
     {
         const int pointsPerMember = 12;

@@ -2,10 +2,7 @@ using GuildTechMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Acts for the simulated players who lead a guild. They spend its funds by the same rules as players, even while no player is online. They always
-/// make the cheapest purchase that is possible.
-/// </summary>
+/// <summary>Acts for the simulated players who lead a guild. They spend its funds, even while no player is online.</summary>
 internal sealed class SimulatedLeaders(GameServer server)
 {
     /// <summary>Longest time until a leader tries to buy something again, in seconds.</summary>
@@ -106,7 +103,7 @@ internal sealed class SimulatedLeaders(GameServer server)
         }
     }
 
-    /// <summary>Uses a random technology, if the last use was some minutes ago. The leader pays with the merit that bosses have brought.</summary>
+    /// <summary>Uses a random technology, if the last use was some minutes ago.</summary>
     private void UseTechnology(Guild guild)
     {
         const int pauseSeconds = 300;

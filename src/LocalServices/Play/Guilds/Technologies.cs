@@ -2,10 +2,7 @@ using GuildTechMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The rules for guilds' technologies. The guild's funds pay for upgrades. When a member uses a technology, it helps all members for a day. That member
-/// pays for it with merit. The caller checks the member's rights. A slot is the state of one technology.
-/// </summary>
+/// <summary>The rules for guilds' technologies. The caller checks the member's rights. A slot is the state of one technology.</summary>
 internal sealed class Technologies(GameServer server)
 {
     /// <summary>Seconds for which a technology helps the members after its use.</summary>
@@ -19,10 +16,7 @@ internal sealed class Technologies(GameServer server)
     /// <summary>Returns the row of a technology's level, or null if there is none. Levels begin at 1.</summary>
     public GuildSkillLevelInfo? LevelOf(int technology, int level) => Table.GetValueOrDefault(technology)?.GuildSkillLevelInfoList.ElementAtOrDefault(level - 1);
 
-    /// <summary>
-    /// Ends upgrades and effects whose time is over, and tells the members about it. A completed upgrade also raises the technology's current effect.
-    /// Returns the state of all technologies.
-    /// </summary>
+    /// <summary>Ends upgrades and effects whose time is over, and tells the members about it. Returns the state of all technologies.</summary>
     public MSG_RESP_TECH_LOAD UpdateStates(Guild guild)
     {
         var now = (ulong)Guilds.Now;
@@ -67,9 +61,7 @@ internal sealed class Technologies(GameServer server)
     /// <summary>Tells the members the state of a technology.</summary>
     public void Tell(Guild guild, SLOTS slot) => Guilds.Tell(guild, new MSG_NOTICE_SLOTS_UPGRADE { GuildId = guild.Info.Id, Slots = slot });
 
-    /// <summary>
-    /// Makes a technology available to the guild. It requires a research institute of a certain level. Returns why this isn't possible, or no error.
-    /// </summary>
+    /// <summary>Makes a technology available to the guild. Returns why this isn't possible, or no error.</summary>
     public GuildTechRetCode Unlock(Guild guild, SLOTS slot)
     {
         if (slot.Status != SLOTS_STATUS.RtUnlock)

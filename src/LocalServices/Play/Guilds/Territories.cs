@@ -6,8 +6,8 @@ using Vantor.Sys.Building;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The rules by which guilds construct buildings, paid from their funds. The caller checks the member's rights. A building has level -1 while it is
-/// constructed, and then level 1. In its <c>BuildingLevelInfoList</c>, row 0 is for the construction, and row n for the upgrade from level n.
+/// The rules by which guilds construct buildings. The caller checks the member's rights. A building has level -1 while it is constructed, and then level
+/// 1. In its <c>BuildingLevelInfoList</c>, row 0 is for the construction, and row n for the upgrade from level n.
 /// </summary>
 internal sealed class Territories(GameServer server)
 {
@@ -121,7 +121,7 @@ internal sealed class Territories(GameServer server)
     /// <summary>Returns a grid with the buildings of the layout in use.</summary>
     private BaseGrid? GridOf(MSG_RESP_GET_LAYOUT territory) => CreateGrid(territory.LayoutData[territory.CurLayoutId - 1].Data, territory.BuildData);
 
-    /// <summary>Starts a construction or an upgrade: pays for it from the guild's funds, and sets when it ends.</summary>
+    /// <summary>Starts a construction or an upgrade.</summary>
     private GuildRetCode PayAndStart(Guild guild, GuildBuildingLevelInfo level, BUILD_INFO building)
     {
         if (Guilds.FundsOf(guild) < level.UpCost)

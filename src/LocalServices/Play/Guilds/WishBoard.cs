@@ -3,10 +3,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The wishes of a guild's members for fragments of heroes or for building cards. Other members can like a wish, or give some of what it asks for. A wish
-/// ends when it is fulfilled, or after a day. Building cards are called fragments here, too.
-/// </summary>
+/// <summary>The wishes of a guild's members for fragments of heroes or for building cards. Building cards are called fragments here, too.</summary>
 internal sealed class WishBoard(GameServer server)
 {
     /// <summary>Number of gifts that the guild's list keeps.</summary>
@@ -83,7 +80,7 @@ internal sealed class WishBoard(GameServer server)
         Guilds.Save();
     }
 
-    /// <summary>Adds a member's like to a wish. When a wish has enough likes, the guild gives some fragments. Further likes are counted, too.</summary>
+    /// <summary>Adds a member's like to a wish. When a wish has enough likes, the guild gives some fragments.</summary>
     public void Like(Guild guild, WISH_SLOTS wish, PlayerState member)
     {
         AddRecord(wish, member, Help.Like);

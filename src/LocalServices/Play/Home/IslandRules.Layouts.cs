@@ -35,7 +35,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Saves a layout that the player has made, and changes the island if this layout is in use. Corrects wrong indexes and heroes in the layout.</summary>
+    /// <summary>Saves a layout, and changes the island if this layout is in use. Corrects wrong indexes and heroes in the layout.</summary>
     public Refusal SaveLayout(LAYOUT_INFO layout)
     {
         if (LayoutOf(layout.LayoutIdx) is not { } old)
@@ -127,10 +127,7 @@ internal sealed partial class IslandRules
         return isValid ? Refusal.None : Refusal.NoRoom;
     }
 
-    /// <summary>
-    /// Sets the indexes of a layout's buildings: those that players can't remove keep theirs, the others count from 10. If a hero guards
-    /// several buildings, removes the hero from all but the first.
-    /// </summary>
+    /// <summary>Sets the indexes of a layout's buildings. If a hero guards several buildings, removes the hero from all but the first.</summary>
     private void NumberBuildings(LAYOUT_INFO layout)
     {
         var next = (uint)_firstPlacedIndex;
@@ -142,7 +139,7 @@ internal sealed partial class IslandRules
         }
     }
 
-    /// <summary>Changes the island to the layout in use: adds, removes and moves buildings, and moves the heroes who guard them.</summary>
+    /// <summary>Changes the island to the layout in use.</summary>
     private void Rebuild()
     {
         var layout = CurrentLayout;
@@ -184,9 +181,7 @@ internal sealed partial class IslandRules
     /// <summary>Returns the kinds that can't be removed, sorted so that they can be compared.</summary>
     private IEnumerable<int> FixedKinds(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(KindWithoutLook).Order();
 
-    /// <summary>
-    /// Returns the id of a kind of building, but 1 for every look of the core. The looks of the core are separate kinds, and count as equal here.
-    /// </summary>
+    /// <summary>Returns the id of a kind of building, but 1 for every look of the core.</summary>
     private int KindWithoutLook(int buildingId) => IsCore(buildingId) ? 1 : buildingId;
 
     /// <summary>Whether players can't remove a kind of building from their island.</summary>

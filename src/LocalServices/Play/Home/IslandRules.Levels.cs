@@ -54,7 +54,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Shortens an upgrade with items, each of which is worth some seconds. If the upgrade has already ended, no items are used.</summary>
+    /// <summary>Shortens an upgrade with items. If the upgrade has already ended, no items are used.</summary>
     public Refusal SpeedUp(PlacedBuilding building, int itemId, int count, Purse purse)
     {
         var seconds = _tables.Get<ItemInfoList>()._List.GetValueOrDefault(itemId)?.value1 ?? 0;
@@ -139,7 +139,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Raises the buildings that follow the core, such as hero camps, to its level. Returns those that have changed.</summary>
+    /// <summary>Raises the buildings that follow the core to its level. Returns those that have changed.</summary>
     public List<PlacedBuilding> RaiseBuildingsToCoreLevel()
     {
         foreach (var kind in KindLevels.Keys.Where(FollowsCore).ToArray())
@@ -151,7 +151,7 @@ internal sealed partial class IslandRules
         return risen;
     }
 
-    /// <summary>Returns the level that a kind has when it is unlocked: the core's level if the kind follows the core, otherwise 0.</summary>
+    /// <summary>Returns the level that a kind has when it is unlocked.</summary>
     public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
 
     /// <summary>Whether the core and other buildings have the levels that are required for a level of this kind.</summary>
@@ -205,10 +205,7 @@ internal sealed partial class IslandRules
     /// <summary>Returns the key of a kind of building in <see cref="MissingLevels"/>.</summary>
     private static string KindKey(int buildingId) => $"card {buildingId}";
 
-    /// <summary>
-    /// Corrects times that lie too far ahead, because the device's clock was wrong when they were set. Otherwise, upgrades wouldn't
-    /// end and resources couldn't be collected until then.
-    /// </summary>
+    /// <summary>Corrects times that lie too far ahead, because the device's clock was wrong when they were set.</summary>
     private void ClampFutureTimes()
     {
         var now = _clock.Seconds;

@@ -5,8 +5,8 @@ using Vantor.Sys.Building;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A player's island and its rules: where buildings can stand, what upgrades need, which heroes guard it. Each building has an index: 1 for the core,
-/// 2 to 9 for other buildings that can't be removed, and from 10 on for all others.
+/// A player's island and its rules. Each building has an index: 1 for the core, 2 to 9 for other buildings that can't be removed, and from 10 on for all
+/// others.
 /// </summary>
 internal sealed partial class IslandRules
 {
@@ -185,10 +185,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>
-    /// Changes a building into a related kind, such as another tower, with the same level. Returns why this isn't possible, or
-    /// <see cref="Refusal.None"/>.
-    /// </summary>
+    /// <summary>Changes a building into a related kind with the same level. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal Change(int indexId, int buildingId, Purse purse)
     {
         if (Find(indexId) is not { } building)
@@ -293,7 +290,7 @@ internal sealed partial class IslandRules
     private bool IsLimitReached(int buildingId, IEnumerable<PlacedBuilding> buildings) =>
         buildings.Count(building => LimitGroupOf(building.BuildingId) == LimitGroupOf(buildingId)) >= LimitOf(buildingId);
 
-    /// <summary>Returns an id that is equal for kinds that share a limit. All kinds of hero camps share one; every other kind has its own.</summary>
+    /// <summary>Returns an id that is equal for kinds that share a limit.</summary>
     private int LimitGroupOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
 
     /// <summary>Returns how many buildings of a kind the island can have.</summary>

@@ -22,8 +22,8 @@ internal enum Refusal
     IsHighest = 8,
 
     /// <summary>
-    /// Other buildings must be upgraded or removed first, or the player's level is too low. Also if this kind of building can't be
-    /// upgraded in the requested way, by a builder or with cards.
+    /// Other buildings must be upgraded or removed first, or the player's level is too low. Also if this kind of building can't be upgraded in the
+    /// requested way.
     /// </summary>
     ConditionsNotMet = 9,
     TooEarly = 10,

@@ -8,8 +8,8 @@ namespace Vantor.LocalServices;
 public sealed partial class PlayerState
 {
     /// <summary>
-    /// Points that the last battle in raids or the Peak Arena has brought; negative if it has cost points. By watching an advert, the player can double
-    /// the gain or undo the loss. The value is then 0, so that this works only once.
+    /// Points that the last battle in raids or the Peak Arena has brought; negative if it has cost points. 0 after the player has improved the result by
+    /// watching an advert.
     /// </summary>
     public int LastChange { get; set; }
 
@@ -22,8 +22,7 @@ public sealed partial class PlayerState
     public long RaidedAt { get; set; }
 
     /// <summary>
-    /// The value that <see cref="LastOnline"/> had when the island was last raided. As long as both are equal, the player hasn't been online since, and the
-    /// island isn't raided again.
+    /// The value that <see cref="LastOnline"/> had when the island was last raided. As long as both are equal, the island isn't raided again.
     /// </summary>
     [JsonPropertyName("RaidedAfter")] // here and below: the name in files of earlier versions
     public long LastOnlineBeforeRaid { get; set; }

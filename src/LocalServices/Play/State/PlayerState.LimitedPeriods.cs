@@ -12,8 +12,8 @@ public sealed partial class PlayerState
     internal const string Mute = "silence";
 
     /// <summary>
-    /// The beginnings of limited periods, such as the hire of a builder or a ban from the chat, earliest first. The end of the latest period of each kind is
-    /// stored elsewhere, for example in <see cref="MutedUntil"/>.
+    /// The beginnings of limited periods, such as a ban from the chat, earliest first. The end of the latest period of each kind is stored elsewhere, for
+    /// example in <see cref="MutedUntil"/>.
     /// </summary>
     [JsonPropertyName("Lent")] // here and below: the name in files of earlier versions
     public List<Beginning> LimitedPeriods { get; set; } = [];
@@ -40,7 +40,7 @@ public sealed partial class PlayerState
 
     /// <summary>
     /// Corrects periods that began while the device's clock was ahead, and so seem to begin in the future. Each keeps its length, but begins now or at the
-    /// end of the period before it. So nothing lasts until a distant date, and nothing that was paid for is lost.
+    /// end of the period before it.
     /// </summary>
     internal void CorrectLimitedPeriods(long now)
     {

@@ -8,7 +8,7 @@ public sealed partial class PlayerState
     /// <summary>How many rewards the player has won today in battles that can be repeated without limit.</summary>
     public DayPrizes Prizes { get; set; } = new();
 
-    /// <summary>Counts a day's rewards by kind of battle. Their number is limited, so that players don't just repeat one battle.</summary>
+    /// <summary>Counts a day's rewards by kind of battle. Their number is limited.</summary>
     public sealed class DayPrizes
     {
         /// <summary>The day for which rewards are counted, in days of the server clock.</summary>

@@ -10,10 +10,7 @@ public sealed partial class PlayerState
     [JsonPropertyName("Deeds")] // the name in files of earlier versions
     public Dictionary<int, int> GoalCounts { get; set; } = [];
 
-    /// <summary>
-    /// How much of a daily or weekly quest's goal the player had already done when the quest last began, by the quest's id. Only what the player does
-    /// afterwards counts for the quest.
-    /// </summary>
+    /// <summary>How much of a daily or weekly quest's goal the player had already done when the quest last began, by the quest's id.</summary>
     [JsonPropertyName("QuestsBegunAt")] // the name in files of earlier versions
     public Dictionary<int, int> QuestStartCounts { get; set; } = [];
 

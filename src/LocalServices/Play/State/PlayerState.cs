@@ -13,8 +13,8 @@ using SoldierMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Everything that the game server saves about a player. Data that the client gets at login is saved in the form of the message that is sent. Times are
-/// seconds of the <see cref="ServerClock"/>.
+/// Everything that the game server saves about a player. Data that the client gets at login is saved in the form of the message. Times are seconds of the
+/// <see cref="ServerClock"/>.
 /// </summary>
 public sealed partial class PlayerState
 {
@@ -43,7 +43,7 @@ public sealed partial class PlayerState
 
     public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };
 
-    /// <summary>The part of a piece of star dust that was left over at the last collection in the expedition, in 1/3600 of a piece.</summary>
+    /// <summary>Star dust that was left over at the last collection in the expedition, in 1/3600 of a piece.</summary>
     [JsonPropertyName("StarDustBegun")]
     public long StarDustRemainder { get; set; }
 

@@ -76,7 +76,7 @@ internal sealed class Teams
         TellWhereCaptainIs(team, user);
     }
 
-    /// <summary>Tells a member where the captain is, so that the member can jump there from any distance. Does nothing if they aren't on the same map.</summary>
+    /// <summary>Tells a member where the captain is, so that the member can jump there. Does nothing if they aren't on the same map.</summary>
     public void TellWhereCaptainIs(Team team, ulong user)
     {
         if (team.Captain != user && _server.Map.Find(team.Captain) is { } captain && captain.MapType == _server.Map.Find(user)?.MapType)

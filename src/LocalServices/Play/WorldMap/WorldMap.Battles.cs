@@ -83,10 +83,7 @@ internal sealed partial class WorldMap
         return Math.Max(Math.Abs(x - monsterX), Math.Abs(y - monsterY)) <= (width / 2) + maxGap;
     }
 
-    /// <summary>
-    /// Chooses a monster nearby for a simulated player to attack; null if there is none. Usually, the choice is random. A captain whom others follow gets
-    /// the strongest monster that isn't stronger than all of them together.
-    /// </summary>
+    /// <summary>Chooses a monster nearby for a simulated player to attack; null if there is none.</summary>
     private Monster? FindMonster(CastleState island)
     {
         const int maxDistance = 60; // in cells
@@ -101,7 +98,7 @@ internal sealed partial class WorldMap
             .Sum(user => (long)(_server.Find(user)?.Power.Power ?? 0));
         return monsters.MaxBy(monster => PowerOf(monster) is var power && power <= teamPower ? power : -power); // the weakest, if all are stronger than the team
 
-        // Only simulated players without a team attack lords, and only until half of the health is gone. The rest is left to real players.
+        // Simulated players leave half of a lord's health to real players.
         bool CanAttack(Monster monster) => monster.Attackers.Count == 0 && !_targets.ContainsValue(monster)
             && (monster is not Lord lord || (isAlone && lord.Health > lord.Kind.BossHp / 2));
 
@@ -141,8 +138,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Lets simulated players attack when they have arrived, and ends their battles. They always win, except against lords, whom they only damage.
-    /// Also ends the attacks of real players whose monster is gone.
+    /// Lets simulated players attack when they have arrived, and ends their battles. Also ends the attacks of real players whose monster is gone.
     /// </summary>
     private void LetSimulatedPlayersFight()
     {
@@ -167,7 +163,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Returns the damage that a simulated player does to a lord. It grows with the player's level, and varies at random.</summary>
+    /// <summary>Returns the damage that a simulated player does to a lord. The damage varies at random.</summary>
     private long DamageTo(Lord lord, ulong user)
     {
         const int baseShare = 30; // of the lord's full health, in thousandths

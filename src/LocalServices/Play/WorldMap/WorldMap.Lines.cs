@@ -21,10 +21,7 @@ internal sealed partial class WorldMap
         return null;
     }
 
-    /// <summary>
-    /// Returns the island of the captain whom a player follows, otherwise the player's own. Clients see from this record where the player is.
-    /// Null if the player has no island on the map.
-    /// </summary>
+    /// <summary>Returns the island of the captain whom a player follows, or else the player's own. Null if the player has no island on the map.</summary>
     public CastleState? FindOwnOrCaptainsIsland(ulong user) => FindFollowedIsland(user) ?? Find(user);
 
     /// <summary>Adds an island to the end of a captain's line.</summary>

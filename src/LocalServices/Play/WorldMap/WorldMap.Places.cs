@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 /// </content>
 internal sealed partial class WorldMap
 {
-    /// <summary>Returns the players whose islands are near a player's island. They receive the player's messages to nearby players.</summary>
+    /// <summary>Returns the players whose islands are near a player's island.</summary>
     public IEnumerable<ulong> FindNearby(ulong user)
     {
         const int maxDistance = 15; // in cells
@@ -22,10 +22,7 @@ internal sealed partial class WorldMap
             && SeaChart.CellOf(PositionOf(island)) is var cell && Math.Abs(cell.X - x) <= maxDistance && Math.Abs(cell.Y - y) <= maxDistance);
     }
 
-    /// <summary>
-    /// Finds the cell on which a player's island first appears. These cells form a spiral around <see cref="SeaChart.Start"/>. Every second one is for
-    /// simulated players. Returns null if there is no map.
-    /// </summary>
+    /// <summary>Finds the cell on which a player's island first appears; null if there is no map. Every second cell is for simulated players.</summary>
     private (int X, int Y)? FindStartCell(PlayerState player)
     {
         if (Chart.Start is not { } start)

@@ -65,9 +65,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Sends a simulated player to a player for a duel. Chooses at random among the three free simulated players whose power is nearest to the player's.
-    /// Simulated players who accept duels themselves never sail.
-    /// Returns the id of the chosen player and the seconds until the arrival; null if none is free.
+    /// Sends a simulated player of similar power to a player for a duel. Returns the id of the chosen player and the seconds until the arrival; null if
+    /// none is free.
     /// </summary>
     public (ulong User, double Seconds)? SendChallenger(PlayerState player)
     {
@@ -93,9 +92,7 @@ internal sealed partial class WorldMap
             && Find(user) is { Status: EM_PLAYER_CASTLE_STATUS.ENone, Info.IsPvp: false } island && island.MapType == playerIsland.MapType;
     }
 
-    /// <summary>
-    /// Chooses the simulated player who sails next. Those who accept duels stay where they are. Captains whom others follow are chosen more often.
-    /// </summary>
+    /// <summary>Chooses the simulated player who sails next. Those who accept duels stay where they are.</summary>
     private PlayerState ChooseSailor()
     {
         var simulatedPlayers = _server.SimulatedPlayers.All

@@ -10,10 +10,7 @@ internal sealed partial class WorldMap
         Enumerable.Range(1, Chart.TerritoryCells.Count).Select(id => _server.Guilds.Find((ulong)id)).OfType<Guild>() // skips ids without a guild
             .Select(FindTerritory).OfType<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT>();
 
-    /// <summary>
-    /// Returns a guild's territory, or null if it has no place on the map. Guilds get the places in the order of their ids, which count from 1. A new
-    /// guild gets its place when enough members have joined.
-    /// </summary>
+    /// <summary>Returns a guild's territory, or null if it has no place on the map. A new guild gets its place when enough members have joined.</summary>
     public MSG_PUSH_MAP_GUILD_BUILD_LAYOUT? FindTerritory(Guild guild)
     {
         if (!guild.IsEstablished || guild.Info.Id > (ulong)Chart.TerritoryCells.Count)

@@ -4,8 +4,8 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The world map with the islands of all players: where they are, and where they sail. A <c>CastleState</c> is the record of an island, in the form
-/// that clients get. Its <c>TeamSnakeList</c> contains the islands that follow this one. Changes are saved before any client is told about them.
+/// The world map with the islands of all players. A <c>CastleState</c> is the record of an island, in the form that clients get. Its <c>TeamSnakeList</c>
+/// contains the islands that follow this one.
 /// </summary>
 internal sealed partial class WorldMap
 {
@@ -74,8 +74,7 @@ internal sealed partial class WorldMap
     public JPSWorldPoint PositionOf(CastleState island) => SeaChart.PositionOf(island, _server.Clock);
 
     /// <summary>
-    /// Sends an island to a position, or beside another island that is there or going there. Returns why this isn't possible, or no error. If there is no
-    /// path, the island stays or sails on as before.
+    /// Sends an island to a position, or beside another island that is there or going there. Returns why this isn't possible, or no error.
     /// </summary>
     /// <param name="argument">A number that the client gets back. It says what the client does when the island arrives; 0 for nothing.</param>
     /// <param name="sequence">The client's number for its request, which the client gets back; 0 if no client has asked the island to sail.</param>
@@ -235,7 +234,7 @@ internal sealed partial class WorldMap
         island.MarchEndTm = 0;
     }
 
-    /// <summary>Returns the number of a server's map for clients: the server in the upper 16 bits, the type of map in the lower ones.</summary>
+    /// <summary>Returns the number of a server's map for clients.</summary>
     private static int MapTypeOf(int server) => (server << 16) | (int)EM_MAP_TYPE.EMapTypeMain;
 
     private static JPSWorldPoint ToPosition(ST_WORLD_POINT point) => new(point.X, point.Y);

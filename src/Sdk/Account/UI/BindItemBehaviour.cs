@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// A row for one login type: shows the linked login, or a button to link one to the account. The row for signing in with the device
-/// (<see cref="VantorLoginType.Guest"/>) has no button.
-/// </summary>
+/// <summary>A row for one login type: shows the linked login, or a button to link one to the account.</summary>
 public sealed class BindItemBehaviour : VantorScreen
 {
     private const string _prefix = "AccountManager.Bind.Item.";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The panel to sign in again after a session has ended, with the last login type or one of up to six others.</summary>
+/// <summary>The panel to sign in again after a session has ended.</summary>
 public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehaviour
 {
     public const string Skin = "VantorAccountReLoginPanel";
@@ -52,7 +52,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
             or VantorLoginType.VantorAccount or VantorLoginType.Apple ? base.HandleLoginButtonClickEvent(type) : Task.CompletedTask;
     }
 
-    /// <summary>Signs in to the game with the selected login type. Asks the player first only if a new account must be created.</summary>
+    /// <summary>Signs in with the selected login type. Asks the player first only if a new account must be created.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         var signIn = VantorUnifromLoginScene.NewLoginScene(type, profile);

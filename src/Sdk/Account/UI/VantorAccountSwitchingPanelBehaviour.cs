@@ -46,10 +46,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
     private SceneObject[] FindButtons() =>
         [.. Enumerable.Range(1, _maxButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>().Where(static button => button.ActiveSelf)];
 
-    /// <summary>
-    /// Signs the player in to the chosen account after a confirmation. If there is no such account, asks whether to create one. Tells the player if
-    /// nothing would change.
-    /// </summary>
+    /// <summary>Signs the player in to the chosen account after a confirmation. If there is no such account, asks whether to create one.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         var (error, signIn, result, operation) = await AccountHelper.SwitchLogin(type, profile, _profile);

@@ -7,10 +7,7 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
 /// <summary>Base class of the nodes in a behaviour graph. Connections refer to the inputs and outputs of a node by index.</summary>
-/// <remarks>
-/// Parameters are named values of a running behaviour: points and numbers that the game sets, and objects that nodes create. A field of the
-/// type <see cref="Dynamic{T}"/> contains a constant, or the name of a parameter that is read when the node runs.
-/// </remarks>
+/// <remarks>Parameters are named values of a running behaviour: points and numbers that the game sets, and objects that nodes create.</remarks>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "Kind")]
 [JsonDerivedType(typeof(EntryNode), nameof(EBevNodeType.Entry))]
 [JsonDerivedType(typeof(DelayNode), nameof(EBevNodeType.Delay))]

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
-/// <summary>The behaviour graphs of units on the world map, as they are written in JSON. Each behaviour is a dictionary of nodes by name.</summary>
+/// <summary>The behaviour graphs of units on the world map, as they are written in JSON.</summary>
 public class UnitBevGraphs
 {
     public const string FileName = "UnitBevs_Common.json";
@@ -8,7 +8,7 @@ public class UnitBevGraphs
     /// <summary>Keyed by behaviour id, then by the name of the node.</summary>
     public Dictionary<int, Dictionary<string, Node>> Behaviours = [];
 
-    /// <summary>Returns the graphs as the table stores them: one list of all nodes with ids, and one of their connections.</summary>
+    /// <summary>Returns the graphs as the table stores them.</summary>
     public UnitBevFile Build()
     {
         var file = new UnitBevFile();
@@ -32,7 +32,7 @@ public class UnitBevGraphs
     /// <summary>Returns the index of an output, or -1 if the node has no such output.</summary>
     protected static int GetOutputIndex(Node node, string output) => IndexOf(node.Outputs, output);
 
-    /// <summary>Returns the index of a node's input, or -1 if the node or the input doesn't exist, which the content builder reports.</summary>
+    /// <summary>Returns the index of a node's input, or -1 if the node or the input doesn't exist.</summary>
     /// <param name="target">Name of a node, optionally followed by a dot and the name of its input. The default is the first input.</param>
     protected static int GetInputIndex(Dictionary<string, Node> nodes, string target)
     {

@@ -9,10 +9,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <content>The part with the cards of the heroes.</content>
 public sealed partial class ArenaMatchPanel
 {
-    /// <summary>
-    /// The card of a hero for the formation. A click selects the hero, or removes the hero from the field. If the card is dragged up out of the list, the
-    /// hero appears on the field and can be dropped on a place.
-    /// </summary>
+    /// <summary>The card of a hero for the formation. The player clicks the card or drags it to the field.</summary>
     public sealed class ArenaHeroItem : DragSelectionCellView
     {
         /// <summary>Drags that are steeper than this value move the card. Flatter drags scroll the list. 0 is horizontal, 1 is vertical.</summary>
@@ -76,8 +73,7 @@ public sealed partial class ArenaMatchPanel
 
         private void ChangeStatus(E_Status status)
         {
-            // "Selecting": the hero is selected and has no place on the field yet. "Selected": the hero is on the field, or can't be chosen because the
-            // hero's other card is selected. A hero has two cards if the player has this hero both as a guest and for good.
+            // "Selecting": the hero is selected, but not on the field yet. "Selected": the hero is on the field, or the hero's other card is selected.
             Owner.Controls().Get("img_Active").SetActive(status == E_Status.Selecting);
             Owner.Controls().Get("img_Selected").SetActive(status == E_Status.Selected);
         }

@@ -12,7 +12,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>The data of all cards, one for each of the player's heroes.</summary>
     private readonly List<ArenaHeroData> totalHeroDatas = [];
 
-    /// <summary>The data of the cards in the list: the heroes of the selected race, by level and quality, highest first.</summary>
+    /// <summary>The heroes of the selected race, by level and quality, highest first.</summary>
     private List<ArenaHeroData> showHeroDatas = [];
 
     private ScrollerController<ArenaHeroItem> heroController = null!;

@@ -50,7 +50,7 @@ public sealed partial class ArenaMatchPanel
             MoveTo(position);
         }
 
-        /// <param name="position">A point on the ground. The models are put above it, at the height of the markers on which heroes stand.</param>
+        /// <param name="position">A point on the ground. The models are put at the height of the markers.</param>
         public void MoveTo(Vector3 position) =>
             members.ForEach(unit => unit.model.IfThere(model => model.Transform.Position = position with { Y = _markerHeight }));
 
@@ -89,13 +89,10 @@ public sealed partial class ArenaMatchPanel
 
         public Hero heroInfo { get; } = heroInfo;
 
-        /// <summary>
-        /// The hero's second id; 0 if there is none. A hero has one id as a guest, and another when the player has the hero for good. If the player has
-        /// both, there are two cards, of which only one can take part.
-        /// </summary>
+        /// <summary>The hero's second id; 0 if there is none. A hero has one id as a guest, and another when the player has the hero for good.</summary>
         public int inlineArmy { get; } = inlineArmy;
 
-        /// <summary>Whether this card only repeats the status of the hero's other card. A click on it then counts for the other card.</summary>
+        /// <summary>Whether this card only repeats the status of the hero's other card.</summary>
         public bool inlineOP { get; set; }
 
         /// <summary>Index among all cards, including those that are filtered out.</summary>

@@ -11,10 +11,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>
-/// The formation screen before a battle of the showdown. The player places up to five heroes on the field, by clicking or dragging their cards. The
-/// formation is stored for the next battle.
-/// </summary>
+/// <summary>The formation screen before a battle of the showdown. The player places up to five heroes on the field.</summary>
 public sealed partial class ArenaMatchPanel : UIBase_Panel
 {
     /// <summary>Number of heroes who can take part.</summary>
@@ -86,7 +83,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         var player = PlayerSys.GetInstance().GetPlayerData();
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
-        // The icon beside each player shows the race bonus: what the team gets for heroes of the same race. A click opens a tip with all levels of the bonus.
+        // The icon beside each player shows the race bonus: what the team gets for heroes of the same race.
         var ownBonus = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         ownBonus.SetPlayeEffectStatus(flashes: false);
         ownBonus.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(ownBonus.GetRelationId(), ownBonus.GetBindCount(TeamRaces.StarRace));
@@ -151,7 +148,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Called when the battle begins. One of the player's challenges is used up only now, so leaving earlier costs none.</summary>
+    /// <summary>Called when the battle begins. One of the player's challenges is used up only now.</summary>
     private void OnStart()
     {
         ArenaSys.GetInstance().SaveFormation(arenaBinds.Select(static bind => (bind.Key, bind.Value.heroInfo.armyId)));
@@ -187,9 +184,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         }
     }
 
-    /// <summary>
-    /// Handles the exit button and the back key. If the player is dragging a hero, cancels the drag. Otherwise leaves the battle, except while it is starting.
-    /// </summary>
+    /// <summary>Handles the exit button and the back key. If the player is dragging a hero, only cancels the drag.</summary>
     private void GoBack()
     {
         var isHeroDragged = (_dragged != null && _dragged.drag) || Scene.FindAll<ArenaHeroItem>().Any(static card => card.IsDragged);

@@ -5,7 +5,7 @@ using Vantor.UI.Arena.Showdown;
 
 namespace Vantor.Arena.Bussiness;
 
-/// <summary>The marker of a place for one of the player's heroes. The player can select the place, or drag its hero to another place.</summary>
+/// <summary>The marker of a place for one of the player's heroes.</summary>
 public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_Status>
 {
     /// <summary>The status of the place. Only one place at a time can be SELECTING.</summary>
@@ -78,9 +78,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     }
 
     /// <summary>Selects a free place, or deselects it again. A click on a place with a hero does nothing.</summary>
-    /// <param name="pointer">
-    /// The click; null if the code selects the place, for example after a drag. The code can also select a place with a hero, to move or replace the hero.
-    /// </param>
+    /// <param name="pointer">The click; null if the code selects the place, for example after a drag.</param>
     public void OnPointerClick(PointerEvent? pointer)
     {
         switch (eStatus.Value)
@@ -120,10 +118,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         }
     }
 
-    /// <summary>
-    /// Ends the drag of a hero. If the finger is above another marker, selects both places, and the formation screen moves the hero. If not, puts the
-    /// hero back.
-    /// </summary>
+    /// <summary>Ends the drag of a hero. If the finger is above another marker, selects both places, and the formation screen moves the hero.</summary>
     public void OnEndDrag(PointerEvent pointer)
     {
         if (!drag)

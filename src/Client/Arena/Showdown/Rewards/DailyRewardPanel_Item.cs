@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>A row with a range of ranks and its reward on the first day of a season. Later days have other rewards, which aren't shown.</summary>
+/// <summary>A row with a range of ranks and its reward on the first day of a season.</summary>
 public sealed class DailyRewardPanel_Item : SkinPart, ISelectableItem
 {
     private static readonly Color selectColor = Color.Parse("#fadf12");

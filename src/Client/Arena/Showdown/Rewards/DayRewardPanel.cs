@@ -2,10 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>
-/// The panel with the showdown's daily rewards for a bracket of ranks, such as 11 to 100. It opens with the player's own bracket. Others can be
-/// selected.
-/// </summary>
+/// <summary>The panel with the showdown's daily rewards for a bracket of ranks, such as 11 to 100.</summary>
 public sealed class DayRewardPanel : UIBase_Input
 {
     private readonly List<ArenaRankInfo> rankInfoList = SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList();

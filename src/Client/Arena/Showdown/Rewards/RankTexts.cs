@@ -12,7 +12,7 @@ internal static class RankTexts
         return isSingleRank ? Text(SharedTexts.RankNumber, brackets[index].MinRank.ToString()) : RangeOf(brackets, index);
     }
 
-    /// <summary>Returns the text for a range of ranks. A single rank is also shown as a range: "Rank 1-1".</summary>
+    /// <summary>Returns the text for a range of ranks. A single rank is also shown as a range.</summary>
     public static string RangeOf(List<ArenaRankInfo> brackets, int index)
     {
         var first = brackets[index].MinRank.ToString();

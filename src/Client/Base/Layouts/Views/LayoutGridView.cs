@@ -6,10 +6,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <summary>
-/// Base class for the views of a layout, of another player's island, or of the guild's territory. They don't change the grid of the player's own
-/// island.
-/// </summary>
+/// <summary>Base class for the views of a layout, of another player's island, or of the guild's territory.</summary>
 public abstract class LayoutGridView : Component
 {
     /// <summary>Tells <see cref="HeroController"/> to use the grid of layouts and visits.</summary>
@@ -152,7 +149,7 @@ public abstract class LayoutGridView : Component
         Destroy(this);
     }
 
-    /// <summary>Enters a building into the grid and creates its object. Returns null if the kind is unknown, or the position is outside of the grid.</summary>
+    /// <summary>Enters a building into the grid and creates its object. Returns null if the kind or position is invalid.</summary>
     protected SceneObject? PlaceBuilding(SM_AddBuilding building)
     {
         if (mapObj == null || InfoOf(building.BuildingID) is not { } info || !IsInside(building, info))
@@ -214,12 +211,11 @@ public abstract class LayoutGridView : Component
     protected MapGridData? GetBuildingCopy(SceneObject building) => Grid.GetBuildingCopy(BuildingIdentity.GetId(building));
 
     /// <summary>Hides the plants below buildings, and shows all other plants.</summary>
-    /// <param name="held">The cells over which a building is held; empty if there is none. The plants there are hidden, too.</param>
+    /// <param name="held">The cells under a held building, whose plants are hidden; empty if there is none.</param>
     internal void UpdatePlants(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.UpdateForBuildings(Grid.Cells, held);
 
     /// <summary>
-    /// Whether a building is within the grid, and covers none of the outermost cells, where nothing can stand. <see cref="BaseGrid.Width"/> is the
-    /// largest x of a cell.
+    /// Whether a building is within the grid, and covers none of the outermost cells. <see cref="BaseGrid.Width"/> is the largest x of a cell.
     /// </summary>
     private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>
         building.posX > 0 && building.posY > 0 && building.posX + info.Width <= Grid.Width && building.posY + info.Height <= Grid.Height;

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Lets the player move the buildings of a layout. Until the layout is saved, they may stand apart from each other.</summary>
+/// <summary>Lets the player move the buildings of a layout. Until the layout is saved, they needn't be connected.</summary>
 /// <param name="buildAreaMarks">The marks that show how far the player can build. Visible while a building is held.</param>
 internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject buildAreaMarks) : BuildingHand
 {
@@ -82,7 +82,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject buildAreaMa
         Deselect();
     }
 
-    /// <summary>Puts down the held building after a tap beside it. Lifts the tapped building, except for the core, which can't be moved.</summary>
+    /// <summary>Puts down the held building after a tap beside it. Lifts the tapped building, except for the core.</summary>
     /// <param name="tapped">The tapped building; null for none.</param>
     protected override void PutDownAfterTap(SceneObject? tapped)
     {

@@ -36,10 +36,7 @@ public partial class MapLayoutView
         _mapLayoutBuildingMove.SelectQuietly(building, record); // shows the building's range, but not its buttons
     }
 
-    /// <summary>
-    /// Called when a building's buttons or the panel for heroes close. If the camera is at a hero camp, moves it back to where it was, and hides the
-    /// camp's range.
-    /// </summary>
+    /// <summary>Moves the camera back from a hero camp, and hides the camp's range.</summary>
     public virtual void UnCheckShader()
     {
         var isAtHeroCamp = isBuildingFlag;

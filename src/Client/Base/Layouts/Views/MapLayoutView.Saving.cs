@@ -5,9 +5,7 @@ namespace Vantor.Game.Map;
 /// <content>The part that prepares a layout for saving: checks that all buildings are connected, lists them, and takes a picture.</content>
 public partial class MapLayoutView
 {
-    /// <summary>
-    /// Number under which <see cref="MapData"/> stores the picture. The picture of the player's island has the same number, and is overwritten.
-    /// </summary>
+    /// <summary>Number under which <see cref="MapData"/> stores the picture. This overwrites the picture of the player's island.</summary>
     private const int _pictureSlot = 1;
 
     /// <summary>Whether a building was moved since the view was opened, so that the layout needs a new picture.</summary>

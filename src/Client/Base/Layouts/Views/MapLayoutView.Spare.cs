@@ -30,12 +30,9 @@ public partial class MapLayoutView
         }
     }
 
-    /// <summary>
-    /// Handles the server's answer about a new building, or its refusal of an upgrade. Meant for the derived view of the guild's territory, because
-    /// building in a layout needs no answer.
-    /// </summary>
+    /// <summary>Handles the server's answer about a new building, or its refusal of an upgrade.</summary>
     /// <param name="IsCreate">Whether the server has accepted the new building.</param>
-    /// <param name="building">The building. If the server has refused an upgrade, its level is above 0. For a refused new building, this can be null.</param>
+    /// <param name="building">The building; can be null if a new building was refused.</param>
     public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         var isUpgradeRefused = !IsCreate && building is { Level: > 0 };

@@ -7,7 +7,7 @@ namespace Vantor.Game.Map;
 /// <summary>The view in which the player arranges a layout. It is a component of the main camera.</summary>
 public partial class MapLayoutView : LayoutGridView
 {
-    // Buildings, heroes and flags to add after the core. They come later because the core's level determines how far the player can build.
+    // Buildings, heroes and flags to add after the core, whose level determines how far the player can build.
     private readonly List<SM_AddBuilding> listBuildingInfo = [];
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
     private readonly Dictionary<int, int> _flagStates = []; // by building id: 0 for a lowered flag, otherwise raised; only matters for hero camps
@@ -28,7 +28,7 @@ public partial class MapLayoutView : LayoutGridView
 
     protected override SceneObject? SelectedBuilding => _mapLayoutBuildingMove.selectGo;
 
-    /// <summary>Whether the view shows a layout of the player's island. False in the derived view for the guild's territory.</summary>
+    /// <summary>Whether the view shows a layout of the player's island. False for the guild's territory.</summary>
     protected virtual bool IsOwnIsland => true;
 
     public static MapLayoutView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapLayoutView>();
@@ -95,7 +95,7 @@ public partial class MapLayoutView : LayoutGridView
         return base.AddHero(ServerId, HeroId, PosX, PosY);
     }
 
-    /// <summary>Adds a building that the player has chosen from the editor's list, and lifts it. Returns false if there is no free place.</summary>
+    /// <summary>Adds a building and lifts it. Returns false if there is no free place.</summary>
     public bool CreateBuilding(SM_AddBuilding building)
     {
         _mapLayoutBuildingMove.DownMove();
@@ -292,10 +292,7 @@ public partial class MapLayoutView : LayoutGridView
 
     private static bool HasNoPosition(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
 
-    /// <summary>
-    /// Finds a place for a building without a position. Twice its width and height must be free there, which leaves room beside it. Returns
-    /// false if there is no such place.
-    /// </summary>
+    /// <summary>Finds a place for a building, with room beside it. Returns false if there is no such place.</summary>
     private bool FindLargePlace(SM_AddBuilding building) =>
         InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height) * 2, isSmall: false);
 

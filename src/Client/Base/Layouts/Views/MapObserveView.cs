@@ -2,12 +2,12 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The view of another player's island. It is a component of the main camera. A tap on a building shows what it is; nothing can be changed.</summary>
+/// <summary>The view of another player's island: a component of the main camera.</summary>
 public sealed class MapObserveView : LayoutGridView
 {
     private static readonly Vector3 _firstCameraPosition = new(-10, 72, -10);
 
-    /// <summary>The selected building; null for none. In other views, this name means the building that is being placed.</summary>
+    /// <summary>The selected building; null for none.</summary>
     private SceneObject? newGridbuildingCreate;
 
     /// <summary>The building that was touched last.</summary>

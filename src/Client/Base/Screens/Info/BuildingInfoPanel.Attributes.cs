@@ -15,7 +15,7 @@ public sealed partial class BuildingInfoPanel
     private const int _goldStorageIcon = 6013;
     private const int _crystalStorageIcon = 6014;
 
-    /// <summary>The lines to show, in the form "label:value:icon". Most icons have the same number as the text of the label.</summary>
+    /// <summary>The lines to show, in the form "label:value:icon".</summary>
     private readonly List<string> infoTypeTxtList = [];
 
     /// <summary>Prepares the lines for a building.</summary>
@@ -67,10 +67,7 @@ public sealed partial class BuildingInfoPanel
         _ => 0,
     };
 
-    /// <summary>
-    /// Returns the core's health, which includes a share of the health of other buildings. In battles, the core can have more health, because more
-    /// buildings count there.
-    /// </summary>
+    /// <summary>Returns the core's health, which includes a share of the health of other buildings. In battles, the core can have more health.</summary>
     public static float CountCoreHP()
     {
         var buildings = BuildingSys.GetInstance();

@@ -15,7 +15,7 @@ public sealed partial class BuildingInfoPanel
     private const int _finishFreeText = 677024;
     private const int _placeText = 601005;
 
-    /// <summary>The shown building on the island, if builders upgrade this kind; otherwise null. The player has only one of each such kind.</summary>
+    /// <summary>The shown building on the island; null if builders don't upgrade this kind.</summary>
     private BuildingData? _shownUpgradableBuilding;
 
     /// <summary>Whether the kind is unlocked, but the player still has to place the building before builders can upgrade it.</summary>

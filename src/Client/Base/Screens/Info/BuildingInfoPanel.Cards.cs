@@ -29,10 +29,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Whether the kind has its highest level.</summary>
     private bool isUpGradeFull;
 
-    /// <summary>
-    /// Shows what the next level costs in cards and gold, or why the player can't have it yet. Shows no price for a building that the player can
-    /// place now.
-    /// </summary>
+    /// <summary>Shows what the next level costs in cards and gold, or why the player can't have it yet.</summary>
     /// <param name="level">Level of the kind, counted from 0; -1 while it is locked.</param>
     private void ShowUpgradeByCards(BuildingBaseInfo building, BuildingKind kind, int level)
     {
@@ -75,7 +72,7 @@ public sealed partial class BuildingInfoPanel
         return hasReachedClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
     }
 
-    /// <summary>Upgrades the kind. If the player can't pay, opens the panel that says where to get what is missing.</summary>
+    /// <summary>Upgrades the kind. If the player can't pay, shows where to get what is missing.</summary>
     private void PayWithCards()
     {
         if (resEnough && cardEnough)

@@ -164,7 +164,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
             $"{Text(_builtText)}<color=#86ff2d>{buildings.GetBuildingCount(buildingId)}</color>/{buildings.GetBuildingMaxNum(buildingId)}";
     }
 
-    /// <summary>Returns a text about what the core's next level brings for the island; empty at the highest level.</summary>
+    /// <summary>Returns a text about what the core's next level brings; empty at the highest level.</summary>
     private static string DescribeNextCoreLevel(int level)
     {
         const int moreBuildingsAndStorageText = 698562;

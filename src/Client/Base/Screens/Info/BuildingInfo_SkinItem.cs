@@ -34,10 +34,10 @@ public sealed class BuildingInfo_SkinItem : SkinPart
         Controls.Get("Button_Use").SetActive(false);
     }
 
-    /// <summary>Marks the look as selected or not. A selected look shows the button to use it, or what unlocks it.</summary>
+    /// <summary>Marks the look as selected or not.</summary>
     public void SetSelected(bool selected)
     {
-        // A look unlocks at a class that the player reaches with raids. ClassId counts from 0, and ArenaLv from 1.
+        // ClassId counts from 0, and ArenaLv from 1.
         var isLocked = PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1 < buildingBaseInfo.ArenaLv;
         Controls.Get("Image_Sel").SetActive(selected);
         Controls.Get("GO_UnGot").SetActive(selected && isLocked);

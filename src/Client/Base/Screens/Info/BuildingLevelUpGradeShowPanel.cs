@@ -1,9 +1,6 @@
 namespace Vantor.UI.Build;
 
-/// <summary>
-/// Shows a building's old and new values after an upgrade with building cards. Closes after a few seconds, or with the building's panel. Clicks go
-/// through to that panel, so the player can upgrade further.
-/// </summary>
+/// <summary>Shows a building's old and new values after an upgrade with building cards.</summary>
 public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 {
     private const float _showSeconds = 2.5f;

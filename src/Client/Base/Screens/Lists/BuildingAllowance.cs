@@ -25,10 +25,7 @@ internal static class BuildingAllowance
     public static bool CanPlace(int buildingId) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { WhetherBuild: 1 } && BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0;
 
-    /// <summary>
-    /// Returns a text that says why the player can't have another building of this kind, usually with the core level that is needed. Returns null if the
-    /// present level allows one.
-    /// </summary>
+    /// <summary>Returns why the player can't have another building of this kind; null if the core's level allows one.</summary>
     public static string? GetKindLimitReason(int buildingId)
     {
         if (BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0)

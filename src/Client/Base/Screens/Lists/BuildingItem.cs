@@ -3,10 +3,7 @@ using Vantor.UI.AcquisitionMode;
 
 namespace Vantor.UI.Build;
 
-/// <summary>
-/// A card in the list of buildings that the player can build, with the price. At present, all are free. The player can turn the card over to read the
-/// description. If the core's level allows no more buildings of this kind, the card is grey and says which level is needed.
-/// </summary>
+/// <summary>A card in the list of buildings that the player can build, with the price. At present, all are free.</summary>
 public sealed class BuildingItem : SkinPart
 {
     /// <summary>Seconds in which the card is turned over.</summary>
@@ -97,7 +94,7 @@ public sealed class BuildingItem : SkinPart
     }
 
     /// <summary>Shows which level of the core allows another building of this kind, or that none does.</summary>
-    /// <param name="isFull">Whether the player has all buildings of this kind that the core's level allows. If not, nothing is shown.</param>
+    /// <param name="isFull">Whether the player has all buildings of this kind that the core's level allows.</param>
     private void ShowLimit(bool isFull)
     {
         var level = isFull ? GetCoreLevelForOneMore(buildingInfo.aBuildingBaseInfo.Id) : 0;

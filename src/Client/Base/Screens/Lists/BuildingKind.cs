@@ -18,7 +18,7 @@ internal readonly record struct BuildingKind(int ChangeType)
     /// <summary>Whether the kind counts towards the limit of hero camps.</summary>
     public bool IsHeroCamp => ChangeType == Construction.HeroCamp;
 
-    /// <summary>Whether the kind is a watchtower, a shrine or a hero camp. Their level rises with that of the core.</summary>
+    /// <summary>Whether the kind's level rises with that of the core.</summary>
     private bool RisesWithCore => IsHeroCamp || ChangeType is _watchtower or _shrine;
 
     /// <summary>Whether the player unlocks the kind with a building card, which is an item.</summary>

@@ -3,7 +3,7 @@ using Vantor.UI.Guide;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The card of an unlocked kind of building. A click begins to place such a building, if the core's level allows another one.</summary>
+/// <summary>The card of an unlocked kind of building. A click begins to place such a building.</summary>
 public sealed class BuildingLayListItem : SkinPart
 {
     private const float _tipWidth = 300;
@@ -24,7 +24,7 @@ public sealed class BuildingLayListItem : SkinPart
     /// <summary>Whether a quest asks for this building.</summary>
     private bool _isWanted;
 
-    /// <summary>Raised when the player begins to place the building, or is told that the island is full. The list then closes.</summary>
+    /// <summary>Raised when the player begins to place the building, or is told that the island is full.</summary>
     public event Action? LayListItemClickEvent;
 
     /// <summary>Shows a kind of building.</summary>

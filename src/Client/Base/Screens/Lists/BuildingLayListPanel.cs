@@ -5,10 +5,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Build;
 
-/// <summary>
-/// The list that opens with the main screen's building button: all unlocked buildings that the player can place. A click on a card closes the list and
-/// begins to place the building.
-/// </summary>
+/// <summary>The list that opens with the main screen's building button: all unlocked buildings that the player can place.</summary>
 public sealed class BuildingLayListPanel : UIBase_Panel
 {
     private const int _noCardsText = 6126;
@@ -115,7 +112,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         _touchedCard = null;
     }
 
-    /// <summary>Shows the cards of a race. Returns false if it has none, so that its tab isn't selected.</summary>
+    /// <summary>Shows the cards of a race. Returns false if the race has none.</summary>
     private bool OnRaceClick(SceneObject tab, int race)
     {
         if (race != _sortedKinds.SortType.Race) // Race is -1 at first, so the first selection of tab 0 also fills the list
@@ -147,10 +144,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         content.Init(LayItemList.Count, _cardTemplate, Math.Max(0, _wantedItem));
     }
 
-    /// <summary>
-    /// Returns the cards in groups: hero camps if more can be placed, then kinds that aren't on the island yet, then all others. In the last two
-    /// groups, kinds with a higher level come first.
-    /// </summary>
+    /// <summary>Returns the cards in groups: hero camps if more can be placed, then kinds that aren't on the island yet, then all others.</summary>
     private static List<SortBuildingData> SortCards(List<SortBuildingData> buildings)
     {
         var maxCamps = BuildingAllowance.MaxHeroCamps;

@@ -13,7 +13,7 @@ public sealed class BuildingListItem : SkinPart
     private const int _upgradeEffect = 20019;
     private const int _newEffect = 20033;
 
-    /// <summary>The core's ChangeType in the building table. Kinds with the same ChangeType can be changed into each other.</summary>
+    /// <summary>The core's ChangeType in the building table.</summary>
     private const int _core = 1;
 
     private SortBuildingData aSortBuildingData = null!;
@@ -90,7 +90,7 @@ public sealed class BuildingListItem : SkinPart
         return placed == null ? CanUpgradeUnplaced(building) : BuildingSys.GetInstance().CanUpgrade(placed, CheckRes: true);
     }
 
-    /// <summary>Whether the player has the items and the gold for the kind's next level, and the other buildings that this level requires.</summary>
+    /// <summary>Whether the player has all that the kind's next level requires.</summary>
     private static bool CanUpgradeUnplaced(SortBuildingData building) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.aInfo.Id, building.CardLevel + 1)?.aBuildingLevelInfo is { UpItem: [var item, ..] } next &&
         ItemSys.GetInstance().GetItemCount(item.ItemId) >= item.Num && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD &&

@@ -1,9 +1,6 @@
 namespace Vantor.UI.Build;
 
-/// <summary>
-/// Sorts the kinds of buildings in a list. First come those that the player has unlocked, then the others. Within both groups, <see cref="SortType"/>
-/// decides. If a race is selected, the kinds of all other races come last.
-/// </summary>
+/// <summary>Sorts the kinds of buildings in a list. Those that the player has unlocked come first.</summary>
 public class BuildingListSortMgr
 {
     // Start values of the sort keys. Unlocked kinds come first, because their keys are higher.
@@ -16,7 +13,7 @@ public class BuildingListSortMgr
     /// <summary>The order of the list, and the selected race.</summary>
     public SortBuildingType SortType { get; } = new();
 
-    /// <summary>Updates the list after the buildings have changed. Does nothing here, because only derived classes have a list.</summary>
+    /// <summary>Updates the list after the buildings have changed. Only derived classes have a list.</summary>
     public virtual void Refresh()
     {
     }
@@ -39,10 +36,7 @@ public class BuildingListSortMgr
         return key + data.aInfo.Id; // a high id can outweigh a difference in the least important criterion
     }
 
-    /// <summary>
-    /// Joins a kind's values for all criteria to one number, the most important value first. Each value has three digits: with the values 7, 995 and 2, an
-    /// unlocked kind gets 6007 995 002.
-    /// </summary>
+    /// <summary>Joins a kind's values for all criteria to one number, the most important value first. Each value has three digits.</summary>
     private long JoinSortValues(SortBuildingData data)
     {
         var isUnlocked = data.CardLevel >= 0;

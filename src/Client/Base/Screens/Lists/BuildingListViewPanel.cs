@@ -118,9 +118,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         item.InitItem(index, Selected_BuildingDataList[index]);
     }
 
-    /// <summary>
-    /// Opens a building's panel above the list, for a quest. The list closes with the panel, so that the player is back on the island at once.
-    /// </summary>
+    /// <summary>Opens a building's panel above the list, for a quest. The list closes with the panel.</summary>
     public void ShowBuilding(int buildingId)
     {
         var panel = OpenBuildingPanel(buildingId);
@@ -142,7 +140,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         return panel;
     }
 
-    /// <summary>Opens a building's panel. When the panel closes, the list is updated, and scrolls to this building's card.</summary>
+    /// <summary>Opens a building's panel, and updates the list when the panel closes.</summary>
     private void OnItemClick(int buildingId, int index)
     {
         OpenBuildingPanel(buildingId).ClosePanelEvent += () =>

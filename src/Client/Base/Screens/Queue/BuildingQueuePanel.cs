@@ -48,7 +48,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
     {
         var hasSecondBuilder = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder, out var stage, out _, ShowTip: false, TextId: 0);
         var hasMallBuilder = BuildingSys.GetInstance().GetBuildQueueExperTime() > 0;
-        // The builders that the player has: the first one (Free), the second one (PassDungeon), and that of the mall (Prop).
+        // The builders that the player has.
         var kinds = new List<EQueueType> { EQueueType.Free };
         if (hasSecondBuilder)
         {

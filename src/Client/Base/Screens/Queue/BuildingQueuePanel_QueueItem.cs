@@ -17,10 +17,10 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     /// <summary>Total seconds that the current work takes.</summary>
     private float upTime;
 
-    /// <summary>Raised when the panel has to close: the hired builder's time is over, or the player looks for work for an idle builder.</summary>
+    /// <summary>Raised when the panel has to close.</summary>
     public event Action? CloseQueuePanelEvent;
 
-    /// <summary>Raised when the player clicks the button that leads to the expedition. Only for a builder that requires a stage; none does yet.</summary>
+    /// <summary>Raised when the player clicks the button that leads to the expedition.</summary>
     public event Action? GoToDungeonEvent;
 
     /// <summary>Raised when the player clicks the button that leads to the mall, which sells this builder.</summary>
@@ -29,7 +29,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     /// <summary>Whether the player can hire this builder in the mall, for some days.</summary>
     private bool IsForHire => _builder.QueueType == EQueueType.Prop;
 
-    /// <summary>Whether the player only has to reach a level to get this builder. Then there is no button.</summary>
+    /// <summary>Whether the player only has to reach a level to get this builder.</summary>
     private bool NeedsOnlyLevel => _builder is { QueueType: EQueueType.PassDungeon, OpenLv: < 0 }; // below 0: no stage needed
 
     public void InitItem(BuildingQueueData builder)
@@ -89,10 +89,6 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
 
     private string DescribeHowToGet() => IsForHire ? Text(_extraBuilderText) : PlayerSys.GetInstance().DescribeMissing(Feature.SecondBuilder);
 
-    /// <summary>
-    /// Shows Button_Use, or the button that finishes the work for free if little time is left. Shows no button if the player only needs a level for
-    /// this builder.
-    /// </summary>
     private void ShowButtons()
     {
         var isFree = _builder.BuildingData != null && _time._Time <= UITools.GetInstance().GetFreeSpeedUpTime();

@@ -36,7 +36,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
     /// <summary>Whether there is a button for using several items at once.</summary>
     private bool ShowMulti;
 
-    /// <summary>How many items the button for several items uses: as many as fit into the remaining time, or all that the player has.</summary>
+    /// <summary>How many items the button for several items uses.</summary>
     private int UseItemNum;
 
     /// <summary>Number of frames since the last update.</summary>

@@ -4,7 +4,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The panel for speeding up the construction or upgrade of a building: with items, for gems, or for free.</summary>
+/// <summary>The panel for speeding up a construction or upgrade: with items, for gems, or for free.</summary>
 public sealed class BuildingSpeedUpPanle : UIBase_Panel
 {
     /// <summary>Number of rows before the items. There is one, for finishing at once.</summary>

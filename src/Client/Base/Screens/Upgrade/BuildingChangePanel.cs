@@ -3,10 +3,7 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build;
 
-/// <summary>
-/// The panel in which the player changes a building into another kind of its family, without moving it. A family consists of kinds that can change into each
-/// other, such as the watchtowers.
-/// </summary>
+/// <summary>The panel in which the player changes a building into another kind of its family, such as the watchtowers.</summary>
 public sealed class BuildingChangePanel : UIBase_Panel
 {
     // Resources have negative item ids.

@@ -15,7 +15,7 @@ public sealed partial class BuildingUpgradePanel
     /// <summary>Whether the player's level is below <see cref="NeededPlayerLevel"/>.</summary>
     private bool IsPlayerLevelTooLow => PlayerSys.GetInstance().GetPlayerData().Level < NeededPlayerLevel;
 
-    /// <summary>Shows what is needed for the upgrade: a higher level of the player or of other buildings, or a free builder.</summary>
+    /// <summary>Shows what is needed for the upgrade, such as a higher level or a free builder.</summary>
     private void ShowNotEnoughView()
     {
         upgradeRelyBuildList = NeededBuilding.For(buildingData);
@@ -28,9 +28,7 @@ public sealed partial class BuildingUpgradePanel
         InitUpgradeRelyContent();
     }
 
-    /// <summary>
-    /// Lists the buildings that must be upgraded first. The text above the list says so, or that the core is being upgraded, or that all builders are busy.
-    /// </summary>
+    /// <summary>Lists the buildings that must be upgraded first.</summary>
     private void InitUpgradeRelyContent()
     {
         const int neededFirstText = 677006;

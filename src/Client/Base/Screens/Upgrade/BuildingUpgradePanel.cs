@@ -7,7 +7,7 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The panel for upgrading a building: what the next level brings, what it costs, and what it needs.</summary>
+/// <summary>The panel for upgrading a building: what the next level brings, costs and needs.</summary>
 public sealed partial class BuildingUpgradePanel : UIBase_Panel
 {
     private const int _upgradeUnderWayText = 6077;

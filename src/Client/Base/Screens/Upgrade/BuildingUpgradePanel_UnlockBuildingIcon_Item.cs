@@ -2,10 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>
-/// A cell with something that the next level of the core unlocks: a spell, or more buildings of a kind. Shows how many more buildings there can be, or marks
-/// the cell as new.
-/// </summary>
+/// <summary>A cell with something that the next level of the core unlocks: a spell, or more buildings of a kind.</summary>
 public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
 {
     /// <summary>The <see cref="CoreCrystalInfluenceInfo.ObjectType"/> of buildings.</summary>

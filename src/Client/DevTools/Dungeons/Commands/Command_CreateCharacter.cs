@@ -3,9 +3,8 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Creates a hero, or a team of several heroes. The argument is a <see cref="DungeonCharacterInfo"/>. The handlers of
-/// <see cref="BaseCommand.OnFinished"/> get the new <see cref="DungeonToolCharacter"/> and set its position. They get null if the argument is
-/// missing, the hero is unknown or has no model, or no tables are loaded.
+/// Creates a hero, or a team of several heroes. The argument is a <see cref="DungeonCharacterInfo"/>. The handlers of <see cref="BaseCommand.OnFinished"/>
+/// get the new <see cref="DungeonToolCharacter"/> and must set its position. They get null if this fails.
 /// </summary>
 public sealed class Command_CreateCharacter : BaseCommand
 {
@@ -51,10 +50,7 @@ public sealed class Command_CreateCharacter : BaseCommand
         return group;
     }
 
-    /// <summary>
-    /// Reads which heroes a team has, and how many of each. For example, "301|3;302|2" means three heroes 301 and two heroes 302. Parts that can't
-    /// be read are skipped.
-    /// </summary>
+    /// <summary>Reads which heroes a team has, and how many of each. For example, "301|3;302|2" means three heroes 301 and two heroes 302.</summary>
     internal static IEnumerable<(int HeroId, int Count)> ParseTeam(string team)
     {
         foreach (var part in team.Split(';'))

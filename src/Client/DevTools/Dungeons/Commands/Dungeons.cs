@@ -4,9 +4,7 @@ namespace Vantor.DevTools.Dungeons;
 
 // A dungeon is an island that players attack. In this editor, a plot is a building with the ground below it.
 
-/// <summary>
-/// Creates a dungeon and opens it. The argument is an <see cref="EditType"/>. If this isn't one of the templates, only the editor's panels open.
-/// </summary>
+/// <summary>Creates a dungeon and opens it. The argument is an <see cref="EditType"/>.</summary>
 public sealed class Command_CreateDungeon : BaseCommand
 {
     // New dungeons get a random id from this range.
@@ -165,7 +163,7 @@ public sealed class Command_DungeonOp : BaseCommand
     }
 }
 
-/// <summary>Reports whether the dungeon has unsaved changes. The argument is false if there are none, and true or missing if there are some.</summary>
+/// <summary>Reports whether the dungeon has unsaved changes. The argument is false if there are none.</summary>
 public sealed class Command_EditorChanged : BaseAsyncCommand
 {
     public override global::System.Collections.IEnumerator Execute(object? _body)

@@ -4,7 +4,7 @@ namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
 /// Creates a plot (a building with the ground below it) and selects it. The argument is the kind of building for a new plot, or the data of a plot that
-/// the dungeon already has. The first plot of a dungeon is its core.
+/// the dungeon already has.
 /// </summary>
 public sealed class Command_CreatePlot : BaseCommand
 {

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A panel of the dungeon editor, which can be open or closed. It finds its controls by name in the editor's skin.</summary>
+/// <summary>A panel of the dungeon editor.</summary>
 public abstract partial class BasePanel
 {
     private readonly List<IDisposable> _subscriptions = [];

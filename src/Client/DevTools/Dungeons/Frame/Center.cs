@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>The objects that the parts of the dungeon editor (DE) share: the controller, the panels, and one data object of each type.</summary>
+/// <summary>The objects that the parts of the dungeon editor (DE) share.</summary>
 public sealed partial class Center : Singleton<Center>
 {
     private readonly Dictionary<Type, object> datas = [];

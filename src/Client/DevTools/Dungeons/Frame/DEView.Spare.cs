@@ -3,7 +3,7 @@ namespace Vantor.DevTools.Dungeons;
 /// <content>Ready for use, called by nothing yet. The class keeps the panels of the dungeon editor.</content>
 public sealed partial class DEView
 {
-    /// <summary>Registers several panels. If there are more names than panels or the other way round, the rest is ignored.</summary>
+    /// <summary>Registers several panels. Ignores surplus names or panels.</summary>
     public void RegisterPanels(string[] _names, BasePanel?[] _panels)
     {
         foreach (var (name, panel) in _names.Zip(_panels))

@@ -43,6 +43,6 @@ public sealed class FileData
 /// <summary>Settings of the dungeon editor.</summary>
 public sealed class DungeonSetting
 {
-    /// <summary>Whether a click in the list of buildings places a building. If false, a click selects or deselects the row.</summary>
+    /// <summary>Whether a click in the list of buildings places a building instead of selecting the row.</summary>
     public bool IsIntelligent = true;
 }

@@ -1,8 +1,7 @@
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// The messages between the parts of the dungeon editor. Here, a plot is a building with its ground and its guards. When a plot is
-/// selected, its <see cref="DungeonToolBuilding"/> itself is sent as the message.
+/// The messages between the parts of the dungeon editor. When a plot is selected, its <see cref="DungeonToolBuilding"/> itself is sent as the message.
 /// </summary>
 public static class MessageEnum
 {

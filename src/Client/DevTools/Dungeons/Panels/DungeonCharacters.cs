@@ -3,7 +3,7 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>Assigns heroes and soldiers to the slots of a plot (a building with the ground below it), and removes them.</summary>
 internal static class DungeonCharacters
 {
-    // The types of characters. The table of heroes has different types for heroes and monsters, but a dungeon has one type for both.
+    // The types of characters.
 
     /// <summary>The type of heroes in the table of heroes. In a dungeon, they have the type <see cref="Guard"/>.</summary>
     public const int Hero = 1;

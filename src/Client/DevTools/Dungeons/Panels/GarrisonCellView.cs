@@ -3,10 +3,7 @@ using Vantor.UI.Scroller;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>
-/// A row or card of the dungeon editor for one slot, in which a hero or soldier guards a building. Their level and other values can be edited. A click on
-/// the picture opens a list, to choose another hero or soldier.
-/// </summary>
+/// <summary>A row or card of the dungeon editor for one slot, in which a hero or soldier guards a building.</summary>
 public sealed class GarrisonCellView : CellView
 {
     /// <summary>Heroes have a breakthrough every 20 levels. <c>BreakLv</c> is the level of the last one.</summary>
@@ -67,7 +64,7 @@ public sealed class GarrisonCellView : CellView
         }
     }
 
-    /// <summary>Returns how many levels the hero has in the handbook; 0 if there is no hero, or if the handbook doesn't contain the hero.</summary>
+    /// <summary>Returns how many levels the hero has in the handbook; 0 if the handbook doesn't contain the hero.</summary>
     private static int CountHandbookLevels(DungeonCharacterInfo? info) =>
         info != null && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList.TryGetValue(info.CharacterID, out var page) ? page.LevelList.Count : 0;
 

@@ -3,10 +3,7 @@ using Vantor.UI.Scroller;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>
-/// The list from which the developer chooses a hero or soldier who guards a building. The choice is passed to the callback of
-/// <see cref="MessageEnum.OnSelectChatacter"/>.
-/// </summary>
+/// <summary>The list from which the developer chooses a hero or soldier who guards a building.</summary>
 public sealed class Panel_CharacterList : BasePanel
 {
     private const float _rowHeight = 98.3f;
@@ -92,7 +89,7 @@ public sealed class HeroCellView : CellView
 
     private void Btn_This_OnClick() => selected?.Invoke(_hero?.Id ?? -1); // -1 for no hero
 
-    /// <summary>Returns the ids of the units in a team, such as 301 and 302 for "301|3;302|2": three units 301 and two units 302.</summary>
+    /// <summary>Returns the ids of the units in a team, such as 301 and 302 for "301|3;302|2".</summary>
     private static IEnumerable<int> ReadUnits(string team)
     {
         foreach (var part in team.Split(';'))

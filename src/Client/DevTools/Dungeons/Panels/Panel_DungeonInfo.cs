@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>The panel with the values of the dungeon as a whole, such as its id, name and time limit. <see cref="DungeonInfo"/> explains them.</summary>
+/// <summary>The panel with the values of the dungeon as a whole, such as its id, name and time limit.</summary>
 public sealed class Panel_DungeonInfo : BasePanel
 {
     private const int _maxNameLength = 10;
@@ -64,7 +64,7 @@ public sealed class Panel_DungeonInfo : BasePanel
     /// <summary>Reads a number from a text. Returns 0 if the text is no number, or a negative one.</summary>
     internal static int CheckNegative(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? Math.Max(number, 0) : 0;
 
-    /// <summary>Applies all fields after any of them was edited. While the id field contains a new id, the dungeon counts as unsaved.</summary>
+    /// <summary>Applies all fields after any of them was edited.</summary>
     private void SetData()
     {
         if (Cache is not { dungeonInfo: { } dungeon } cache)

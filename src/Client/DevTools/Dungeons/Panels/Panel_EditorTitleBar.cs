@@ -14,7 +14,7 @@ public sealed class Panel_EditorTitleBar(string contentFolder) : BasePanel
     private Dropdown dropDown_Open = null!;
     private InputField input_OpenDungeonID = null!;
 
-    /// <summary>Whether there are unsaved changes. The button <see cref="btn_SaveOrDel"/> saves them; if there are none, it deletes the dungeon.</summary>
+    /// <summary>Whether there are unsaved changes. Without changes, <see cref="btn_SaveOrDel"/> deletes the dungeon.</summary>
     private bool changed;
 
     /// <summary>The caption of the button that saves or deletes.</summary>
@@ -173,7 +173,7 @@ public sealed class Panel_EditorTitleBar(string contentFolder) : BasePanel
         Log.Info($"Open: {dungeon.Name}");
     }
 
-    /// <summary>Writes the table to its source, Dungeon.json, which the next <c>./play</c> packs. Also writes copies as XML and in the game's own format.</summary>
+    /// <summary>Writes the table to its source, Dungeon.json, which the next <c>./play</c> packs.</summary>
     private void ExportXMLData(DungeonInfoList dungeons)
     {
         DungeonFiles.ExportXML(dungeons, $"{Folders.Data}{_copyPath}.xml");

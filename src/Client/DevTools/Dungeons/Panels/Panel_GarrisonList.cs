@@ -19,7 +19,7 @@ public sealed class GarrisonData(DungeonToolBuilding parentBuilding, Vector3 pos
     public bool IsSoldier => types[^1] == DungeonCharacters.Soldier;
 }
 
-/// <summary>The panel with the garrison of the selected plot. Its slots are marked on the ground and shown in a list.</summary>
+/// <summary>The panel with the garrison of the selected plot.</summary>
 public sealed class Panel_GarrisonList : BasePanel
 {
     private const float _rowHeight = 202;
@@ -44,10 +44,7 @@ public sealed class Panel_GarrisonList : BasePanel
         static int Cell(float coordinate) => (int)MathF.Round(coordinate / BaseGrid.CellSize, 3);
     }
 
-    /// <summary>
-    /// Returns the points at the edge of a plot where slots can be: the corners, and every three units of the world between them. Some plots
-    /// have fewer slots than points.
-    /// </summary>
+    /// <summary>Returns the points at the edge of a plot where slots can be. Some plots have fewer slots than points.</summary>
     /// <param name="width">Width of the plot in cells.</param>
     public static List<Vector3> GetGarrisonPoints(int width, Vector3 middle)
     {

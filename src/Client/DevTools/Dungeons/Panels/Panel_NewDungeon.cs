@@ -3,7 +3,7 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>The panel in which the user chooses the template for a new dungeon.</summary>
 public sealed class Panel_NewDungeon : BasePanel
 {
-    /// <summary>The templates, each with its toggle and a description: empty, with a building as the core, and with a hero as the core.</summary>
+    /// <summary>The templates, each with its toggle and a description.</summary>
     private static readonly (string Toggle, EditType Type, string Text)[] _templates =
     [
         ("tgl_Empty", EditType.EmptyTemplate, "创建一个空的模板，被创建的第一个建筑即视为核心建筑"), // "An empty template: the first building that is created becomes the core."

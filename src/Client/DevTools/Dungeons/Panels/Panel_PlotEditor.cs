@@ -3,9 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Handles taps on the ground of the dungeon editor. A tap selects a plot (a building with the ground below it), or one of the plot's slots for heroes.
-/// Holding the selected plot lifts it, so that it follows the pointer. When the button is released, the plot stays there if the rules allow it; otherwise
-/// it returns to its former place.
+/// Handles taps on the ground of the dungeon editor. A tap selects a plot, or one of the plot's slots for heroes. Holding the selected plot lifts it.
 /// </summary>
 public sealed class Panel_PlotEditor : BasePanel
 {

@@ -3,7 +3,7 @@ using Vantor.UI.Scroller.Selection;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>The dungeon editor's list of all kinds of buildings, here called plots. A click on a kind puts such a building on the ground.</summary>
+/// <summary>The dungeon editor's list of all kinds of buildings, here called plots.</summary>
 public sealed class Panel_PlotList : BasePanel
 {
     /// <summary>All kinds of buildings.</summary>

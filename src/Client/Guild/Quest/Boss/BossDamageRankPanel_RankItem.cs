@@ -2,7 +2,7 @@ using GuildQuestMsg;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>A row in the ranking of the members by their damage to the guild's boss. The first three have medals.</summary>
+/// <summary>A row in the ranking of the members by their damage to the guild's boss.</summary>
 public sealed class BossDamageRankPanel_RankItem : SkinPart
 {
     private const int _medalCount = 3;

@@ -2,7 +2,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The reward boxes for the guild's damage to the boss: the claimed boxes, the next one, and a bar with the progress towards it.</summary>
+/// <summary>The reward boxes for the guild's damage to the boss, and a bar with the progress.</summary>
 public sealed class BossRewards(ControlIndex controls)
 {
     private readonly List<BossRewardBox> _claimedBoxes = [];
@@ -16,10 +16,7 @@ public sealed class BossRewards(ControlIndex controls)
             SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(boss.SelectListId)?.DamageReward ?? [],
             static (state, reward) => (state.Key, state.Value, reward.Key, reward.Value));
 
-    /// <summary>
-    /// Shows the reward boxes and the progress. The large box is the first reward that can be claimed or, if there is none, the next reward
-    /// to earn. If all rewards are claimed, it is the last.
-    /// </summary>
+    /// <summary>Shows the reward boxes and the progress. The large box is the first reward to claim or, if there is none, the next to earn.</summary>
     public void CheckRewardBoxState(Local_GBossInfo boss)
     {
         var rewards = RewardsOf(boss).ToList();

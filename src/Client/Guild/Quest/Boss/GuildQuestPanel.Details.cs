@@ -6,7 +6,7 @@ namespace Vantor.UI.Guild.Quest;
 /// <content>The part that shows the selected boss.</content>
 public sealed partial class GuildQuestPanel
 {
-    /// <summary>Selects the boss that is awake or resting. If there is none, selects the strongest boss that the guild can wake.</summary>
+    /// <summary>Selects the boss that is awake or resting, or the strongest boss that the guild can wake.</summary>
     private void ShowGBossInfo()
     {
         var id = _bossState.Status switch
@@ -95,7 +95,7 @@ public sealed partial class GuildQuestPanel
         return $"{(Money < boss.OpenCost ? money.InRed() : money)}/{tools.ShowNumber((ulong)boss.OpenCost)}";
     }
 
-    /// <summary>Returns the condition for unlocking a boss: the previous boss must be defeated. Its <c>MaxDamage</c> is the damage that defeats it.</summary>
+    /// <summary>Returns the condition for unlocking a boss: the previous boss must be defeated.</summary>
     private string DescribeCondition(GuildBossInfo boss)
     {
         const int beatToUnlockText = 85552;

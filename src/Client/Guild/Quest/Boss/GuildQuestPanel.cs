@@ -7,10 +7,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>
-/// The screen of the guild's bosses: the current battle, its rewards, and the button to join. The leader or a deputy wakes a boss with the guild's
-/// funds. All members can then fight it until it rests.
-/// </summary>
+/// <summary>The screen of the guild's bosses: the current battle, its rewards, and the button to join.</summary>
 public sealed partial class GuildQuestPanel : UIBase_Panel
 {
     private const int _maxRanks = 100;

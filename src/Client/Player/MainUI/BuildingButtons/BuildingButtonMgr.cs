@@ -62,7 +62,7 @@ public sealed partial class BuildingButtonMgr(Transform parent, ISceneController
         SelectedBuildingIndex = NONE_BUILDING;
     }
 
-    /// <summary>Moves the buttons below their building, and its name above it. Call this method every frame to let them follow the building.</summary>
+    /// <summary>Moves the buttons below their building, and its name above it. Call this method every frame.</summary>
     public void ResetBuildingButtonPosition()
     {
         var namePosition = scene.GetVerticesUI(SelectedBuildingIndex); // not used for a new building, whose name isn't shown

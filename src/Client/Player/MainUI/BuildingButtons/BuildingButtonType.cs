@@ -14,7 +14,7 @@ public enum BuildingButtonType
     /// <summary>For a new building that is being placed on the guild's territory.</summary>
     Guild_CreateBuilding = 3,
 
-    /// <summary>For a building that stands on a guild's territory. On the world map, this can be another guild's.</summary>
+    /// <summary>For a building on the territory of any guild.</summary>
     Guild_BuildingFunction = 4,
 
     /// <summary>For a building in a saved layout.</summary>

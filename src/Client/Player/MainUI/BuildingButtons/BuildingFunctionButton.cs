@@ -27,8 +27,8 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     private List<BuildingFunctionButton_Guild_Func> _functionButtons = null!;
 
     /// <summary>
-    /// What each function does and how its button looks, by the id from <see cref="GetBuildingFuncId"/>. The button of a function without an entry
-    /// is shown, but only tells the player that the function doesn't exist yet.
+    /// What each function does and how its button looks, by the id from <see cref="GetBuildingFuncId"/>. The button of a function without an entry only
+    /// tells the player that the function doesn't exist yet.
     /// </summary>
     private Dictionary<int, (Action Run, Func<ButtonState> GetState)> BuildingFunctionList = null!;
 

@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>Base class for the groups of buttons around a selected building. The buttons of a group appear one after the other.</summary>
+/// <summary>Base class for the groups of buttons around a selected building.</summary>
 public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 {
     /// <summary>Seconds between the appearance of two buttons.</summary>
@@ -55,7 +55,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
         }
     }
 
-    /// <summary>Sets what a click on a button of the skin does, and adds the button to <see cref="ButtonList"/>. Returns the button.</summary>
+    /// <summary>Sets what a click on a button of the skin does, and adds the button to <see cref="ButtonList"/>.</summary>
     protected SceneObject AddButton(string name, Action onClick)
     {
         Controls.OnClick(name, onClick);

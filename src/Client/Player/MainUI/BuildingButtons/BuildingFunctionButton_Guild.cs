@@ -4,10 +4,7 @@ using Vantor.UI.Guild.Territory;
 
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>
-/// The buttons of a building on a guild's territory: information and upgrade. The core of the player's own guild also has a button for
-/// editing the territory.
-/// </summary>
+/// <summary>The buttons of a building on a guild's territory.</summary>
 public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
 {
     public override void CloseBuildingButton()
@@ -31,8 +28,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
     }
 
     /// <summary>
-    /// Shows the upgrade button if the building has a next level and isn't being built or upgraded, otherwise the information button. The upgrade
-    /// button says "Upgrade" only while the player is editing the territory, otherwise "Details".
+    /// Shows the upgrade button or the information button. The upgrade button says "Upgrade" only while the player is editing the territory.
     /// </summary>
     protected override void ShowUpgradeButton()
     {

@@ -1,8 +1,6 @@
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>
-/// The button for a function of a building, on the player's island or on the guild's territory. A red dot shows that the function has something new.
-/// </summary>
+/// <summary>The button for a function of a building, on the player's island or on the guild's territory.</summary>
 public sealed class BuildingFunctionButton_Guild_Func : Component
 {
     /// <summary>Raised when the button is clicked; the argument is <see cref="FuncId"/>.</summary>

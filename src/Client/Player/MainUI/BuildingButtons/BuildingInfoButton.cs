@@ -1,8 +1,6 @@
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>
-/// The name and level above the selected building, in layouts and on guilds' territories. On the player's island, the building's buttons show them.
-/// </summary>
+/// <summary>The name and level above the selected building, in layouts and on guilds' territories.</summary>
 public sealed class BuildingInfoButton : BuildingFunctionButton_Base
 {
     /// <summary>Height of the countdown for work on a building. The name is placed above it.</summary>

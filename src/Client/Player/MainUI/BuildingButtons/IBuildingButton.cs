@@ -10,8 +10,7 @@ public interface IBuildingButton
 
     /// <param name="data">The building; null while it is being placed, and after its removal.</param>
     /// <param name="index">
-    /// Id of the building. While the building is being placed: <see cref="BuildingButtonMgr.NewBuilding"/> if it fits where the player holds it,
-    /// otherwise <see cref="BuildingButtonMgr.NoRoom"/>.
+    /// Id of the building. While the building is being placed: <see cref="BuildingButtonMgr.NewBuilding"/> or <see cref="BuildingButtonMgr.NoRoom"/>.
     /// </param>
     void ShowBuildingButton(BuildingData? data, int index);
 

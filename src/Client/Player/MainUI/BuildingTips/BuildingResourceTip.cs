@@ -4,7 +4,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>The tip over a building with resources to collect. A click collects them from all buildings that produce the same resource.</summary>
+/// <summary>The tip over a building with resources. A click collects this resource from all buildings.</summary>
 public sealed class BuildingResourceTip : BuildingTipBase
 {
     private BuildingData aData = null!;

@@ -5,10 +5,7 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <summary>Base class for tips that float over a building and follow it.</summary>
 public abstract class BuildingTipBase : Component
 {
-    /// <summary>
-    /// Fills the tip. Called again whenever the building has changed. Returns false if there is nothing to show; a newly created tip is then
-    /// destroyed.
-    /// </summary>
+    /// <summary>Fills the tip. Called again whenever the building has changed. Returns false if there is nothing to show.</summary>
     /// <param name="payload">What the tip shows, if this isn't part of the building's data; null for most tips.</param>
     public abstract bool ShowTip(BuildingData data, object? payload);
 

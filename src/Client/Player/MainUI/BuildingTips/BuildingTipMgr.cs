@@ -7,7 +7,7 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <param name="scene">The scene where the buildings stand.</param>
 public sealed partial class BuildingTipMgr(Transform parent, ISceneController scene)
 {
-    /// <summary>Height of the camera at which tips would have the size in their skins. Over an island, the camera is higher.</summary>
+    /// <summary>Height of the camera at which tips have the size in their skins.</summary>
     private const float _heightForFullSize = 30;
 
     private static readonly TipType[] TipTypeArray = Enum.GetValues<TipType>();

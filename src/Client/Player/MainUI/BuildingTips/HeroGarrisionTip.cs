@@ -2,7 +2,7 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>The tip over an empty hero camp, if the player has a hero who isn't stationed anywhere. A click opens the panel for assigning a hero.</summary>
+/// <summary>The tip over an empty hero camp, if the player has a hero who isn't stationed anywhere.</summary>
 public sealed class HeroGarrisionTip : BuildingTipBase
 {
     private int _building;

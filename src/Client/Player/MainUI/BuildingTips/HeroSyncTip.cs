@@ -3,9 +3,7 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>
-/// The tip for what the player can unlock at the resonance crystal. A click leads to the core, where the crystal is. No screen shows this tip yet.
-/// </summary>
+/// <summary>The tip for what the player can unlock at the resonance crystal. No screen shows this tip yet.</summary>
 public sealed class HeroSyncTip : BuildingTipBase
 {
     private const int _coreType = 1;

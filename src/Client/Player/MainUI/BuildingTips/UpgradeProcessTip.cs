@@ -2,10 +2,10 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>The tip with the progress and the remaining time of work on a building. It disappears when the time is up.</summary>
+/// <summary>The tip with the progress and the remaining time of work on a building.</summary>
 public sealed class UpgradeProcessTip : BuildingTipBase
 {
-    /// <summary>The countdown; null until the tip is first visible. A tip can be created while the main screen is hidden.</summary>
+    /// <summary>The countdown; null until the tip is first visible.</summary>
     private TimeTextCtrl? _TimeTextCtrl;
     private Image _Image_Pro = null!;
     private BuildingData? _building;

@@ -2,7 +2,7 @@ using Vantor.FileHelper;
 
 namespace Vantor.Sys.Chat.Data;
 
-/// <summary>A channel as the chat shows it: its place in the list, its rows, and the number of unread messages.</summary>
+/// <summary>A channel as the chat shows it.</summary>
 public sealed partial class ChannelData_UI : FileDataBase
 {
     /// <summary>Seconds after which the time is shown again between the messages.</summary>

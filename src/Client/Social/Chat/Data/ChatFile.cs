@@ -13,7 +13,7 @@ internal static class ChatFile
         writer.Write(bytes);
     }
 
-    /// <summary>Reads a text, which begins with its length. If the length is too large, the text ends with the file.</summary>
+    /// <summary>Reads a text, which begins with its length.</summary>
     public static string ReadText(BinaryReader reader)
     {
         var remainingBytes = reader.BaseStream.Length - reader.BaseStream.Position;

@@ -2,11 +2,11 @@ using Vantor.FileHelper;
 
 namespace Vantor.Sys.Chat.Data;
 
-/// <summary>The files with the latest messages. There is one file for each channel, named by the channel's key.</summary>
+/// <summary>The files with each channel's latest messages, named by the channel's key.</summary>
 /// <param name="folder">Folder with the player's chat files.</param>
 public sealed partial class FileHelper_ChatMsg(string folder) : FileHelperBase<ChatMessageData, FileHelper_ChatMsg>
 {
-    /// <summary>Maximum number of messages in a file. When there are more, the file is replaced by one with the latest messages.</summary>
+    /// <summary>Maximum number of messages in a file.</summary>
     public const int maxMsgCount = 100;
 
     /// <summary>Reads the files of several channels, and passes all their messages to the callback in one list.</summary>

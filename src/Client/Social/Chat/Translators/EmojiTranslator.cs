@@ -1,9 +1,6 @@
 namespace Vantor.Chat;
 
-/// <summary>
-/// Converts codes such as "#face_3" into picture tags. Here, "face" is a set of emoji, and 3 the index in this set. Chat messages contain other
-/// codes, such as "[0_4]", which ChatMsgFactory converts.
-/// </summary>
+/// <summary>Converts codes such as "#face_3" into picture tags. Here, "face" is a set of emoji, and 3 the index in this set.</summary>
 public sealed partial class EmojiTranslator
 {
     /// <summary>Returns the picture tag for a code. Other texts are returned unchanged.</summary>

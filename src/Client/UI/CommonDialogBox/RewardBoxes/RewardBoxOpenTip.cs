@@ -2,10 +2,7 @@ using ItemMsg;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>
-/// The panel in which a reward box opens and shows its contents: first one reward after another, then all together. Each click
-/// leads to the next step.
-/// </summary>
+/// <summary>The panel in which a reward box opens and shows its contents: first one reward after another, then all together.</summary>
 public sealed class RewardBoxOpenTip : UIBase_Info
 {
     private const float _smallCardScale = 0.6f;
@@ -153,7 +150,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
 
     private void ShowRemainingCount() => Controls.Get<Label>("Text_RewardNum").Text = (_showList.Count - _curShowItemIdx).ToString();
 
-    /// <summary>Adds gold or crystal to the sums of the overview, where they need no cards. Returns false for other resources.</summary>
+    /// <summary>Adds gold or crystal to the sums of the overview. Returns false for other resources.</summary>
     private bool AddToSum(RESOURCE_INFO info)
     {
         var label = (ResourceType)info.ResourceType switch

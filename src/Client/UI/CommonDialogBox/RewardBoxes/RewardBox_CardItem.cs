@@ -5,7 +5,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>The card of a hero, a building or an item from a reward box. Heroes and buildings that are new to the player are marked.</summary>
+/// <summary>The card of a hero, a building or an item from a reward box.</summary>
 public sealed class RewardBox_CardItem : RewardBox_ItemBase
 {
     private const int _newCardEffect = 20033;

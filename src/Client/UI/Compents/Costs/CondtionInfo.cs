@@ -33,7 +33,7 @@ public sealed class CondtionInfo
     /// <summary>The light background of a cost that the player can't pay; null if the skin has none.</summary>
     public Transform? LackBackground => obj.Transform.Find("Lacking");
 
-    /// <summary>If the player has too little, shows the cost in dark letters on a light background. Does nothing if the skin has no such background.</summary>
+    /// <summary>If the player has too little, shows the cost in dark letters on a light background.</summary>
     public void ShowLack()
     {
         var background = LackBackground;

@@ -10,7 +10,7 @@ public static class PriceExtension
         label.Text = held < price ? text.InRed() : text;
     }
 
-    /// <summary>Colours a text light red, such as an amount that is too small. For "3/5", pass only the "3".</summary>
+    /// <summary>Colours a text light red, such as an amount that is too small.</summary>
     public static string InRed(this string text) => $"<color=#FF8A7A>{text}</color>";
 
     /// <summary>Colours a text dark red, for light backgrounds.</summary>

@@ -20,7 +20,7 @@ public sealed partial class UpgradeButton
         }
     }
 
-    /// <summary>A callback for the dialog that asks the player to agree to the price. If the answer is yes, it counts as a click.</summary>
+    /// <summary>A callback for the dialog that asks the player to agree to the price. A yes counts as a click.</summary>
     public void OnBuyResourcePanelCallback(bool Result)
     {
         if (Result)

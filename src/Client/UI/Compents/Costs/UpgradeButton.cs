@@ -4,8 +4,8 @@ using Vantor.UI.AcquisitionMode;
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// A button with up to three costs. While the player can't pay one of them, the button is grey; <see cref="SetGemstoneMode"/>
-/// and <see cref="AutoToMall"/> change what happens then. The screen that contains the button performs the upgrade.
+/// A button with up to three costs. While the player can't pay one of them, the button is usually grey. The screen that contains the button performs the
+/// upgrade.
 /// </summary>
 [ForContent]
 public sealed partial class UpgradeButton : SkinPart
@@ -45,7 +45,7 @@ public sealed partial class UpgradeButton : SkinPart
     /// <param name="ItemId">Id of the item, or type of the resource.</param>
     /// <param name="ItemNum">How much it costs; 0 hides the line.</param>
     /// <param name="ShowNum">Whether to show how much the player has, too: "3/5". Not for resources.</param>
-    /// <param name="CustomNum">How much the player has of a cost that is neither an item nor a resource. Not used for other costs.</param>
+    /// <param name="CustomNum">How much the player has of a cost that is neither an item nor a resource.</param>
     public bool SetCondtion(int IndexId, UpdateButton_ItemType Type, int ItemId, int ItemNum, bool ShowNum = false, int CustomNum = 0)
     {
         FindControls();

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>One of several icons that fly to a target, such as the player's bag. They burst apart a little, fly on along curves, and are then destroyed.</summary>
+/// <summary>One of several icons that burst apart a little, fly to a target, and are then destroyed.</summary>
 [ForContent]
 public sealed class IconFly : Component
 {
@@ -22,7 +22,7 @@ public sealed class IconFly : Component
     /// <summary>How far the random bend of the path can reach to each side.</summary>
     public float pcRange = 400;
 
-    /// <summary>The speed from start to end, where 1 is normal. It drops in between, so that the icons seem to hang in the air for a moment.</summary>
+    /// <summary>The speed from start to end, where 1 is normal.</summary>
     public Curve FlyCruve = new(new CurveKey(0, 1.9f), new CurveKey(0.4f, 0.6f), new CurveKey(1, 2));
 
     /// <summary>End of the burst.</summary>

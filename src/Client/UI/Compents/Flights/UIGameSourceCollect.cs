@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Lets copies of an icon fly to a target, such as the player's bag. The copies keep flying if the icon's panel closes.</summary>
+/// <summary>Lets copies of an icon fly to a target. The copies keep flying if the icon's panel closes.</summary>
 public sealed class UIGameSourceCollect : Component
 {
     /// <summary>Seconds after which the last copies have arrived.</summary>
     private const float _flightSeconds = 2;
 
-    // Size and scale of a copy, as shares of the icon's own. Together, they make the copy less than half as large.
+    // Size and scale of a copy, as shares of the icon's own.
     private const float _copySize = 0.65f;
     private const float _copyScale = 0.7f;
 

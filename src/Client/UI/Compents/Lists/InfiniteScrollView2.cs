@@ -373,7 +373,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    /// <summary>Anchors a cell at the upper left, and sets its scale and size. A cell that stretches gets the size of its column or row.</summary>
+    /// <summary>Anchors a cell at the upper left, and sets its scale and size.</summary>
     private void FitCell(SceneObject cell, float available)
     {
         var transform = (RectTransform)cell.Transform;
@@ -388,7 +388,7 @@ public partial class InfiniteScrollView2 : Component
         Layout.Rebuild(transform);
     }
 
-    /// <summary>Whether the cell stretches in its skin, so that it takes the width of its column or the height of its row.</summary>
+    /// <summary>Whether the cell stretches in its skin to the width of its column or the height of its row.</summary>
     private bool Stretches(SceneObject template)
     {
         var transform = (RectTransform)template.Transform;

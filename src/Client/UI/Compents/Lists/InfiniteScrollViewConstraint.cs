@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>How a list arranges its cells: how many stand side by side, and which way it scrolls.</summary>
 public enum InfiniteScrollViewConstraint
 {
-    /// <summary>Like <see cref="FixedColumnCount"/>, but the list's cellSize must be set. It isn't measured from the template of the cells.</summary>
+    /// <summary>Like <see cref="FixedColumnCount"/>, but the list's cellSize must be set.</summary>
     Flexible = 0,
 
     /// <summary>Scrolls vertically. The list's constraintCount is the number of columns.</summary>

@@ -1,14 +1,10 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// A list whose cells have different lengths, such as rows that unfold. Call <see cref="SetItemSize"/> when a cell is filled,
-/// and whenever its size changes. Until then, a cell is as long as the template. No cell may be
-/// shorter than the template.
+/// A list whose cells have different lengths. Call <see cref="SetItemSize"/> when a cell is filled, and whenever its size changes. No cell may be shorter
+/// than the template.
 /// </summary>
-/// <remarks>
-/// The cells are in one or more columns, whose number is <c>Lanes</c>. The length of a cell is its height. If the list scrolls horizontally, rows take
-/// the place of columns, and the length is the width.
-/// </remarks>
+/// <remarks>The length of a cell is its height. If the list scrolls horizontally, the length is the width, and "column" means a row.</remarks>
 [ForContent]
 public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
 {

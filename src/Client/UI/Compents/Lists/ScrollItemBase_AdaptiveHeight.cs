@@ -1,9 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>
-/// Base class of rows in the chat and the list of friends, which differ in height. The list reads the height from the row's
-/// layout element.
-/// </summary>
+/// <summary>Base class of rows in the chat and the list of friends, which differ in height.</summary>
 public abstract partial class ScrollItemBase_AdaptiveHeight : Component
 {
     protected int _dataIndex { get; private set; } = -1;

@@ -62,7 +62,7 @@ public sealed class NumberComponent : Component
         WriteInput();
     }
 
-    /// <summary>Returns the characters as the shader expects them: their indexes in the texture, one after another in a matrix.</summary>
+    /// <summary>Returns the characters as the shader expects them: their indexes in the texture.</summary>
     public static Matrix4x4 GetNumMatrix(ShowType eShowType, string num) =>
         eShowType == ShowType.Miss ? _miss : NumberGlyphs.Arrange(num, _digits);
 

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// The texture with the characters of the numbers that float in the scene, such as the damage in a battle. Red marks a character and green its outline;
-/// the shaders Number and PlainNumber replace them by the real colours. They draw a whole number as one quad, so that all numbers can share a material.
+/// The texture with the characters of the numbers that float in the scene. Red marks a character and green its outline; the shaders Number and PlainNumber
+/// replace them by the real colours.
 /// </summary>
 internal static class NumberGlyphs
 {
@@ -41,7 +41,7 @@ internal static class NumberGlyphs
         }
     }
 
-    /// <summary>Encodes a text as a matrix for the shaders, with one code for each character. Characters without a code are left out.</summary>
+    /// <summary>Encodes a text as a matrix for the shaders. Characters without a code are left out.</summary>
     /// <param name="codes">The code of each character, by which the shader finds it in the texture.</param>
     public static Matrix4x4 Arrange(string text, IReadOnlyDictionary<char, int> codes)
     {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Shows what the camera of the same object sees in an element of the interface. The picture always has the resolution of the window.</summary>
+/// <summary>Shows in an element of the interface what the camera of the same object sees.</summary>
 public sealed class CameraPicture : Component
 {
     private Camera _camera = null!;

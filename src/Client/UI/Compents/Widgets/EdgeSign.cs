@@ -9,7 +9,7 @@ public static class EdgeSign
     /// <summary>Part of the remaining distance that a sign glides in each frame.</summary>
     private const float _glideFraction = 0.3f;
 
-    /// <summary>Finds the position at the edge for an object's sign. Returns false if the object is visible and needs no sign.</summary>
+    /// <summary>Finds the position at the edge for an object's sign. Returns false if the object is visible.</summary>
     /// <param name="worldPos">Position of the object.</param>
     /// <param name="border">Distance between the sign and the edge, in screen points.</param>
     /// <param name="screenPos">Position of the sign.</param>

@@ -1,8 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Makes the Enter key click a button, such as the main button of a question. Does nothing if an input field was selected when the question
-/// opened, or if the player has typed since. The key is then meant for the text.
+/// Makes the Enter key click a button. Does nothing if an input field was selected when the question opened, or if the player has typed since.
 /// </summary>
 public sealed class EnterKey : Component
 {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Makes an element fill the screen, except for the sides of a very wide screen. These sides can have rounded corners or a notch.</summary>
+/// <summary>Makes an element fill the screen, except for the sides of a very wide screen.</summary>
 public sealed class SafeArea : Component
 {
     /// <summary>Width that is kept free on each side, as a fraction of the screen.</summary>
@@ -15,7 +15,7 @@ public sealed class SafeArea : Component
 
     protected override void LateFrame() => Fit();
 
-    /// <summary>Adapts the element to the shape of the screen, which can change at any time when the game runs in a window.</summary>
+    /// <summary>Adapts the element to the shape of the screen.</summary>
     private void Fit()
     {
         var isWide = Screen.Width / Screen.Height >= _wideRatio;

@@ -1,8 +1,6 @@
 namespace Vantor.Sys.WorldMap.Data;
 
-/// <summary>
-/// The purpose of a march along a path, or of a jump. It decides what happens on arrival. In a jump, an island disappears and appears at its target.
-/// </summary>
+/// <summary>The purpose of a march or a jump. It decides what happens on arrival. In a jump, an island disappears and appears at its target.</summary>
 public enum EPathSource
 {
     /// <summary>No purpose. The march then ends without a confirmation by the server.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.WorldMap.Data;
 
-/// <summary>Details of a lord, a strong monster that many players attack together. The lists are null if they would be empty.</summary>
+/// <summary>Details of a lord, a strong monster. The lists are null if they would be empty.</summary>
 /// <param name="deathTime">When the lord leaves the map, in seconds of the server clock.</param>
 /// <param name="rankSelf">The player's rank by damage, from 1; 0 for none.</param>
 /// <param name="damageSelf">The damage that the player has done to the lord.</param>

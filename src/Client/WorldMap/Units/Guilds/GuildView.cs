@@ -3,10 +3,10 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What the player sees of a guild's territory: its buildings on an island, with the core in the middle.</summary>
+/// <summary>What the player sees of a guild's territory: its buildings on an island.</summary>
 public sealed class GuildView : UnitView
 {
-    /// <summary>Scale of the buildings, compared with their size on a player's island. A territory is then a few cells of the world map wide.</summary>
+    /// <summary>Scale of the buildings, compared with their size on a player's island.</summary>
     public const float Scale = 10;
 
     /// <summary>Index id of the core in every territory.</summary>
@@ -74,9 +74,7 @@ public sealed class GuildView : UnitView
         base.CleanRenderObj();
     }
 
-    /// <summary>
-    /// Gives the buildings of other guilds the roof colour of strangers. Also tells the core's materials whether the guild is the player's own.
-    /// </summary>
+    /// <summary>Gives the buildings of other guilds the roof colour of strangers.</summary>
     private void SetCampSideView()
     {
         var core = buildingViewDict[_coreIndex];

@@ -8,8 +8,7 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The models of a player's island and its core. The islands of the player, of teammates and of the player's guild are always drawn. The quality
-/// settings limit how many others are drawn. An island above this limit is drawn as soon as another one has disappeared.
+/// The models of a player's island and its core. The quality settings limit how many islands are drawn, except those of the player's team and guild.
 /// </summary>
 public sealed partial class HomeView : UnitView
 {
@@ -211,7 +210,7 @@ public sealed partial class HomeView : UnitView
         }
     }
 
-    /// <summary>Shows the duel flag of a player who accepts duels. Islands that aren't drawn have no name label, and so no flag either.</summary>
+    /// <summary>Shows the duel flag of a player who accepts duels. An island that isn't drawn has no flag.</summary>
     private void ShowFlag(HomeData home)
     {
         var acceptsDuels = home.role.isPVP && GetHUD(HUDType.Player) != null;
@@ -274,7 +273,7 @@ public sealed partial class HomeView : UnitView
         _pose = default; // so that the new models are turned, too
     }
 
-    /// <summary>Rotates and tilts the island and its core. Does nothing if their direction and tilt are still right.</summary>
+    /// <summary>Rotates and tilts the island and its core.</summary>
     private void ApplyPose(float tilt)
     {
         var island = GetViewGo(EViewGo.Island);

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of a lord, a strong monster that many players attack together. It doesn't change its target during an attack.</summary>
+/// <summary>The logic of a lord, a strong monster that many players attack together.</summary>
 public sealed class LordMonsterLogic : MonsterLogic
 {
     protected override bool ChangesTargets => false;

@@ -13,7 +13,7 @@ public abstract class MonsterView : FigureView
 
     protected override int Layer => 17; // the layer of all monsters
 
-    /// <summary>Whether new monsters of this type can appear with an effect. The table of NPCs says which of them do; at present none.</summary>
+    /// <summary>Whether new monsters of this type can appear with an effect. The table of NPCs says which of them do.</summary>
     protected virtual bool AppearsWithEffect => false;
 
     /// <summary>The type of label for a strong monster; null if this monster isn't strong.</summary>

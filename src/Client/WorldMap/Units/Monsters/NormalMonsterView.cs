@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What the player sees of a monster in a team dungeon. Only strong ones have a label with their name.</summary>
+/// <summary>What the player sees of a monster in a team dungeon.</summary>
 public sealed class NormalMonsterView : MonsterView
 {
     protected override HUDType? Label => LabelOfStrongMonsters;

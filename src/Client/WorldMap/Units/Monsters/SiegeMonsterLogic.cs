@@ -4,8 +4,7 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The logic of a monster in a siege. In a siege, monsters march to NPCs of the world map and attack them. If players attack the monster first, it
-/// fights these players instead. The monsters of a guild's hunt have the same logic, but don't march.
+/// The logic of a monster that marches to an NPC and attacks it in a siege. The monsters of a guild's hunt have the same logic, but don't march.
 /// </summary>
 public sealed partial class SiegeMonsterLogic : MonsterLogic
 {

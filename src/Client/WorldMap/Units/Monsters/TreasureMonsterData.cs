@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The record of a monster that appears when a player digs for a team's treasure, and guards it. It disappears after a while.</summary>
+/// <summary>The record of a monster that appears when a player digs for a team's treasure, and guards it.</summary>
 public sealed class TreasureMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.TreasureMonster;

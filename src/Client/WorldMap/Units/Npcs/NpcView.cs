@@ -1,13 +1,13 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class for what the player sees of NPCs on the map. An NPC's model is a small island with a figure on it.</summary>
+/// <summary>The base class for what the player sees of NPCs on the map.</summary>
 public abstract class NpcView : FigureView
 {
     protected override int Layer => 19; // the layer of all NPCs
 
     protected override HUDType? Label => HUDType.Npc;
 
-    /// <summary>Called when the NPC's island has been loaded. Moves the island to the middle of the cells that it occupies.</summary>
+    /// <summary>Moves the NPC's island to the middle of the cells that it occupies.</summary>
     protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {
         base.OnNpcIslandGoCreated(island, npc);

@@ -2,7 +2,7 @@ using Vantor.Game.WorldMap.StateMachine;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of an NPC that monsters besiege. The NPC loses health during the attack. If it is defeated, it stays on the map.</summary>
+/// <summary>The logic of an NPC that monsters besiege. A defeated NPC stays on the map.</summary>
 public sealed partial class SiegeNpcLogic : UnitLogic
 {
     private readonly StateMachine<UnitState> mStateMachine = new();

@@ -2,7 +2,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What the player sees of an NPC that monsters besiege. Smoke rises from its island after a defeat.</summary>
+/// <summary>What the player sees of an NPC that monsters besiege.</summary>
 public sealed class SiegeNpcView : NpcView
 {
     /// <summary>Id of the effect with the smoke.</summary>

@@ -1,9 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// An NPC of the world map whom monsters attack during a siege. The NPC loses health during the attack, stays on the map at 0, and has full health again
-/// when all monsters have left.
-/// </summary>
+/// <summary>An NPC of the world map whom monsters attack during a siege. The NPC stays on the map even with 0 health.</summary>
 internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : MapNpc(id, npcId)
 {
     /// <summary>Each monster takes one point of health a second, so a single one needs an hour to take all.</summary>

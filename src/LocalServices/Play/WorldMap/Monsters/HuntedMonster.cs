@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A monster in a guild's hunt. It doesn't move. Clients get a <see cref="MSG_MAP_MONSTER_SIEGE"/> for it, as for the monsters of the siege.</summary>
+/// <summary>A monster in a guild's hunt. Clients get a <see cref="MSG_MAP_MONSTER_SIEGE"/> for it, as for the monsters of the siege.</summary>
 internal sealed class HuntedMonster(ulong id, int npcId, (int X, int Y) cell) : Monster(id, npcId)
 {
     public override int RespawnSeconds => 30;

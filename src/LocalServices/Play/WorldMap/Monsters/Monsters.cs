@@ -3,13 +3,10 @@ using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DE
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The monsters of the world map: a lord with guards in each lair, the monsters of the daily siege, and the guards of treasures. When a siege opens,
-/// players get rewards for the damage that they have done to lords since the previous one opened.
-/// </summary>
+/// <summary>The monsters of the world map: a lord with guards in each lair, the monsters of the daily siege, and the guards of treasures.</summary>
 internal sealed class Monsters
 {
-    /// <summary>First id of lords and their guards. Smaller ids, from 1, are for monsters that only one client creates and shows, such as those of quests.</summary>
+    /// <summary>First id of lords and their guards. Smaller ids are for monsters that only one client creates and shows.</summary>
     private const ulong _firstId = 1_000_000;
 
     /// <summary>Cells up to this distance from the middle of a lair belong to the lair.</summary>
@@ -71,7 +68,7 @@ internal sealed class Monsters
     /// <summary>The lords who are there now.</summary>
     public IEnumerable<Lord> Lords => _lords.Where(static lord => lord.IsOnMap);
 
-    /// <summary>All units that every player can see now, including the NPCs whom monsters besiege. Guards of treasures are left out: only the owner's team sees them.</summary>
+    /// <summary>All units that every player can see now, including the NPCs whom monsters besiege. Guards of treasures are left out.</summary>
     public IEnumerable<MapNpc> All => [.. Lords, .. _lords.SelectMany(static lord => lord.Guards).Where(static guard => guard.IsOnMap), .. Siege.Units];
 
     /// <summary>Number of the siege for which results are counted. Changes once a new siege is open and the last one's rewards are sent.</summary>
@@ -103,7 +100,7 @@ internal sealed class Monsters
         bool IsNear((int X, int Y) other, int radius) => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) <= radius;
     }
 
-    /// <summary>Removes a monster that was beaten or whose time is over, and tells all clients. It returns later, unless it guards a treasure.</summary>
+    /// <summary>Removes a monster from the map, and tells all clients. The monster returns later, unless it guards a treasure.</summary>
     /// <param name="now">The current time, in seconds of the server clock.</param>
     public static void Remove(GameServer server, Monster monster, long now, bool isBeaten)
     {
@@ -180,7 +177,7 @@ internal sealed class Monsters
     /// <summary>Creates the message that a lord has appeared.</summary>
     public static MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR CreateAppearMessage(Lord lord) => new() { Id = lord.Id, CfgId = lord.NpcId, Point = lord.Position };
 
-    /// <summary>Rewards the players who have done the most damage to lords since the previous siege opened, whether they are online or not.</summary>
+    /// <summary>Rewards the players who have done the most damage to lords since the previous siege opened.</summary>
     private void RewardRanks()
     {
         const int lordRankText = 682033;

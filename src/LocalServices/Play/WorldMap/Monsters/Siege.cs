@@ -12,10 +12,10 @@ internal sealed class Siege
     /// <summary>Type of the siege's monsters in the table of NPCs.</summary>
     private const int _siegeMonsterType = 4;
 
-    /// <summary>The time between the announcement of a siege and its opening, in seconds. This is the last number in <c>TimeValue2</c>.</summary>
+    /// <summary>The time between the announcement of a siege and its opening, in seconds.</summary>
     private static readonly int _announcementSeconds = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
 
-    /// <summary>Duration of a siege in seconds. <c>PhaseValue</c> contains the number of the only phase, a comma, and the duration.</summary>
+    /// <summary>Duration of a siege in seconds.</summary>
     private static readonly int _duration = int.Parse(GlobalMonsterSiegeInfo.PhaseValue.Split(',')[1]);
 
     /// <summary>Cells from which monsters attack an NPC, relative to the NPC's cell.</summary>

@@ -2,13 +2,13 @@ using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A monster of the siege. It appears at sea, moves to an NPC, and attacks this NPC until the monster is beaten or the siege is over.</summary>
+/// <summary>A monster of the siege. It appears at sea, moves to an NPC, and attacks this NPC.</summary>
 /// <param name="npcId">The monster's own row in the table of NPCs.</param>
 /// <param name="victim">The NPC whom the monster attacks.</param>
 /// <param name="attackCell">The cell beside the NPC from which the monster attacks.</param>
 internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int X, int Y) attackCell) : Monster(id, npcId)
 {
-    /// <summary>Distance that the monster moves in a second: one and a half cells. Islands are twice as fast.</summary>
+    /// <summary>Distance that the monster moves in a second: one and a half cells.</summary>
     private const int _speed = 3 * SeaChart.CellSize / 2;
 
     /// <summary>The path on which the monster is moving; empty while the monster stays where it is.</summary>

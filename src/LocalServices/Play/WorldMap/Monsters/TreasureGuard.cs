@@ -1,8 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// A monster that appears where a player digs for a team's treasure. Only the treasure's owner and the owner's team can fight it, and get the loot.
-/// </summary>
+/// <summary>A monster that appears where a player digs for a team's treasure. Only the owner's team can fight it.</summary>
 /// <param name="leavesAt">When the guard leaves, in seconds of the server clock.</param>
 internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ulong owner, long leavesAt) : Monster(id, npcId)
 {
