@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>Finds the way to a target. To cross an enemy's building costs extra, because the unit has to destroy the building first.</summary>
 internal sealed class WayFinder(Field field)
 {
-    // The cost of a step, and the extra cost of an enemy's building or a gap.
+    // The cost of a step, and the extra cost of an enemy's building or of a gap between islands.
     private const int _straightCost = 10;
     private const int _diagonalCost = 14;
     private const int _enemyBuildingCost = 50;

@@ -30,15 +30,15 @@ public abstract class Renderer : Component
     private Instance _instance;
     private InstanceVersion _instanceVersion;
 
-    /// <summary>The last check in <see cref="GetOwnShaderValues"/>: whether this shader reads any of the renderer's own values.</summary>
+    /// <summary>The latest result of <see cref="GetOwnShaderValues"/>.</summary>
     private (int BlockVersion, Shader? Shader, bool ReadsAny) _ownValuesCheck;
 
     /// <summary>The box that encloses the renderer in the world.</summary>
     public abstract Bounds Bounds { get; }
 
     /// <summary>
-    /// The materials, which other renderers may use, too: a change affects all of them. A <see cref="MeshRenderer"/> is drawn
-    /// once with each material; other renderers only use the first.
+    /// The materials. Other renderers may use the same materials. A <see cref="MeshRenderer"/> is drawn once with each material; other
+    /// renderers only use the first.
     /// </summary>
     public Material?[] SharedMaterials
     {
@@ -47,8 +47,7 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// The first material, which other renderers may use, too: a change affects all of them. Setting it also removes the renderer's
-    /// further materials.
+    /// The first material. Other renderers may use the same material. Setting this property also removes the renderer's further materials.
     /// </summary>
     public Material? SharedMaterial
     {

@@ -48,7 +48,7 @@ public sealed class BuffInfo
     /// <summary>For effects on health: points added regardless of the strength; below 0 for a loss.</summary>
     public List<int> Value;
     [Unread] public byte OverlapType;
-    /// <summary>Maximum number of times that the buff can stack on one unit. Each time makes it stronger.</summary>
+    /// <summary>Maximum number of times that the buff can stack on one unit. Each time makes the buff stronger.</summary>
     public int OverlapNum;
     /// <summary>A unit keeps only the latest buff of a group; 0 for no group.</summary>
     public int Group;

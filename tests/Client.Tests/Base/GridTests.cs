@@ -45,7 +45,6 @@ public sealed partial class GridTests : IDisposable
     public void Building_needs_free_cells_next_to_another_building(int x, int y, int width, int height, bool isAllowed)
     {
         Assert.Equal(isAllowed, _rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: true));
-        // This method also stores which cells touch.
         Assert.Equal(isAllowed, _rules.IsGetsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: true));
         // No place is allowed if the other buildings don't stay connected.
         Assert.False(_rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: false));
@@ -73,7 +72,7 @@ public sealed partial class GridTests : IDisposable
         Assert.False(CanBeMoved(2, 35, 25));
         Assert.True(CanBeMoved(3, 39, 25));
 
-        // A second row above it also connects 3 with the core: the core, 4, 5.
+        // 4 and 5 form a second row, which also connects 3 with the core.
         AddBuilding(4, 35, 29, size: 4);
         AddBuilding(5, 39, 29, size: 4);
         Assert.True(CanBeMoved(2, 35, 25));

@@ -31,7 +31,7 @@ public sealed class LabelTests : IDisposable
     public void Every_kind_of_label_can_be_shown_and_some_disappear_after_a_time()
     {
         var npc = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First();
-        Map.LocatePosByClientPos(npc.worldPos); // shows the NPC, whose view then exists
+        Map.LocatePosByClientPos(npc.worldPos); // moves the camera to the NPC, so that the NPC's view is created
         _game.Until(() => Map.logic.homeLayerLogic.GetUnitLogic(npc.uType, npc.id)!.view != null);
         foreach (var form in Enum.GetValues<HUD_UIType>())
         {
@@ -41,7 +41,7 @@ public sealed class LabelTests : IDisposable
                     ? Map.logic.homeLayerLogic.GetUnitLogic(npc.uType, npc.id)! : Own;
                 unit.view!.DestroyHUD(kind);
                 var label = unit.view.CreateHUD(kind, unit.data, form, new ChatMessageData { msgContent = "Hello!" });
-                var hasSkin = form == HUD_UIType._3D || kind < HUDType.Treasure; // from Treasure on, the kinds only have skins that stand in the world
+                var hasSkin = form == HUD_UIType._3D || kind < HUDType.Treasure; // Treasure and the kinds after it only have 3D skins
                 Assert.Equal(hasSkin, label != null);
             }
         }

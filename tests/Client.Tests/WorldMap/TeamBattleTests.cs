@@ -108,7 +108,6 @@ public sealed class TeamBattleTests : IDisposable
         Assert.Equal(_bjorn, TeamController.singleton.GetSnakeCaptainId(Self));
     }
 
-    /// <summary>With an outdated cell, an island would seem too far behind its captain, and jump.</summary>
     [Fact]
     public void Sailing_followers_keep_their_cell_up_to_date()
     {

@@ -16,7 +16,7 @@ public abstract class ActivityBase : SkinPart
         set;
     } = static () => { };
 
-    /// <summary>Callback that shows and hides the tabs. Does nothing in the panel of limited-time events.</summary>
+    /// <summary>Callback that updates which tabs are shown. Does nothing in the panel of limited-time events.</summary>
     public Action RefreshTab { get; set; } = static () => { };
 
     /// <summary>Handles a bus message while the page is shown.</summary>

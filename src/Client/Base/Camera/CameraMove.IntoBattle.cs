@@ -41,7 +41,7 @@ public sealed partial class CameraMove
     /// <summary>Opens the clouds over the battlefield, but doesn't end the animations of the camera and of the surroundings.</summary>
     public void LoadingOverUIAnimtor() => SetTrigger(CloudsAnimator(), "_searchOver");
 
-    /// <summary>Returns to the former view, because there is no battle.</summary>
+    /// <summary>Opens the clouds, because there is no battle.</summary>
     public void LoadingCloseHome()
     {
         SetRootMotion(true);

@@ -4,7 +4,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.UI.SimplePlayerInfo;
 
-/// <content>The part of the card with the buttons for the guild: invite a player, change a member's rank, or remove a member.</content>
+/// <content>The part of the player card with the buttons for the guild: invite a player, change a member's rank, or remove a member.</content>
 public sealed partial class SimplePlayerInfoPanel
 {
     private const int _removeMemberQuestionText = 80115;
