@@ -16,6 +16,9 @@ public sealed class LayoutTests
 
     private static LayoutManagerSys Layouts => LayoutManagerSys.GetInstance();
 
+    /// <summary>Returns the stored picture of the player's island; null if there is none yet.</summary>
+    private static Texture? IslandPicture() => MapData.GetInstance().GetTexture(1);
+
     [Fact]
     public void Layout_in_use_has_a_picture_when_the_list_opens_on_the_world_map()
     {
@@ -32,17 +35,50 @@ public sealed class LayoutTests
     [Fact]
     public void Picture_of_the_island_is_taken_before_a_battle_replaces_the_ground()
     {
-        const int pictureSlot = 1; // of the picture of the player's island
         using var game = TestGame.Playing();
         AwaitIsland(game);
         game.Pass(1); // until all buildings are loaded
-        Assert.Null(MapData.GetInstance().GetTexture(pictureSlot));
+        Assert.Null(IslandPicture());
         MapView.GetInstance().SetIsPhto(hasChanged: true);
         MapFight.GetInstance().MapInit(battleId: 0, MapData.GetInstance().mapId);
-        var picture = MapData.GetInstance().GetTexture(pictureSlot);
+        var picture = IslandPicture();
         Assert.NotNull(picture);
         SelfSceneController.GetInstance().CloseScene(closeGame: false);
-        Assert.Same(picture, MapData.GetInstance().GetTexture(pictureSlot));
+        Assert.Same(picture, IslandPicture());
+    }
+
+    [Fact]
+    public void Picture_shows_a_change_even_if_the_island_was_hidden_when_a_battle_began()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        game.Pass(1); // until all buildings are loaded
+        var island = MapView.GetInstance();
+        island.GetuserImage();
+        var oldPicture = IslandPicture();
+        island.SetIsPhto(hasChanged: true);
+        island.MapSceneHide(SetSkin: true); // as below a full screen
+        MapFight.GetInstance().MapInit(battleId: 0, MapData.GetInstance().mapId);
+        SelfSceneController.GetInstance().CloseScene(closeGame: false);
+        Assert.Same(oldPicture, IslandPicture());
+
+        MapFight.GetInstance().CloseMap();
+        SelfSceneController.GetInstance().OpenScene((short)SelfSceneController.GetInstance().HomeMapId);
+        game.Pass(1);
+        SelfSceneController.GetInstance().CloseScene(closeGame: false);
+        Assert.NotSame(oldPicture, IslandPicture());
+    }
+
+    [Fact]
+    public void Picture_never_shows_the_field_of_a_battle()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        game.Pass(1); // until all buildings are loaded
+        MapFight.GetInstance().MapInit(battleId: 0, MapData.GetInstance().mapId);
+        var picture = IslandPicture();
+        MapView.GetInstance().GetuserImage(); // is also called when the last building of the island is loaded
+        Assert.Same(picture, IslandPicture());
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed partial class MapView
     /// <summary>The resources that are flying.</summary>
     private readonly ResourceBursts _bursts;
 
-    /// <summary>Whether a building was added, moved or removed since the island was opened, so that the island needs a new picture.</summary>
+    /// <summary>Whether a building was added, moved or removed since the last picture, so that the island needs a new one.</summary>
     private bool isPhto;
 
     /// <summary>Whether to take a picture as soon as all buildings are loaded.</summary>
@@ -38,13 +38,13 @@ public sealed partial class MapView
     /// <summary>Whether a picture will be taken as soon as all buildings are loaded.</summary>
     public bool GetIsStarPhot() => isStarPhto;
 
-    /// <summary>Sets whether the island has changed since it was opened.</summary>
+    /// <summary>Sets whether the island has changed since the last picture.</summary>
     public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
 
     /// <summary>Takes a picture of the island, once all its buildings are loaded.</summary>
     public void GetuserImage()
     {
-        if (!IsOpen)
+        if (SceneController.Live != this)
         {
             return;
         }
@@ -53,14 +53,8 @@ public sealed partial class MapView
         {
             UnFightDistancent(); // hides the range of a selected building
             _mapData.SetTexture(IslandPicture.CaptrueCamera(cameraMoveClass), _pictureSlot);
+            isPhto = false;
         }
-    }
-
-    /// <summary>Called when the island opens: it hasn't changed yet, and no picture has to be taken.</summary>
-    private void ResetPictures()
-    {
-        isPhto = false;
-        CancelPicture();
     }
 
     /// <summary>Cancels the picture that would be taken as soon as all buildings are loaded.</summary>

@@ -70,7 +70,7 @@ public sealed partial class MapView : MapBase
     public void MapInit(int MapID)
     {
         _figures.Begin();
-        ResetPictures();
+        CancelPicture();
         _mapData.mapId = MapID;
         mainCamera = GetComponent<Camera>()!;
         cameraMoveClass = CameraMove.GetInstance();
@@ -102,10 +102,7 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        if (SceneController.Live == this) // a battle has called this method before it replaced the ground
-        {
-            UpdateIslandPicture(takesPictureIfMissing: !closeGame);
-        }
+        UpdateIslandPicture(takesPictureIfMissing: !closeGame);
         var wasNeverShown = SkinObject == null;
         if (wasNeverShown)
         {
