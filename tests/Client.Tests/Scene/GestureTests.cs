@@ -31,7 +31,7 @@ public sealed partial class GestureTests
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]
     // Between slow frames, a finger can be lifted and go down again.
     [InlineData("0.5 0.5 - 0.6 0.6 -", "tap 0.5, double 0.5, tap 0.6")]
-    [InlineData("0.5 0.52 0.56 0.58 - 0.6 0.6 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58, double 0.58, tap 0.6")]
+    [InlineData("0.5 0.52 0.56 0.58 - 0.6 0.6 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58, tap 0.6")] // no double tap after a drag
     [InlineData("0.5 0.52 0.54 -", "tap 0.54")]
     [InlineData("0.5 0.52 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
     [InlineData("0.5 0.3+0.5 0.3+0.6 0.3 0.32 -", "pinch 0.2, 0.3, 0.3, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")]

@@ -40,7 +40,7 @@ public sealed partial class InputControllor : Component
 
     private InputAction _lastFrameAction;
 
-    /// <summary>When the finger last went down, in seconds of real time.</summary>
+    /// <summary>When the finger last went down, in seconds of real time. Negative infinity after a drag.</summary>
     private double _lastClickTime = double.NegativeInfinity;
 
     /// <summary>Where the finger went down. During a drag: where the finger was when the drag was recognised.</summary>
@@ -287,6 +287,7 @@ public sealed partial class InputControllor : Component
 
     private void DragStop(Vector3 point)
     {
+        _lastClickTime = double.NegativeInfinity; // a drag and the next touch are no double tap
         if (canDrag)
         {
             onDragEnd?.Invoke(point);
