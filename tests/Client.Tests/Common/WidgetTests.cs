@@ -194,6 +194,9 @@ public sealed partial class WidgetTests
         // The picture of the world has a fifth of the window's resolution.
         Assert.Equal((384, 216), (pane.Texture.Width, pane.Texture.Height));
         Assert.True(Camera.Main!.TargetTexture == null); // the camera draws to the window again
+        stage.Resize(1000, 500);
+        stage.Pass(0.1);
+        Assert.Equal((200, 100), (pane.Texture.Width, pane.Texture.Height));
     }
 
     [Fact]

@@ -42,7 +42,17 @@ public sealed partial class FrostedGlassPanel : Component
         Picture.SetDirty();
     }
 
-    protected override void Started() => Picture.Material = MaterialMgr.GetInstance().GetUIBackgroundMaterial();
+    protected override void Started()
+    {
+        Picture.Material = MaterialMgr.GetInstance().GetUIBackgroundMaterial();
+        this.HearResize(() =>
+        {
+            if (_texture != null)
+            {
+                RefreshBackground();
+            }
+        });
+    }
 
     protected override void Destroyed() => Destroy(_texture);
 
