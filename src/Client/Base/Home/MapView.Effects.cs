@@ -60,7 +60,7 @@ public sealed partial class MapView
     /// <summary>Cancels the picture that would be taken as soon as all buildings are loaded.</summary>
     private void CancelPicture() => isStarPhto = false;
 
-    /// <summary>Takes a new picture if the island has changed since it was opened.</summary>
+    /// <summary>Takes a new picture if the island has changed since the last one.</summary>
     /// <param name="takesPictureIfMissing">Whether to take a picture of an unchanged island, too, if there is none yet.</param>
     internal void UpdateIslandPicture(bool takesPictureIfMissing)
     {

@@ -54,12 +54,6 @@ public sealed partial class GuidePanel
     /// <summary>Counts the frames, because the control is searched for only in every third frame.</summary>
     private int UpdateDelay;
 
-    /// <summary>Size of the panel in the last frame. When the size changes, the target moves.</summary>
-    private Vector2 _size;
-
-    /// <summary>Whether the panel's size changed in the last frame.</summary>
-    private bool _isResized;
-
     /// <summary>Counts the failed searches: upwards if the control doesn't exist, downwards if something covers the control.</summary>
     private int FindeControlNum;
     private double _nextSearchTime;
@@ -151,13 +145,10 @@ public sealed partial class GuidePanel
         _UIAnimationGroupCtrl.Play(_entranceAnimation);
     }
 
-    /// <summary>Points at the target again one frame after the window's size has changed, when other panels have been arranged.</summary>
+    /// <summary>Points at the target again, because it has moved with the window's size.</summary>
     private void PointAgainAfterResize()
     {
-        var size = ((RectTransform)SkinObject.Transform).Size;
-        var isResizeOver = _isResized && size == _size;
-        (_isResized, _size) = (size != _size && _size != default, size);
-        if (isResizeOver && _CurStep is { } step && _CurGuideInfo != null)
+        if (!IsWaitingForBattle && _CurStep is { } step && _CurGuideInfo != null)
         {
             GuideControl = null;
             ClickArea.Owner.SetActive(false); // otherwise Highlight wouldn't arrange anything if the target is still in its place

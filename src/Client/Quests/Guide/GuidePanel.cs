@@ -92,6 +92,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         FindControls();
         this.Hear(SysMessageTypes.SMT_BuildingMoveOver, OnSMT_BuildingMoveOver);
         this.Hear(SysMessageTypes.SMT_MoveCameraOver, CheckMovePos);
+        this.HearResize(PointAgainAfterResize);
     }
 
     /// <summary>Shows a guide, or queues it if another guide is shown. Ignores guides that the player has already seen.</summary>
@@ -224,7 +225,6 @@ public sealed partial class GuidePanel : UIBase_Guide
         FollowBattle();
         if (!IsWaitingForBattle)
         {
-            PointAgainAfterResize();
             FollowTarget();
         }
     }
