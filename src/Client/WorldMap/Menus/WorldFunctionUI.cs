@@ -234,7 +234,6 @@ public sealed class WorldFunctionUI : SkinPart
         var unitPosition = UIMgr.instance.GetUIPosition((_view != null ? _view.GetCenterPoint() : unit.data.worldPos) - cameraWay);
         var spaceAbove = (unitPosition.X is < _questsEdge or > _smallMapEdge ? _sidePanelHeight : _topBarHeight) + _fan.Radius - _buttonRadius;
         transform.AnchoredPosition = Vector2.Clamp(unitPosition, -maxOffset, maxOffset - new Vector2(0, spaceAbove));
-        _ownIslandOffset = FindOwnIsland(function); // the server may have sent the island to another place
         var name = NamePlate;
         var wantedPosition = _label == null ? _defaultNamePosition
             : FindNamePosition(UIMgr.instance.GetUIPosition(_label.UsualPosition - cameraWay).Y, unitPosition.Y, function.showBtns.Count);
