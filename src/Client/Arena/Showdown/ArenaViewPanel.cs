@@ -249,7 +249,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             controls.Get<Label>("Text_Name").Text = Opponents.GetName(winner.Name, winner.UserId);
             controls.Get<Label>("Text_Point").Text = UITools.GetInstance().ShowNumber(winner.Point);
         }
-        ArrangeStage();
     }
 
     /// <summary>Opens the panel with the whole ranking of the showdown.</summary>
