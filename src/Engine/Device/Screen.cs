@@ -46,7 +46,7 @@ public static class Screen
 
     /// <summary>
     /// Calls the handler whenever the window's size has changed, until the component is destroyed. At that time, the interface has been arranged for the
-    /// new size, but not yet drawn.
+    /// new size, but not yet drawn. Handlers are called in the order in which they were added.
     /// </summary>
     public static void HearResize(this Component listener, Action handler)
     {

@@ -133,9 +133,9 @@ public abstract class MonsterPanel : UIBase_Panel
     /// <param name="lootId">Id of the monster's possible loot in the table of drops.</param>
     private void ShowDrops(int lootId)
     {
-        var drops = SchemeMgr.singleton.GetDropInfoMgr();
-        var all = (drops.GetDropInfoIdList(lootId)?._List ?? []).SelectMany(entry => drops.GetDropInfoList(entry)?._List ?? []);
-        _dropInfoList.AddRange(all.DistinctBy(static drop => (drop.ItemType, drop.ItemId)));
+        var table = SchemeMgr.singleton.GetDropInfoMgr();
+        var drops = (table.GetDropInfoIdList(lootId)?._List ?? []).SelectMany(entry => table.GetDropInfoList(entry)?._List ?? []);
+        _dropInfoList.AddRange(drops.DistinctBy(static drop => (drop.ItemType, drop.ItemId)));
         if (_dropInfoList.Count > 0)
         {
             _drops.Init(_dropInfoList.Count, GoodsItem.Template);
