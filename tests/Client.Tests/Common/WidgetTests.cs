@@ -220,6 +220,19 @@ public sealed partial class WidgetTests
         Assert.False(row.TryGetComponent<AutoSizeFitter>(out _)); // this component has resized the row, and then removed itself
     }
 
+    [Fact]
+    public void Countdown_also_runs_while_its_object_is_hidden()
+    {
+        using var stage = new Stage();
+        var countdown = CreateCountdown();
+        countdown.Owner.SetActive(false);
+        countdown.ShowTime(100);
+        stage.Pass(30);
+        countdown.Owner.SetActive(true);
+        stage.Pass(0.1);
+        Assert.InRange(countdown._Time, 68, 71);
+    }
+
     private static TimeTextCtrl CreateCountdown() =>
         new SceneObject("time", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<Label>().Owner.AddComponent<TimeTextCtrl>();
 

@@ -32,6 +32,9 @@ public sealed class TimeTextCtrl : Component
     /// <summary>The device's clock at the last frame, in milliseconds; null at the start, and while <see cref="SysTimer"/> updates the time.</summary>
     private long? _lastFrame;
 
+    /// <summary>When <see cref="ShowTime"/> was last called, in seconds of <see cref="Time.RealNow"/>.</summary>
+    private double _setTime;
+
     public delegate void OnTimeOver();
 
     /// <summary>Raised once, when the countdown is over or the limit is reached.</summary>
@@ -55,6 +58,7 @@ public sealed class TimeTextCtrl : Component
     {
         _Time = t;
         _lastFrame = null; // the time since the last frame doesn't count
+        _setTime = Time.RealNow;
         iCountDown = CountDown ? 1 : -1;
         CallTimeOverEvent = false;
         isStop = false;
@@ -92,6 +96,7 @@ public sealed class TimeTextCtrl : Component
         if (_Text == null)
         {
             StartTimer();
+            OnTimerEvent((float)(Time.RealNow - _setTime)); // the time for which the object was hidden
         }
     }
 
