@@ -38,6 +38,12 @@ public static class Screen
 
     public static float PixelsPerPoint => Loop.Platform.WindowSize.Y / Height;
 
+    /// <summary>
+    /// Returns how many times farther away a camera must be, so that a narrow window shows the full width of a scene. Returns 1 in all other windows.
+    /// </summary>
+    /// <param name="minAspect">The window's width divided by its height, below which the window counts as narrow.</param>
+    public static float GetDistanceFactor(float minAspect) => MathF.Max(1, minAspect * Height / Width);
+
     /// <summary>Converts a position in the window, in pixels from its upper left, to screen points.</summary>
     public static Vector2 FromWindow(Vector2 pixels) => new(pixels.X / PixelsPerPoint, Height - (pixels.Y / PixelsPerPoint));
 

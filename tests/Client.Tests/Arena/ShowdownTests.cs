@@ -78,6 +78,29 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void Winners_stay_visible_when_the_window_becomes_narrower()
+    {
+        Open();
+        _game.Resize(800, 900);
+        _game.Pass(0.1);
+        var camera = Scene.Find("ArenaStage")!.GetComponentInChildren<Camera>(includeInactive: true)!;
+        AssertVisible(camera, ((string[])["Place1", "Place2", "Place3"]).Select(static step => Scene.Find(step)!.Transform.Position));
+    }
+
+    [Fact]
+    public void Places_for_heroes_stay_visible_when_the_window_becomes_narrower()
+    {
+        Open();
+        Challenge();
+        _game.Pass(2);
+        _game.Resize(800, 900);
+        _game.Pass(0.1);
+        var places = Scene.FindAll<HeroBaseActor>().Select(static place => place.baseInfo.position).ToList();
+        Assert.Equal(7, places.Count);
+        AssertVisible(Camera.Main!, places);
+    }
+
+    [Fact]
     public void Escape_puts_a_dragged_card_back_into_the_list()
     {
         Open();
@@ -564,6 +587,10 @@ public sealed class ShowdownTests : IDisposable
         Assert.False(WinsWith(2, static () => { }));
         Assert.True(WinsWith(5, () => heroes.ToList().ForEach(static hero => hero.Level += 10)));
     }
+
+    /// <summary>Checks that all points, and a hero's width around them, are between the left and the right edge of the camera's picture.</summary>
+    private static void AssertVisible(Camera camera, IEnumerable<Vector3> points) =>
+        Assert.All(points, point => Assert.InRange(camera.WorldToViewportPoint(point).X, 0.04f, 0.96f));
 
     private static HeroBaseActor FindPlace(int index) => Scene.FindAll<HeroBaseActor>().Single(place => place.index == index);
 

@@ -125,7 +125,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Shows the player's two best heroes beside the badge of the class.</summary>
     private void BuildStage()
     {
-        _stage = ArenaStage.Open(Controls.Get("Image_Stage"), from: default, lookAt: Vector3.UnitZ);
+        _stage = ArenaStage.Open(Controls.Get("Image_Stage"), from: default, lookAt: Vector3.UnitZ, fitsWidth: false);
         _stage.IsBackdrop = true;
         if (IsTraining)
         {

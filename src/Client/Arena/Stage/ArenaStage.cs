@@ -11,6 +11,7 @@ namespace Vantor.UI.Arena;
 /// </summary>
 public sealed class ArenaStage : Component
 {
+    /// <summary>Vertical field of view in degrees, which <see cref="FitWidth"/> enlarges in narrow windows.</summary>
     private const float _fieldOfView = 22;
 
     /// <summary>Where the stages are built, out of sight of all other cameras.</summary>
@@ -34,10 +35,16 @@ public sealed class ArenaStage : Component
     /// <summary>Shows the arena in an element that has a <see cref="RawImage"/>.</summary>
     /// <param name="from">Position of the camera.</param>
     /// <param name="lookAt">The point at which the camera looks.</param>
-    public static ArenaStage Open(SceneObject element, Vector3 from, Vector3 lookAt)
+    /// <param name="fitsWidth">Whether narrow windows show the full width. False if the screen itself arranges the stage for them.</param>
+    public static ArenaStage Open(SceneObject element, Vector3 from, Vector3 lookAt, bool fitsWidth = true)
     {
         var stage = element.AddComponent<ArenaStage>();
         stage.SetCamera(from, lookAt);
+        if (fitsWidth)
+        {
+            stage.FitWidth();
+            stage.HearResize(stage.FitWidth);
+        }
         return stage;
     }
 
@@ -139,6 +146,14 @@ public sealed class ArenaStage : Component
     {
         (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#2B2A63"), Color.Parse("#F08A5C"));
         _world.Transform.Find("Field(Clone)/Clouds")!.Owner.SetActive(false);
+    }
+
+    /// <summary>Enlarges the field of view in narrow windows, so that the heroes at the sides stay visible.</summary>
+    private void FitWidth()
+    {
+        const float minAspect = 1.6f;
+        var halfHeight = MathF.Tan(float.DegreesToRadians(_fieldOfView / 2)) * Screen.GetDistanceFactor(minAspect); // at the distance 1
+        _camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(halfHeight));
     }
 
     protected override void Created()

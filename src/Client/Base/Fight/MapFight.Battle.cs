@@ -111,8 +111,9 @@ public sealed partial class MapFight
         if (isArena)
         {
             cameraMoveClass.CameraAnimator().IfThere(static animator => animator.SetTrigger("_arena_begin"));
-            MoveCamera(_arenaClosePosition, seconds: 1.5f);
-            SetCameraHeight(_arenaClosePosition.Y); // tells the battle the new height
+            var position = FitArena(_arenaClosePosition);
+            MoveCamera(position, seconds: 1.5f);
+            SetCameraHeight(position.Y); // tells the battle the new height
         }
         else
         {

@@ -21,6 +21,9 @@ public sealed partial class MapFight
     /// <summary>Camera position closer to the fighters in the arena.</summary>
     private static readonly Vector3 _arenaClosePosition = new(100.34f, 31, 87);
 
+    /// <summary>Width of a window divided by its height, below which the camera is farther away from the arena.</summary>
+    private const float _minArenaAspect = 1.6f;
+
     /// <summary>The camera's rules for the current part of the battle.</summary>
     private CameraRules _rules = CameraRules.Still;
 
@@ -38,11 +41,28 @@ public sealed partial class MapFight
     {
         if (isArena)
         {
-            cameraMoveClass.setCameraPosition(_arenaPosition, _arenaAngles);
+            cameraMoveClass.setCameraPosition(FitArena(_arenaPosition), _arenaAngles);
         }
         else
         {
             cameraMoveClass.setCameraPosition(_cameraPosition, new Vector3(45, 45, 0));
+        }
+    }
+
+    /// <summary>Returns a camera position over the arena, moved back in narrow windows, so that all places for heroes stay visible.</summary>
+    private static Vector3 FitArena(Vector3 position)
+    {
+        var groundDistance = position.Y / MathF.Tan(float.DegreesToRadians(_arenaAngles.X)); // to the point at which the camera looks
+        return position + (new Vector3(0, position.Y, -groundDistance) * (Screen.GetDistanceFactor(_minArenaAspect) - 1));
+    }
+
+    /// <summary>Adapts the camera's distance from the arena to the window's new size. The player may have moved the camera sideways.</summary>
+    private void RefitArena()
+    {
+        if (SceneController.Live == this && isArena)
+        {
+            StopCamera();
+            Transform.Position = FitArena(startBool ? _arenaClosePosition : _arenaPosition) with { X = Transform.Position.X };
         }
     }
 

@@ -106,6 +106,8 @@ public sealed partial class MapFight : MapBase
         }
     }
 
+    protected override void Created() => this.HearResize(RefitArena);
+
     protected override void Destroyed() => Disposables.DisposeAll();
 
     protected override void Frame()

@@ -183,7 +183,7 @@ public sealed partial class KingExpedtionView : Component
     }
 
     private static void PlaceCamera() =>
-        CameraMove.GetInstance().setCameraPosition(_cameraPosition * MathF.Max(1, _usualAspect * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
+        CameraMove.GetInstance().setCameraPosition(_cameraPosition * Screen.GetDistanceFactor(_usualAspect), new Vector3(40, 0, 0));
 
     /// <summary>Marks the next stage to win, if it belongs to this chapter.</summary>
     private void MarkNextStage()
