@@ -9,6 +9,12 @@ public sealed class HomelandDefenceScene : Component
     private const int _sideCount = 4;
     private const int _figuresPerRaft = 3;
 
+    /// <summary>Distance of the island behind the controls, in canvas units.</summary>
+    private const float _depth = 300;
+
+    /// <summary>Width of a window divided by its height, below which the scene is moved back.</summary>
+    private const float _minAspect = 1.6f;
+
     private readonly List<SceneObject> _figures = [];
 
     /// <summary>Calls an action for each side of the island, with its number and whether it is attacked. Side 1 is the upper left, then clockwise.</summary>
@@ -40,6 +46,17 @@ public sealed class HomelandDefenceScene : Component
             }
         }
     }
+
+    protected override void Created()
+    {
+        PlaceScene();
+        this.HearResize(PlaceScene);
+    }
+
+    /// <summary>
+    /// Moves the scene back in narrow windows. There, the interface's camera is farther away, so the scene would appear larger and the rafts would be cut off.
+    /// </summary>
+    private void PlaceScene() => Transform.LocalPosition = new Vector3(0, 0, _depth * (Screen.GetDistanceFactor(_minAspect) - 1));
 
     /// <summary>Returns the attacking islands of a round: the side of each, and its id in the table of dungeons.</summary>
     private static IEnumerable<(int Side, int Dungeon)> IslandsOf(TowerRoundInfo? round) =>
