@@ -21,7 +21,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
 
     private MapGridData[,]? _cells;
 
-    /// <summary>Number of cells along a side of the usable square, by level of the core, from 0. Higher levels use the last number.</summary>
+    /// <summary>Number of cells along a side of the usable square, by level of the core, from 0. From level 4 on, the last value applies.</summary>
     public static IReadOnlyList<int> mapSize { get; } = [42, 46, 50, 54, 58];
 
     /// <summary>The largest x of a cell, not the number of columns.</summary>

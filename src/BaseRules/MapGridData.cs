@@ -2,8 +2,8 @@ namespace Vantor.Game.Map;
 
 /// <summary>A cell in the grid of an island, with the building that stands there.</summary>
 /// <remarks>
-/// Only the first cell of a building, the one with the lowest x and y, contains all data. The other cells contain the position of the first cell, in <see
-/// cref="buildingName"/>.
+/// Only the first cell of a building, the one with the lowest x and y, contains all data. The other cells contain the position of the first cell, in
+/// <see cref="buildingName"/>.
 /// </remarks>
 public sealed partial class MapGridData
 {

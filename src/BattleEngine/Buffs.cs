@@ -51,7 +51,10 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a skill's buffs to its target. If the skill is used against enemies, the target gets only the harmful buffs.</summary>
+    /// <summary>
+    /// Gives a skill's buffs to its target. If the skill is used against enemies, the target gets only the harmful buffs, and
+    /// <see cref="GiveBuffsToAttacker"/> gives the others to the unit itself.
+    /// </summary>
     public void GiveBuffsToTarget(Unit unit, Skill skill, Unit target)
     {
         for (var i = 0; i < _maxSkillBuffs; i++)

@@ -194,7 +194,10 @@ internal sealed partial class Deployment(Battle battle)
         }
     }
 
-    /// <summary>Adds a share of the other buildings' health to the core, and a share of the core's health to them.</summary>
+    /// <summary>
+    /// Adds a share of the other buildings' health to the core, and a share of the core's health to them. The client's panel can show less health, because
+    /// the panel leaves out hero camps, watchtowers and shrines.
+    /// </summary>
     private void AddSharedHealth(Player player)
     {
         if (player.Buildings.Find(static building => building.IsCore) is not { } core)

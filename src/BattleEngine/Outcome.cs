@@ -84,7 +84,10 @@ internal sealed class Outcome(Battle battle)
         battle.Reports.Send(BMsgTypes._BMSG_STATISTICS_DATA, ref message);
     }
 
-    /// <summary>Remembers the last skill that was used, apart from basic attacks.</summary>
+    /// <summary>
+    /// Remembers the last skill that was used, apart from basic attacks. The skill is part of the result, so that the results of several devices can be
+    /// compared.
+    /// </summary>
     public void RememberSkill(Unit unit, Skill skill, Unit target) => _lastSkill = (battle.Frame, skill.Id, unit.Id, target.Id, battle.Dice.Last);
 
     private int FindResult()

@@ -1,8 +1,8 @@
 namespace Vantor.PathFinding;
 
 /// <summary>
-/// Finds short paths around the obstacles of a map of square cells, by a jump point search whose result is then straightened. An instance can run only one
-/// search at a time.
+/// Finds short paths around the obstacles of a map of square cells, by a jump point search whose result is then straightened. An instance reuses its
+/// buffers, so it can run only one search at a time.
 /// </summary>
 public sealed partial class JpsPlus
 {

@@ -194,7 +194,7 @@ public sealed partial class Keelson
         }
     }
 
-    /// <summary>Stores the time of the first login, and reports a login on the day after it.</summary>
+    /// <summary>Stores the time of the first login, and reports a login on the day after it. The first login itself is reported as a sign-up.</summary>
     private void NotifyFirstLoginedOrDayTwoRetensionIfNeed(VantorSession firstSession)
     {
         var firstLogin = LocalStorage.ReadLong(_firstLoginKey);

@@ -241,7 +241,10 @@ internal sealed class TableCodec
         }
     }
 
-    /// <summary>Returns the minimum number of bytes that a value takes.</summary>
+    /// <summary>
+    /// Returns the minimum number of bytes that a value takes. With this number, a count that is too large for the file is rejected before memory is
+    /// allocated.
+    /// </summary>
     private static int GetMinWidth(ITypeSymbol type)
     {
         if (_widths.TryGetValue(type.SpecialType, out var width))

@@ -47,7 +47,9 @@ public sealed class FaultTests : IDisposable
         ["a message longer than its head says"] = [.. FakeServer.Packet(_id, _invalidPayload, length: 50), .. FakeServer.Packet(_id, _invalidPayload, length: 50)],
     };
 
-    /// <summary>Packets with an invalid size. The client closes the connection and reports an error.</summary>
+    /// <summary>
+    /// Packets with an invalid size, so that the client can't find the next packet. The client closes the connection and reports an error.
+    /// </summary>
     private static readonly Dictionary<string, byte[]> _fatal = new()
     {
         ["a packet shorter than its head"] = FakeServer.Packet(_id, [], size: 11), // the head has 12 bytes

@@ -122,7 +122,7 @@ public class WorldMapTests
         var sailor = Assert.Single(player.ReceiveAfter(0.1, MSG_PUSH_MAP_EVENT.Parser).CastleMoveList);
         Assert.Equal(EM_PLAYER_CASTLE_STATUS.EMove, sailor.Status);
 
-        // When the player looks elsewhere, the client is told to remove the sailing island.
+        // When the player looks elsewhere, the client is told to remove the sailing island. Without this message, the island would sail on there for ever.
         var removed = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
         var far = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = viewPoint.X + 50, Y = viewPoint.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Equal(_self, Assert.Single(far.PlayerCastleList).Info.BaseInfo.UserId);

@@ -233,7 +233,7 @@ public sealed class WrongClockTests : IDisposable
 
     /// <summary>
     /// A weekly card gives gems for seven days, the first of them at once. At the wrong date, the player's card has ended, so they buy another. After the
-    /// correction, the first card runs again. The second card gives the gems of its other six days at once.
+    /// correction, the first card runs again. The second card can't run too, so it gives the gems of its other six days at once.
     /// </summary>
     [Fact]
     public void Weekly_card_ended_by_a_wrong_date_continues_after_correction()

@@ -71,11 +71,12 @@ public sealed class TestGame : IDisposable
     /// <summary>Whether the login panel is confirmed as soon as it opens.</summary>
     public bool ConfirmsLogin { get; set; } = true;
 
-    /// <summary>Whether special offers stay open instead of being closed at once.</summary>
+    /// <summary>Whether special offers stay open instead of being closed at once. Offers can open whenever the player is idle on the island.</summary>
     public bool KeepsOffersOpen { get; set; }
 
     /// <summary>
-    /// Whether each frame waits for the servers' answers and for background threads. While this is false, the servers' clock stands still.
+    /// Whether each frame waits for the servers' answers and for background threads. Without waiting, game time could outrun them on a busy device. While
+    /// this is false, the servers' clock stands still.
     /// </summary>
     public bool WaitsForServers { get; set; } = true;
 

@@ -58,7 +58,8 @@ internal sealed class ContentHost : ISkinHost
     }
 
     /// <summary>
-    /// Finds a component of the engine. Returns null for the game's own components. <see cref="SampleList"/> replaces the game's long lists.
+    /// Finds a component of the engine. Returns null for the game's own components, which aren't available here. <see cref="SampleList"/> replaces the
+    /// game's long lists.
     /// </summary>
     public Type? FindComponent(string name) =>
         name.StartsWith("InfiniteScrollView", StringComparison.Ordinal) ? typeof(SampleList) : ComponentTypes.Find(name);

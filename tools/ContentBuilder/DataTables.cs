@@ -129,7 +129,7 @@ internal static class DataTables
         return ToBytes(table);
     }
 
-    /// <summary>For a table of building models, returns the path of the table of buildings.</summary>
+    /// <summary>For a table of building models, returns the path of the table of buildings, which says how many levels each building has.</summary>
     private static string[] FindBuildingTable(string jsonFile)
     {
         var type = TypeOf(jsonFile);

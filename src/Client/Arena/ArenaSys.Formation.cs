@@ -11,7 +11,7 @@ public sealed partial class ArenaSys
 {
     /// <summary>
     /// Removes heroes whom the player no longer has from the stored formation, and returns the rest. Before the player's heroes are loaded, returns an
-    /// empty text.
+    /// empty text and keeps the stored formation.
     /// </summary>
     public string GetValidArenaBind(long userId)
     {

@@ -31,7 +31,8 @@ public sealed partial class ArenaSys
     public int GetPoint(EM_ARENA_TYPE ArenaType) => ArenaType == EM_ARENA_TYPE.EArenaPeak ? (int)(PeakRankData?.Point ?? 0) : Raids.SeasonPoint;
 
     /// <summary>
-    /// Sets the points and the rank in <see cref="GetPlunderRankData"/> to 0. <see cref="GetPoint"/> only changes when the server sends new points.
+    /// Sets the points and the rank in <see cref="GetPlunderRankData"/> to 0, because a new season has begun. <see cref="GetPoint"/> only changes when the
+    /// server sends new points.
     /// </summary>
     public void ResetPlunderRankData()
     {

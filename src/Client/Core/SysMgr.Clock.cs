@@ -145,7 +145,7 @@ public sealed partial class SysMgr
         }
     }
 
-    /// <summary>Asks for the server's time if the device has slept.</summary>
+    /// <summary>Asks for the server's time if the device has slept, because the next heartbeat can be some time away.</summary>
     private void CheckForSleep(float elapsed)
     {
         var before = _lastSleepCheck;

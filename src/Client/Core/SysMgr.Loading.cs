@@ -152,7 +152,9 @@ public sealed partial class SysMgr
         CurStatus = GameStatus.Reload; // from now on, each frame calls AskToReconnect
     }
 
-    /// <summary>Asks the player whether to reconnect. Called every frame until the player has answered.</summary>
+    /// <summary>
+    /// Asks the player whether to reconnect. Called every frame until the player has answered, because another dialog can replace the question.
+    /// </summary>
     private void AskToReconnect()
     {
         if (UIMgr.instance.PanelOpened<ConfirmPanel>() || UIMgr.instance.PanelOpened<ReloginPanel>())

@@ -100,7 +100,9 @@ public sealed partial class GuildSys
         Post(SysMessageTypes.SMT_Guild_Join, reply.RetCode, reply);
     }
 
-    /// <summary>Writes the player's application into the entry for the same guild, or into a free entry.</summary>
+    /// <summary>
+    /// Writes the player's application into the entry for the same guild, or into a free entry. Only the server creates and frees the entries.
+    /// </summary>
     private void StoreApplication(MSG_RESP_APPLY_JOIN_GUILD reply)
     {
         var entry = GuildData!.GuildApplyInfo?.FirstOrDefault(entry => entry.GuildId == reply.GuildId || entry is { GuildId: 0, Timeout: 0 });

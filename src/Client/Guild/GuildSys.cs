@@ -6,7 +6,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The player's guild: its record, members and log as last sent by the server.</summary>
+/// <summary>The player's guild: its record, members and log as last sent by the server. Screens share these lists and see their changes.</summary>
 public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 {
     private const int _timeUntilJoiningText = 150053;

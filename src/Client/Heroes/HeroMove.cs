@@ -176,7 +176,7 @@ public sealed class HeroMove : RoleBase
     private void Stand(float seconds, Action next) =>
         tween = Tween.To(static () => 0f, static _ => { }, 1, seconds).SetTarget(Transform).OnComplete(next);
 
-    /// <summary>Returns the point nearest to the figure; IDLE if all points are too far away.</summary>
+    /// <summary>Returns the point nearest to the figure, which may have been stopped on its way; IDLE if all points are too far away.</summary>
     private E_HeroStatus FindNearestPoint()
     {
         var position = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Z);

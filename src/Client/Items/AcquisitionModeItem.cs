@@ -106,7 +106,10 @@ public sealed class AcquisitionModeItem : SkinPart
         }
     }
 
-    /// <summary>Returns how much one item of this kind brings. For items without a fixed amount, returns how much the first use has brought.</summary>
+    /// <summary>
+    /// Returns how much one item of this kind brings. For items without a fixed amount, returns how much the first use has brought; for boxes at least 1,
+    /// because their contents can be random.
+    /// </summary>
     private static int GetYield(ItemInfo? item, int firstYield)
     {
         if (item == null)

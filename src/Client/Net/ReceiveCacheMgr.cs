@@ -338,7 +338,10 @@ public sealed partial class ReceiveCacheMgr
         return true;
     }
 
-    /// <summary>Decompresses a payload into <see cref="LZ4DecodeBuffer"/>, and returns the new length; 0 or less if it fails.</summary>
+    /// <summary>
+    /// Decompresses a payload into <see cref="LZ4DecodeBuffer"/>, and returns the new length; 0 or less if it fails. The length isn't known before, so a
+    /// second try uses the largest buffer.
+    /// </summary>
     private int Decompress(ReadOnlySpan<byte> payload)
     {
         EnsureLength(ref LZ4DecodeBuffer, length: 0); // creates it with its first size

@@ -19,7 +19,9 @@ public partial interface IPlateform
     /// <summary>Signs the player in, without a question if possible. The account is then set in <see cref="PlayerSys"/>.</summary>
     void AutoLogin();
 
-    /// <summary>Returns the time at which the app configuration was loaded, in seconds since 1970.</summary>
+    /// <summary>
+    /// Returns the time at which the app configuration was loaded, in seconds since 1970. The dates in the configuration are compared with this time.
+    /// </summary>
     long GetServerTime();
 
     /// <summary>Returns the app configuration, which the publisher sets for all players; null if there is none.</summary>
@@ -185,7 +187,10 @@ public partial interface IPlateform
     /// <param name="onBought">Called when the product has been bought.</param>
     void Purchase(int product, string name, Action onBought) => FreeStore.Purchase(product, name, onBought);
 
-    /// <summary>Whether the game has rewards for watching adverts. Stays true while the publisher has suspended these rewards.</summary>
+    /// <summary>
+    /// Whether the game has rewards for watching adverts. Stays true while the publisher has suspended these rewards. Without an advert network, players
+    /// get the rewards at once.
+    /// </summary>
     bool RewardAdOpened() => true;
 
     /// <summary>Whether players can get rewards for watching adverts now.</summary>

@@ -34,7 +34,7 @@ public sealed class SwitchAccountPanel : UIBase_Info
         Controls.Get("Button_Bind_Device").SetGrey(true);
     }
 
-    // Each way to sign in has its own result codes. Nothing sends 0 (success) yet.
+    // Each way to sign in has its own result codes. Nothing sends 0 (success) yet: after a successful switch, PlatformCorner reloads the game.
     private void On_SMT_PLATE_SwitchVantor_Callback(int result)
     {
         const int cannotBeUsedText = 92609;

@@ -130,7 +130,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private static bool IsNamed(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature)
         && SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature) is { } info && info.DescId2 != info.DescId; // equal if no text introduces the feature
 
-    /// <summary>Shows the gifts for the new levels, which the player gets automatically.</summary>
+    /// <summary>Shows the gifts for the new levels, which the player gets automatically. No other panel announces these gifts.</summary>
     private void ShowGifts()
     {
         var receivedFlags = LordLvGiftSys.GetInstance().lordLvGiftInfo?.FreeRewardFlag ?? 0;

@@ -98,7 +98,10 @@ public sealed partial class PlayerSys
         }
     }
 
-    /// <summary>Returns the text that says what is missing. A required stage or arena class is named instead of the level.</summary>
+    /// <summary>
+    /// Returns the text that says what is missing. A required stage or arena class is named instead of the level, because playing for the stage or class
+    /// raises the level as well.
+    /// </summary>
     private static string DescribeMissing(FunctionInfo function, int TextId)
     {
         return function switch

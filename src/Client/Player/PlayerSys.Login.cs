@@ -45,7 +45,10 @@ public sealed partial class PlayerSys
         }
     }
 
-    /// <summary>Clears the former player's data if another player has signed in, because the player's record doesn't replace all of it.</summary>
+    /// <summary>
+    /// Clears the former player's data if another player has signed in, because the player's record doesn't replace all of it. <see cref="SetUserId"/>
+    /// also calls this method, because the server may send some of the new data before the record.
+    /// </summary>
     private void ClearFormerPlayerData(ulong newUserId)
     {
         if (newUserId == _dataOwner)

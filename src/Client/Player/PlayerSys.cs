@@ -82,7 +82,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>Returns the position of the player's island on the current map, in the server's coordinates.</summary>
     public (int X, int Y) GetUserPos() => (_PlayerData.PosX, _PlayerData.PosY);
 
-    /// <summary>Whether the player has never changed the name. The first change is free.</summary>
+    /// <summary>Whether the player has never changed the name. The first change is free, because new players own a rename card.</summary>
     public bool CheckChangeName() => _PlayerData.ChangeNameTime == 0;
 
     /// <summary>Whether enough days have passed since the last change of the name.</summary>

@@ -251,7 +251,8 @@ public sealed class QuestDecomposer_Base
     }
 
     /// <summary>
-    /// Starts the guide that shows the way to the expedition. Returns false for players who are too far in the expedition to need this guide.
+    /// Starts the guide that shows the way to the expedition, because its stages bring the experience that opens most features. Returns false for players
+    /// who are too far in the expedition to need this guide.
     /// </summary>
     private static bool StartGuide()
     {

@@ -38,7 +38,10 @@ public abstract class RankView<T> : RankPage
     /// <summary>Shows the time until the next list is made.</summary>
     protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(SharedTexts.RefreshesInPrefix), aType: TimeTextType.RankType);
 
-    /// <summary>Requests a new list when the current one has expired. Does nothing if another tab is selected or the page is empty.</summary>
+    /// <summary>
+    /// Requests a new list when the current one has expired. Does nothing if another tab is selected or the page is empty: the next click on the tab
+    /// requests the list.
+    /// </summary>
     protected virtual void OnTimeOver()
     {
         if (Owner.ActiveSelf && Controls.Get("GO_List").ActiveSelf)

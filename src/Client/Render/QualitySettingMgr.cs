@@ -19,7 +19,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
     /// <summary>The settings in use. Until a level is set, these are default values for medium quality.</summary>
     public QualitySetting current { get; private set; } = new() { Level = EQualityLevel.MEDIUM, maxHomeCount = 20, EngineQualityLevel = EEngineQualityLevel.MEDIUM };
 
-    /// <summary>Whether a battle is on screen. A battle keeps the full frame rate without any input.</summary>
+    /// <summary>Whether a battle is on screen. A battle keeps the full frame rate without any input, because players watch closely.</summary>
     private static bool IsBattle =>
         SceneController.CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.Battle_Record or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE;
 

@@ -5,7 +5,9 @@ namespace Vantor.Controller.Scene;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildBuildingSceneController
 {
-    /// <summary>Equivalent to <see cref="CreateBuilding_Callback"/>. Call only one of them for a new building.</summary>
+    /// <summary>
+    /// Equivalent to <see cref="CreateBuilding_Callback"/>. Call only one of them for a new building, because each adds the building to the territory.
+    /// </summary>
     public void CreateBuildingOver_Callback(BuildingData msg) => CreateBuilding_Callback(msg);
 
     /// <summary>

@@ -160,7 +160,10 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Create_PosY = message.posY;
     }
 
-    /// <summary>Stores the position of a building that was put down. Nothing uses this position.</summary>
+    /// <summary>
+    /// Stores the position of a building that was put down. Nothing uses this position, because <see cref="On_SMT_GuildBuilding_CreateMove"/> replaces it
+    /// first.
+    /// </summary>
     /// <param name="Result">0 if the building fits where the player has put it.</param>
     private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding message)
     {

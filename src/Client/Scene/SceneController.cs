@@ -121,7 +121,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         Leave(E_ViewStatus.BATTLE_ARENA);
     }
 
-    /// <summary>Returns to the previous view. To end a certain view, use <see cref="Leave"/>.</summary>
+    /// <summary>Returns to the previous view. To end a certain view, use <see cref="Leave"/>, because another view may have been entered since.</summary>
     public void Back()
     {
         var ending = historyList.HeadData;
@@ -182,7 +182,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
     }
 
-    /// <summary>Changes the view. Waits for the end of a battle, and closes all panels.</summary>
+    /// <summary>Changes the view. Waits for the end of a battle, and closes all panels, which would hide the new view.</summary>
     /// <param name="view">The view that the change leads to.</param>
     private void ChangeViewAfterBattle(E_ViewStatus view, Action change)
     {

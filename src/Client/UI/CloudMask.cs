@@ -24,7 +24,10 @@ public static class CloudMask
         return clouds != null && clouds.GetComponent<UICloudMaskCtrl>()!.InputVal > 0.5f; // 0 is open, 1 closed
     }
 
-    /// <summary>Sets whether the clouds lie behind all panels. Usually, the clouds hide everything except messages.</summary>
+    /// <summary>
+    /// Sets whether the clouds lie behind all panels, so that the player can answer a question while the clouds are closed. Usually, the clouds hide
+    /// everything except messages.
+    /// </summary>
     public static void SetBehindPanels(bool isBehind)
     {
         const int belowMessages = 550; // as in the skin

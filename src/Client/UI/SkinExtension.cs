@@ -5,7 +5,7 @@ namespace Vantor.UI;
 /// <summary>Extension methods for the parts of a skin.</summary>
 public static class SkinExtension
 {
-    /// <summary>Greys out a picture, or restores it. A grey button can still be clicked.</summary>
+    /// <summary>Greys out a picture, or restores it. A grey button can still be clicked, to tell the reason.</summary>
     public static void SetGrey(this Graphic picture, bool isGrey) => picture.Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
 
     /// <summary>Sets the caption of a button or a tab, which is the text on it.</summary>

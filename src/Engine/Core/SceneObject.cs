@@ -159,8 +159,8 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>
-    /// Copies an object with all its descendants, and adds "(Clone)" to its name. Of the components, it copies public fields and those with <see
-    /// cref="SavedAttribute"/>. References between the copied objects lead to the copies.
+    /// Copies an object with all its descendants, and adds "(Clone)" to its name. Of the components, it copies public fields and those with
+    /// <see cref="SavedAttribute"/>. References between the copied objects lead to the copies.
     /// </summary>
     public static SceneObject Instantiate(SceneObject template, Transform? parent = null) => ComponentCopier.Copy(template, parent);
 

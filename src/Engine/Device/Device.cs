@@ -44,7 +44,9 @@ public static class Device
     /// <summary>Language and country from the environment variables, such as "zh-CN"; "en-US" if none is set.</summary>
     public static string Language { get; } = ReadLanguage();
 
-    /// <summary>Whether many copies of a mesh can be drawn in one call. Only tests set this to false.</summary>
+    /// <summary>
+    /// Whether many copies of a mesh can be drawn in one call. Every device that can run the game supports this; only tests set it to false.
+    /// </summary>
     public static bool HasInstancing { get; set; } = true;
 
     /// <summary>Whether any network is connected, even without access to the internet.</summary>

@@ -33,7 +33,7 @@ public static class Screen
     /// <summary>Maximum number of frames per second while the player is idle. In a minimised window, it is a third of this.</summary>
     public static int IdleFrameRate { get; set; } = 30;
 
-    /// <summary>Whether a battle is shown. The engine then starts no garbage collections of its own.</summary>
+    /// <summary>Whether a battle is shown. The engine then starts no garbage collections of its own, which would delay frames.</summary>
     public static bool ShowsBattle { get; set; }
 
     public static float PixelsPerPoint => Loop.Platform.WindowSize.Y / Height;

@@ -74,7 +74,10 @@ internal static class Cameras
         return false;
     }
 
-    /// <summary>Sorts the cameras by depth; cameras of equal depth keep their order.</summary>
+    /// <summary>
+    /// Sorts the cameras by depth; cameras of equal depth keep their order. An insertion sort is enough, since there are few cameras, mostly in order
+    /// already.
+    /// </summary>
     private static void SortByDepth()
     {
         for (var i = 1; i < _active.Count; i++)

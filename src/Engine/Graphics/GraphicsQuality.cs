@@ -47,7 +47,10 @@ public static class GraphicsQuality
 
     public static bool HasShadows => Level > 0;
 
-    /// <summary>Samples per pixel, for smooth edges. Their number is reduced when frames take too long, and raised again when frames are fast.</summary>
+    /// <summary>
+    /// Samples per pixel, for smooth edges. They take the most drawing time, so their number is reduced when frames take too long, and raised again when
+    /// frames are fast.
+    /// </summary>
     public static int Samples => Math.Max(1, SamplesOf(Level) >> _halvings);
 
     /// <summary>Whether the last frame was drawn with several samples per pixel. If not, fewer samples can't make frames faster.</summary>

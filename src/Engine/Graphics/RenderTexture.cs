@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>A texture that cameras draw into. Its pixels stay on the graphics card until they are read into another texture.</summary>
 public sealed class RenderTexture : Texture
 {
-    /// <summary>Seconds for which an unused texture is kept.</summary>
+    /// <summary>Seconds for which an unused texture is kept. Effects need their textures again in the next frame.</summary>
     private const double _idleSeconds = 5;
 
     /// <summary>The unused textures, with the time at which they were given back; the earliest first.</summary>

@@ -23,7 +23,9 @@ public sealed class WorldPicture : PictureRenderer
     /// <summary>Hash of the contents and sizes of all elements. It doesn't change if an element only moves.</summary>
     private int _drawnHash;
 
-    /// <summary>The area of the elements when they were last drawn, relative to the object. The picture itself is larger.</summary>
+    /// <summary>
+    /// The area of the elements when they were last drawn, relative to the object. The picture itself is larger, since letters need some room around them.
+    /// </summary>
     public Rect Area { get; private set; }
 
     private protected override (Vector2 Size, Vector2 Pivot) Shape

@@ -42,7 +42,9 @@ public static class Input
 
     public static bool IsHeld(Key key) => Keys[(int)key].IsDown;
 
-    /// <summary>Whether the key was down at any time since the last frame, even if it is up again. For Control and Shift.</summary>
+    /// <summary>
+    /// Whether the key was down at any time since the last frame, even if it is up again. For Control and Shift, which change the meaning of other keys.
+    /// </summary>
     public static bool WasHeld(Key key) => Keys[(int)key] is { IsDown: true } or { WasPressed: true } or { WasReleased: true };
 
     /// <summary>Whether the key went up since the last frame.</summary>

@@ -1,7 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Builds a mesh from simple shapes with flat colours. The origin of a shape is the middle of its underside. The underside itself is left out.
+/// Builds a mesh from simple shapes with flat colours. The origin of a shape is the middle of its underside. The underside itself is left out, because it
+/// is never visible.
 /// </summary>
 public sealed class MeshBuilder
 {

@@ -11,7 +11,7 @@ internal sealed class ModelComponent
     private const string _typeAttribute = "component";
     private const BindingFlags _members = BindingFlags.Instance | BindingFlags.Public;
 
-    /// <summary>The component's class. Null in tools if the class belongs to the game.</summary>
+    /// <summary>The component's class. Null in tools if the class belongs to the game, because tools don't load the game.</summary>
     private readonly Type? _type;
     private readonly List<(MemberInfo Member, object? Value)> _values = [];
     private readonly ModelReader _reader;

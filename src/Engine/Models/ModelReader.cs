@@ -80,7 +80,7 @@ public sealed class ModelReader
     /// <summary>Returns a colour by its name in the palette, or else reads it with <see cref="Color.TryParse"/>; null if there is none.</summary>
     internal Color? FindColor(string text) => _palette.TryGetValue(text, out var named) || Color.TryParse(text, out named) ? named : null;
 
-    /// <summary>Reads a model from a text. Models that it inserts with <c>Use</c> are read again.</summary>
+    /// <summary>Reads a model from a text. Models that it inserts with <c>Use</c> are read again, because they may have changed.</summary>
     public ModelRecipe Parse(string name, string xml)
     {
         _meshes.Clear();

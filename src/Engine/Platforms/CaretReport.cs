@@ -3,7 +3,10 @@ using Raylib_cs;
 
 namespace Vantor.Engine;
 
-/// <summary>Tells the system's input method where the caret is, so that it shows its suggestions there. This works only with an X server.</summary>
+/// <summary>
+/// Tells the system's input method where the caret is, so that it shows its suggestions there. Without this report, the suggestions appear in the window's
+/// lower left corner. This works only with an X server.
+/// </summary>
 internal sealed unsafe partial class CaretReport
 {
     /// <summary>Number of bytes of raylib's window object that <see cref="FindInputContext"/> searches.</summary>
@@ -46,7 +49,8 @@ internal sealed unsafe partial class CaretReport
 
     /// <summary>
     /// Returns the address of the window's input context, through which the X libraries talk to the input method; 0 if there is none. Raylib doesn't offer
-    /// this address, but its window object contains it. Reads the memory as a file, because a wrong address then can't crash the game.
+    /// this address, but its window object contains it, after the ids of the colour map, the window and its parent. Reads the memory as a file, because a
+    /// wrong address then can't crash the game.
     /// </summary>
     private static nint FindInputContext(nint window)
     {

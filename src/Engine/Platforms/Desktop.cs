@@ -200,7 +200,10 @@ public sealed class Desktop : IPlatform
         }
     }
 
-    /// <summary>Returns the time from which the next frame is counted. After a slightly late frame, this is the time at which it was due.</summary>
+    /// <summary>
+    /// Returns the time from which the next frame is counted. After a slightly late frame, this is the time at which it was due. The next frame is then
+    /// shorter, so that the average frame rate stays right.
+    /// </summary>
     private double GetNextFrameStart(double due) => Clock - due is > 0 and < _maxCatchUpSeconds ? due : Clock;
 
     /// <summary>Waits until the current frame has lasted 1 / <paramref name="frameRate"/> seconds. Doesn't wait if the rate is 0.</summary>

@@ -26,7 +26,9 @@ public static partial class UnusedMemory
     /// <summary>Seconds after which garbage is collected again, except in battles and while the player is idle.</summary>
     private const double _collectionInterval = 30;
 
-    /// <summary>Seconds after which free memory is returned to the system again, also in battles.</summary>
+    /// <summary>
+    /// Seconds after which free memory is returned to the system again, also in battles, because this only takes a few milliseconds on another thread.
+    /// </summary>
     private const double _trimmingInterval = 10;
 
     /// <summary>Seconds to wait after a garbage collection, until finalizers have freed the memory of the collected objects.</summary>

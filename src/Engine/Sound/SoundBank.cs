@@ -38,13 +38,13 @@ internal sealed class SoundBank
         return samples.Value;
     }
 
-    /// <summary>Remembers where music has ended. The music continues there the next time.</summary>
+    /// <summary>Remembers where music has ended. The music continues there the next time, so that the player doesn't always hear its beginning.</summary>
     public void StorePosition(string music, int position) => _endings[music] = (position, Time.RealNow);
 
     /// <summary>Returns the position at which the music last ended, and forgets it. Returns 0 if none is stored.</summary>
     public int TakePosition(string music) => _endings.Remove(music, out var ending) ? ending.Position : 0;
 
-    /// <summary>Frees the samples of music that ended before a time. They are made again when needed.</summary>
+    /// <summary>Frees the samples of music that ended before a time, because music needs the most memory. They are made again when needed.</summary>
     public void FreeMusicEndedBefore(double time)
     {
         foreach (var (music, ending) in _endings)

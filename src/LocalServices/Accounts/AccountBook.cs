@@ -160,7 +160,9 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>Changes accounts for a sign-in. If the disk is full, saves the changes later.</summary>
+    /// <summary>
+    /// Changes accounts for a sign-in. If the disk is full, saves the changes later. If the changes are lost, the player can sign in again.
+    /// </summary>
     private T ChangeWithoutWaiting<T>(Func<T> change)
     {
         lock (store)
@@ -179,7 +181,10 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         return (DeriveSecret($"web {account.Id} {expires}"), expires);
     }
 
-    /// <summary>Returns the account of a web token, or null if it isn't valid. Tokens are accepted some minutes longer than announced.</summary>
+    /// <summary>
+    /// Returns the account of a web token, or null if it isn't valid. Tokens are accepted some minutes longer than announced, because the game may still
+    /// use them.
+    /// </summary>
     public Account? OfWebToken(string token)
     {
         const int toleranceSeconds = 300;

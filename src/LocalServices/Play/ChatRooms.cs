@@ -77,8 +77,8 @@ internal sealed class ChatRooms
     };
 
     /// <summary>
-    /// Creates messages that the simulated players seem to have written before. The player's language isn't known yet, so the device's language stands for
-    /// it.
+    /// Creates messages that the simulated players seem to have written before, so that the chat of a new world isn't empty. The player's language isn't
+    /// known yet, so the device's language stands for it.
     /// </summary>
     private IEnumerable<TALK_BEAN> CreateFirstMessages(List<PlayerState> simulatedPlayers)
     {

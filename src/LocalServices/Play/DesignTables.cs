@@ -7,7 +7,10 @@ using Vantor.Engine;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The game's design tables, read from the client's bundles (archives of assets). Each table is read when it is first requested.</summary>
+/// <summary>
+/// The game's design tables, read from the client's bundles (archives of assets), so that client and server use the same costs, times and limits. Each
+/// table is read when it is first requested.
+/// </summary>
 /// <param name="folders">Folders of bundles. A bundle that is missing or damaged in one folder is read from the next.</param>
 public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> log)
 {

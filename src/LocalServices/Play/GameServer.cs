@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Accepts players, answers their requests, and saves their state. All changes happen in turns, one at a time. Each turn is saved as a whole before any
-/// client is told about it.
+/// client is told about it. While the disk is full, all players have to wait.
 /// </summary>
 public sealed partial class GameServer : IDisposable
 {

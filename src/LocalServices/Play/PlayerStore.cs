@@ -67,7 +67,7 @@ internal sealed class PlayerStore
     /// <summary>Whether the error that prevents saving was logged.</summary>
     private bool _hasLoggedFailure;
 
-    /// <summary>Whether there is a journal on the disk.</summary>
+    /// <summary>Whether there is a journal on the disk. Remembered here, because looking for the file at each commit would be slow.</summary>
     private bool _hasJournal;
 
     /// <summary>Whether <see cref="_waiting"/> has contents that aren't in the journal either, and would be lost in a crash.</summary>
@@ -296,7 +296,9 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>Renames a damaged file, to make room for a new one. Throws an exception if that isn't possible.</summary>
+    /// <summary>
+    /// Renames a damaged file, to make room for a new one. Throws an exception if that isn't possible, because the game can't go on then.
+    /// </summary>
     private void SetAside(string file)
     {
         const int unreadableText = 698005;

@@ -4,8 +4,8 @@ using ItemMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The player's resources and items. The client is told about every change. In prices and rewards, a negative id stands for a resource, such as -1 for
-/// gold.
+/// The player's resources and items. The client changes no amounts by itself, so it is told about every change. In prices and rewards, a negative id
+/// stands for a resource, such as -1 for gold.
 /// </summary>
 internal sealed class Purse(Session session)
 {

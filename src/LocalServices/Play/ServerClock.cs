@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The clock for all times in messages: UTC, moved by the server's time zone. If the device's clock is set back, this clock runs on evenly. This clock can
-/// only go back at a restart, after the device's clock was more than a week ahead.
+/// The clock for all times in messages: UTC, moved by the server's time zone. If the device's clock is set back, this clock runs on evenly, so that no
+/// player has to wait longer and no day is repeated. This clock can only go back at a restart, after the device's clock was more than a week ahead.
 /// </summary>
 /// <param name="state">The clock's state when it was last saved; null at the first start.</param>
 public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = null)

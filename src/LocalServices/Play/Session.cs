@@ -395,7 +395,9 @@ internal sealed class Session
         });
     }
 
-    /// <summary>Sends messages. If the client has disconnected, closes the connection.</summary>
+    /// <summary>
+    /// Sends messages. If the client has disconnected, closes the connection. The server notices the loss when it next reads from the connection.
+    /// </summary>
     private void TrySend(Action send)
     {
         try

@@ -3,7 +3,7 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the messages about dungeons and the expedition.</summary>
 /// <remarks>
 /// In the names, Duplicate means a dungeon, Snake a team that follows its captain, and Castle a player's island. The local servers send only some of these
-/// codes.
+/// codes. Real servers may send the others, too.
 /// </remarks>
 public enum DuplicateRetCode
 {

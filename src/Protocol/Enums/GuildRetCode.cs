@@ -2,8 +2,8 @@ namespace Vantor.Net.Msg;
 
 /// <summary>Results of the guild messages. All but the first are reasons for a refusal.</summary>
 /// <remarks>
-/// The local servers send only some of these codes. For the following, only the names are known: Arg, Not_Exit, Core_Level_Low, Invitation_Max, Empty,
-/// Build_Pre, No_Layout, No_Build, Not_Building, Leave, TimeOut, Not_Apply, Busy and JoinTmLimit.
+/// The local servers send only some of these codes; real servers may send all. For the following, only the names are known: Arg, Not_Exit, Core_Level_Low,
+/// Invitation_Max, Empty, Build_Pre, No_Layout, No_Build, Not_Building, Leave, TimeOut, Not_Apply, Busy and JoinTmLimit.
 /// </remarks>
 public enum GuildRetCode
 {

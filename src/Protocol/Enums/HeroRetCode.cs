@@ -4,8 +4,8 @@ namespace Vantor.Net.Msg;
 /// The server's answers to requests about heroes: 0 for success, otherwise why it refuses one. Slots are those of the resonance crystal.
 /// </summary>
 /// <remarks>
-/// The local servers send only some of these codes. The exact meaning of Arg, Load, Config_Level_Null, Limited_Time_Out and Limited_Trial_NOT_END isn't
-/// known.
+/// The local servers send only some of these codes. Real servers may send the others, too. The exact meaning of Arg, Load, Config_Level_Null,
+/// Limited_Time_Out and Limited_Trial_NOT_END isn't known.
 /// </remarks>
 public enum HeroRetCode
 {

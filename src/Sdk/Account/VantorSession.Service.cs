@@ -12,7 +12,7 @@ public partial class VantorSession
 
     /// <summary>
     /// Checks whether the session has expired. Once a day, this asks the service, which also extends the access key's lifetime. A returned error alone
-    /// doesn't mean that the session has expired.
+    /// doesn't mean that the session has expired: the service may be unreachable.
     /// </summary>
     public async Task<(VantorError Error, bool IsExpired)> VerifyIfNeed()
     {

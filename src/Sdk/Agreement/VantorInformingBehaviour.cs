@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vantor.SDK;
 
-/// <summary>The dialog that asks the player to sign agreements. The caller closes it after signing.</summary>
+/// <summary>
+/// The dialog that asks the player to sign agreements. The caller closes it after signing. If the player closes the dialog, the game ends.
+/// </summary>
 public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
 {
     public const string Skin = "AgreementSigningDialog";

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Reads the configuration file that is packaged with the game. Errors in the file abort the start.</summary>
+/// <summary>Reads the configuration file that is packaged with the game. Errors in the file are mistakes of the build, and abort the start.</summary>
 internal sealed class VantorConfigurationLoader
 {
     private const string _name = "VantorSDK/conf";

@@ -10,7 +10,9 @@ internal sealed class APIGatewayRuleParser() : RuleParser(fileName: "api_gateway
 {
     protected override JsonNode? SettingsOf(JsonNode rule) => rule["v1"];
 
-    /// <summary>Reads an entry such as [1, "host", 0]. The first number is 1 for https, any other for http.</summary>
+    /// <summary>
+    /// Reads an entry such as [1, "host", 0]. The first number is 1 for https, any other for http. The last number must exist, but has no effect.
+    /// </summary>
     protected override string ReadPrefix(JsonNode? entry)
     {
         try

@@ -13,7 +13,7 @@ internal abstract class RuleParser(string fileName, string member, string tag)
 
     /// <summary>
     /// Returns the list without its invalid entries; null if there is no rule for this service. Only the publisher's servers are accepted, because access
-    /// keys are sent to them.
+    /// keys are sent to them and the configuration may have been tampered with.
     /// </summary>
     /// <param name="rules">The rules for all services.</param>
     public ServerListModel? Parse(JsonObject rules)

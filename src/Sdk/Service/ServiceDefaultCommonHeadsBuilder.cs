@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Creates the headers that identify the sender of a request, and the signature. Only for services that are called directly; <see
-/// cref="APIGatewayDefaultHeadersBuilder"/> signs requests to the gateway.
+/// Creates the headers that identify the sender of a request, and the signature. Only for services that are called directly;
+/// <see cref="APIGatewayDefaultHeadersBuilder"/> signs requests to the gateway.
 /// </summary>
 internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration configuration, string apiVersion)
 {

@@ -89,7 +89,9 @@ public sealed partial class LayoutEditorTests : IDisposable
         Assert.Null(View.IsBuildingConnection()); // null: the layout can't be saved
     }
 
-    /// <summary>Buildings and heroes that arrive before the core appear together with the core.</summary>
+    /// <summary>
+    /// Buildings and heroes that arrive before the core appear together with the core, because the core's level determines the size of the island.
+    /// </summary>
     [Fact]
     public void Buildings_and_heroes_can_arrive_before_the_core()
     {

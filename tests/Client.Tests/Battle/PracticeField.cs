@@ -4,7 +4,9 @@ using Vantor.Battle.Pools;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>A battlefield on which the battle rules stand still. Tests place units there, and find them by their mark.</summary>
+/// <summary>
+/// A battlefield on which the battle rules stand still, so that only the test's actions happen. Tests place units there, and find them by their mark.
+/// </summary>
 internal sealed class PracticeField
 {
     /// <summary>Width of a cell of the field.</summary>

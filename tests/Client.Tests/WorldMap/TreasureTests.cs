@@ -73,7 +73,8 @@ public sealed class TreasureTests : IDisposable
         _game.Press("Btn_Go");
         _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
         _game.Press("FuncBtn_Open");
-        // The button "Cancel" appears where the player has just clicked. The button ignores a click that follows at once.
+        // The button "Cancel" appears where the player has just clicked. The button ignores a click that follows at once, so a double click cancels
+        // nothing.
         _game.Press("FuncBtn_Cancel");
         _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "the treasure");
     }

@@ -9,7 +9,10 @@ public abstract class ActivityBase : SkinPart
     /// <summary>Whether the player has come from the expedition, and returns there when the panel closes.</summary>
     public bool IsKingExpTurnTo { get; set; }
 
-    /// <summary>Callback that closes the panel. While another tab is selected, the callback only updates the tabs.</summary>
+    /// <summary>
+    /// Callback that closes the panel. While another tab is selected, the callback only updates the tabs, so that the end of a hidden activity doesn't
+    /// close the panel.
+    /// </summary>
     public Action CloseActivity
     {
         get => Owner.ActiveInHierarchy ? field : RefreshTab;
@@ -19,7 +22,7 @@ public abstract class ActivityBase : SkinPart
     /// <summary>Callback that updates which tabs are shown. Does nothing in the panel of limited-time events.</summary>
     public Action RefreshTab { get; set; } = static () => { };
 
-    /// <summary>Handles a bus message while the page is shown.</summary>
+    /// <summary>Handles a bus message while the page is shown. Use Hear for what must also happen while another tab is selected.</summary>
     protected void HearWhileShown(SysMessageTypes kind, Action<int, object?> handler) => this.Hear(kind, (result, data) =>
     {
         if (Owner.ActiveInHierarchy)

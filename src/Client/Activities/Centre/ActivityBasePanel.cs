@@ -32,7 +32,10 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Whether the player has come from the expedition. Then the newcomer ranking is the only tab.</summary>
     private bool IsKingExpTurnTo;
 
-    /// <summary>Whether the player returns to the expedition once the panel has closed.</summary>
+    /// <summary>
+    /// Whether the player returns to the expedition once the panel has closed. Stays false if all panels close at once, because the player then goes
+    /// elsewhere.
+    /// </summary>
     private bool _returnsToExpedition;
 
     /// <summary>Whether one of the tabs has a red dot.</summary>

@@ -59,7 +59,9 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     public Type? FindComponent(string name) => ComponentTypes.Find(name);
 
-    /// <summary>Sets a label to the text with this id, in the player's language. Returns true even if the text is missing.</summary>
+    /// <summary>
+    /// Sets a label to the text with this id, in the player's language. Returns true even if the text is missing, because the skin is still valid.
+    /// </summary>
     public bool SetText(Label label, int id)
     {
         label.AddComponent<GlobalizationTextCtrl>().RestTextId(id);

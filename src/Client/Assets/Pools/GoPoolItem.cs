@@ -25,7 +25,10 @@ public sealed class GoPoolItem : Component
     /// <summary>Whether the object is in its pool and not in use.</summary>
     internal bool IsIdle { get; set; }
 
-    /// <summary>How often the pool had been cleared when it created this object.</summary>
+    /// <summary>
+    /// How often the pool had been cleared when it created this object. Objects from before the last <see cref="GoPool.Clear"/> don't count towards the
+    /// limit.
+    /// </summary>
     internal int Generation { get; set; }
 
     public void SetPoolName(string name) => mPoolName = name;

@@ -106,7 +106,8 @@ public sealed partial class AssetBundleInfoCacheCreater
     private static AssetBundleInfoCache CreateEmpty() => new() { _ConfigInfo = new ConfigInfo(), AssetBundleInfoList = [] };
 
     /// <summary>
-    /// Whether the set in use came with this program or was downloaded by it. The set of an earlier program may not work with this program.
+    /// Whether the set in use came with this program or was downloaded by it. The set of an earlier program may not work with this program, even if the
+    /// set's version is higher.
     /// </summary>
     private static bool IsFromThisProgram()
     {

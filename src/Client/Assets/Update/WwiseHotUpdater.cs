@@ -43,8 +43,8 @@ public sealed class WwiseHotUpdater
     }
 
     /// <summary>
-    /// Replaces the current banks with those of the last download. If the download failed, the program's own banks are used, because the current ones
-    /// don't fit the new assets.
+    /// Replaces the current banks with those of the last download. If the download failed, the program's own banks are used from now on, because the
+    /// current ones don't fit the new assets.
     /// </summary>
     public void UseDownLoaded()
     {

@@ -8,7 +8,7 @@ namespace Vantor.Sys.Building;
 /// <content>The part that handles the server's messages about the island.</content>
 public sealed partial class BuildingSys
 {
-    /// <summary>Result code: the player doesn't have this look of the core yet.</summary>
+    /// <summary>Result code: the player doesn't have this look of the core yet. The panel with the looks tells the player.</summary>
     public const int LookNotOwned = 12;
 
     /// <summary>The text that says that all buildings have to be connected to the core.</summary>

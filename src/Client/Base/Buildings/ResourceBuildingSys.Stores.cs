@@ -110,7 +110,10 @@ public sealed partial class ResourceBuildingSys
         }
     }
 
-    /// <summary>Adds the production since the last collection to the amount that a building holds. Call it only once after the amount was set.</summary>
+    /// <summary>
+    /// Adds the production since the last collection to the amount that a building holds. Call it only once after the amount was set: a second call would
+    /// add the production again.
+    /// </summary>
     public void CountResouceBuildingStore(BuildingStoreInfo store)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;

@@ -53,8 +53,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     }
 
     /// <summary>
-    /// Asks the server to collect the resource that a building produces, from all producers of this resource. Returns the result of <see
-    /// cref="CheckCanCollect"/>.
+    /// Asks the server to collect the resource that a building produces, from all producers of this resource. Returns the result of
+    /// <see cref="CheckCanCollect"/>.
     /// </summary>
     public int CollectResource(int IndexId)
     {

@@ -158,7 +158,7 @@ public sealed partial class MapFight
     /// <summary>Stops the camera if the game is moving it.</summary>
     private void StopCamera() => cameraInit?.Kill();
 
-    /// <summary>Lets the player zoom out to a height to which the game moves the camera.</summary>
+    /// <summary>Lets the player zoom out to a height to which the game moves the camera, so that the player can return there after zooming in.</summary>
     private void AllowHeight(float height)
     {
         // Without this maximum, the limit could rise a little after every zoom.

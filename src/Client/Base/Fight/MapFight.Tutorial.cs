@@ -20,7 +20,7 @@ public sealed partial class MapFight
     {
         if (mainCamera.ScreenToGround(Screen.Size / 2) is not { } groundInMiddle)
         {
-            // The camera looks at the sky, so the way to the building can't be computed.
+            // The camera looks at the sky, so the way to the building can't be computed. Touches can move the camera again when the battle begins.
             lockCamera(canMove: false, canZoom: false);
             Transform.Position = _cameraPosition;
             return;

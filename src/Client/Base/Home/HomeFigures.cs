@@ -38,7 +38,10 @@ internal sealed class HomeFigures(MapView view)
         isLoadHero = wasLoading;
     }
 
-    /// <summary>Stations a hero in a building, and shows the hero there. If another hero is stationed there, call <see cref="Remove"/> first.</summary>
+    /// <summary>
+    /// Stations a hero in a building, and shows the hero there. If another hero is stationed there, call <see cref="Remove"/> first, or the former hero's
+    /// figure stays.
+    /// </summary>
     /// <param name="serverId">Id of the building.</param>
     public void AddHero(int serverId, int heroId)
     {

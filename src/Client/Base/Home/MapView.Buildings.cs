@@ -86,7 +86,7 @@ public sealed partial class MapView
         SetMapFlag();
     }
 
-    /// <summary>Changes a building into another kind, and selects the building. Not for small buildings.</summary>
+    /// <summary>Changes a building into another kind, and selects the building. Not for small buildings, which have no cell of their own.</summary>
     public void ChangeBuilding(int severId, int buildingId, short level)
     {
         PutDownHeldBuilding();

@@ -30,7 +30,10 @@ public sealed partial class MapView
     /// <summary>Ends the move that the tutorial has asked for, so that all buildings can be moved again.</summary>
     public void CloseGuideMoveBuilding() => _buildingMove.CloseGuideMoveBuilding();
 
-    /// <summary>Returns the parent of all buildings, or null. First moves the parent to the middle of the buildings, and turns it.</summary>
+    /// <summary>
+    /// Returns the parent of all buildings, or null. First moves the parent to the middle of the buildings, and turns the parent like an island on the
+    /// world map.
+    /// </summary>
     public SceneObject? GetHome()
     {
         if (mapObj != null)

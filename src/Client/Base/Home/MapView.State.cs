@@ -53,7 +53,8 @@ public sealed partial class MapView
     }
 
     /// <summary>
-    /// Stations a hero in a building, and returns the building's id. If a hero or soldiers are already there, call <see cref="DelHero"/> first.
+    /// Stations a hero in a building, and returns the building's id. If a hero or soldiers are already there, call <see cref="DelHero"/> first, or their
+    /// figures stay.
     /// </summary>
     /// <param name="ServerId">Id of the building.</param>
     /// <param name="PosX">Not used.</param>

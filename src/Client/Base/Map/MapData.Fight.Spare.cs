@@ -15,7 +15,7 @@ public sealed partial class MapData
     /// <summary>Step 1: first cells of the buildings that were chosen for the move.</summary>
     private readonly List<(int X, int Y)> saveMoveBuildingPosi = [];
 
-    /// <summary>Step 1: copies of the chosen buildings.</summary>
+    /// <summary>Step 1: copies of the chosen buildings. The move removes the buildings, and puts them down again from these copies.</summary>
     private readonly List<SaveDataInfo> SaveDataInfoList = [];
 
     /// <summary>Step 2: first cells of the buildings for which a new point was set.</summary>

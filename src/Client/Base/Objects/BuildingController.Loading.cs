@@ -19,7 +19,9 @@ public partial class BuildingController
     /// <summary>Kind of the island's last building while its plot is still loading; -1 at all other times.</summary>
     private int loadingBuildingID = -1;
 
-    /// <summary>Sets whether all buildings are loaded, and restarts the count of loaded models.</summary>
+    /// <summary>
+    /// Sets whether all buildings are loaded, and restarts the count of loaded models. Pass false before the objects of an island's buildings are created.
+    /// </summary>
     public void SetLoadingOver(bool isOver)
     {
         isLoadingOver = isOver;

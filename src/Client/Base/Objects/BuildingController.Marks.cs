@@ -26,7 +26,9 @@ public partial class BuildingController
     /// <summary>Diameter of a ring for each step of its size, in world units.</summary>
     private const float _ringStep = 4.45f;
 
-    /// <summary>Minimum height of a lifted building. The marks below the building are lowered by this height.</summary>
+    /// <summary>
+    /// Minimum height of a lifted building. The marks below the building are lowered by this height, so that the marks stay on the ground.
+    /// </summary>
     private const float _liftHeight = 0.35f;
 
     // Values for the shaders of buildings. No shader reads them yet.

@@ -280,7 +280,10 @@ public abstract partial class BuildingHand
     /// <param name="skipsReport">Whether to send no bus message about the move.</param>
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport);
 
-    /// <summary>Called when a building has gone back to its former place although the new place was free.</summary>
+    /// <summary>
+    /// Called when a building has gone back to its former place although the new place was free. The new place had no connection to the core, or the
+    /// tutorial asks for another place.
+    /// </summary>
     protected virtual void OnFreePlaceRefused(MapGridData record)
     {
     }

@@ -70,7 +70,10 @@ public sealed partial class InternalProcessSys
 
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);
 
-    /// <summary>Returns a vector. The tables give it as text; the behaviour editor can also give it as a <see cref="Vector3"/>.</summary>
+    /// <summary>
+    /// Returns a vector. The tables give it as text; the behaviour editor can also give it as a <see cref="Vector3"/>. In a text, everything after an
+    /// unreadable part is 0.
+    /// </summary>
     private static Vector3 ReadVector(CompEvent_InternalNode node, string name)
     {
         if (Read<object>(node, name) is Vector3 point)

@@ -11,7 +11,7 @@ public sealed class MsgHandlers<T> : IMsgHandlers where T : struct
 
     public void Clear() => _handlers.Clear();
 
-    /// <summary>Calls the handlers. Exceptions are only logged, because the battle rules must compute the whole frame.</summary>
+    /// <summary>Calls the handlers. Exceptions are only logged, because the battle rules must compute the whole frame, as on all other devices.</summary>
     public void Dispatch(ReadOnlySpan<byte> message)
     {
         if (_handlers.Count == 0)

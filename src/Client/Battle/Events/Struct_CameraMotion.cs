@@ -18,7 +18,7 @@ public struct Struct_CameraMotion : IBattleAction
     /// <summary>Duration of the shake in seconds.</summary>
     public float duration;
 
-    /// <summary>Importance of the shake, from 1 for the highest to 4.</summary>
+    /// <summary>Importance of the shake, from 1 for the highest to 4. Of several shakes, only the one with the lowest value is shown.</summary>
     public int priority;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

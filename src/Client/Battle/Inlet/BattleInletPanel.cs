@@ -9,8 +9,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
-/// The panel for choosing a battle. A new kind needs a value in <see cref="InletType"/>, its texts in <see cref="BattleInletPanel_InletItem"/>, and a <see
-/// cref="BattleInletPage"/>.
+/// The panel for choosing a battle. A new kind needs a value in <see cref="InletType"/>, its texts in <see cref="BattleInletPanel_InletItem"/>, and a
+/// <see cref="BattleInletPage"/>.
 /// </summary>
 public sealed class BattleInletPanel : UIBase_Panel
 {
@@ -25,7 +25,9 @@ public sealed class BattleInletPanel : UIBase_Panel
     private BattleInlet_Plunder _plunder = null!;
     private BattleInlet_HomeLandDefense _homeLandDefense = null!;
 
-    /// <summary>The chosen kind of battle; TypeCount for none. Opening the page of the Peak Arena doesn't change this choice.</summary>
+    /// <summary>
+    /// The chosen kind of battle; TypeCount for none. Opening the page of the Peak Arena, which has no visible entry, doesn't change this choice.
+    /// </summary>
     private InletType curInletType = InletType.TypeCount;
 
     /// <summary>Whether <see cref="Reselect"/> skips the check that the chosen kind is unlocked.</summary>
@@ -148,7 +150,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         Controls.Get<Image>("Button_Enter").SetGrey(isGrey);
     }
 
-    /// <summary>Updates the entries, and the page of the chosen kind.</summary>
+    /// <summary>Updates the entries, and the page of the chosen kind. The page of the Peak Arena updates itself.</summary>
     internal void Reselect()
     {
         _needsUpdate = !SkinObject.ActiveInHierarchy;
@@ -177,7 +179,9 @@ public sealed class BattleInletPanel : UIBase_Panel
         OnReshowed();
     }
 
-    /// <summary>Chooses the expedition instead of the showdown. The showdown's page stays visible until the panel is updated.</summary>
+    /// <summary>
+    /// Chooses the expedition instead of the showdown, whose season is about to end. The showdown's page stays visible until the panel is updated.
+    /// </summary>
     internal void UnselectShowdown() => curInletType = InletType.KingExp;
 
     protected override void Frame()
@@ -236,7 +240,7 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     private void OnButtonEnterClick() => _shownPage.IfThere(static page => page.Enter());
 
-    /// <summary>Shows the reward of a box in the Peak Arena, and updates the panel.</summary>
+    /// <summary>Shows the reward of a box in the Peak Arena, and updates the panel. The main screen shows the rewards for raids.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         const int alreadyClaimed = 4;

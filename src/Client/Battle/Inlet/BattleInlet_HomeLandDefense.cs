@@ -97,7 +97,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     }
 
     /// <summary>Selects a stage.</summary>
-    /// <param name="stage">Id of the stage; 0 selects the first one.</param>
+    /// <param name="stage">Id of the stage; 0 selects the first one. The player's stage is 0 until the server has sent it.</param>
     private void OnBarrierItemClickEvent(int stage)
     {
         const int clearedText = 90022;

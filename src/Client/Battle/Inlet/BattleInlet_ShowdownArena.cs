@@ -142,7 +142,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private IEnumerable<ChallengeItem> Rows() => Controls.Get("ChallengeListContent").GetComponentsInChildren<ChallengeItem>();
 
-    /// <summary>Requests new opponents. The old ones can't be chosen any more.</summary>
+    /// <summary>Requests new opponents. The old ones can't be chosen any more, because the server only accepts the latest.</summary>
     private void RefreshChallengeList()
     {
         foreach (var row in Rows())

@@ -40,7 +40,9 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the player chooses the side from which to attack.</summary>
     public bool ChoosesSide { get; init; }
 
-    /// <summary>Whether the tutorial leads the player through the battle.</summary>
+    /// <summary>
+    /// Whether the tutorial leads the player through the battle. Then the player can't choose a side, and the camera doesn't follow the battle.
+    /// </summary>
     public bool IsGuided { get; init; }
 
     /// <summary>Whether the server proposes an opponent to raid. There is loot to win, and the player can ask for another opponent.</summary>

@@ -45,7 +45,7 @@ internal static class MapDuel
         }
     }
 
-    /// <summary>Creates the request for an attack on a player. The game doesn't send this request yet.</summary>
+    /// <summary>Creates the request for an attack on a player. The game doesn't send this request yet, because the server begins duels itself.</summary>
     /// <param name="players">The first entry is the id of the player to attack. Further entries are ignored.</param>
     public static IMessage? RequestPlayer(int[] players) =>
         players.FirstOrDefault() is > 0 and var player ? new MSG_REQUEST_BATTLE { TargetId = (ulong)player, Type = (int)E_CombatType.PVP } : null;

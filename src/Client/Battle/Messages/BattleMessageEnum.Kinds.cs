@@ -230,7 +230,8 @@ public static partial class BattleMessageEnum
     public sealed class InitialOver : BaseMsgReference
     {
         /// <summary>
-        /// 0 if the battle can't be loaded, 1 before its start, 2 if it is already running. Hides the base class's callback for answers.
+        /// 0 if the battle can't be loaded, 1 before its start, 2 if it is already running. Hides the base class's callback for answers, which this
+        /// message doesn't need.
         /// </summary>
         public new int resp;
 

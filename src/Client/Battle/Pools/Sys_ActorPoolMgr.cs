@@ -3,14 +3,17 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle.Pools;
 
-/// <summary>Provides the pooled models of the battle: heroes, buildings, effects, bars and numbers.</summary>
+/// <summary>Provides the pooled models of the battle: heroes, buildings, effects, bars and numbers. Outside of battles there are no pools.</summary>
 public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
 {
     [Injected] private readonly EntityFilter<Comp_ActorPoolMgr>? actorPoolFilter = null;
     private Comp_ActorPoolMgr? _comp_ActorPool;
     private EobjPool? m_EobjPool;
 
-    /// <summary>The models that <see cref="PreLoad"/> has created or is creating, by table id.</summary>
+    /// <summary>
+    /// The models that <see cref="PreLoad"/> has created or is creating, by table id. Never cleared, because each battle has its own instance of this
+    /// class.
+    /// </summary>
     private readonly Dictionary<int, PreloadItem> PreLoadList = [];
 
     private Sys_ActorPoolMgr()
@@ -36,7 +39,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     }
 
     /// <summary>Finds or creates a pool. Returns a task that ends when a new pool has created its models; null if there are none to create.</summary>
-    /// <param name="turn">Frames to wait between creating the first and the second half of the models.</param>
+    /// <param name="turn">Frames to wait after the first half of the models, so that not all pools create their second half in the same frame.</param>
     /// <param name="isAsync">Whether to create only one model per frame.</param>
     private static Task? GetPoolAsynchronous(int tblId, E_Entity eEntity, out ActorPool? pool, int skinId, int level, int preloadCnt, int turn = 0, bool isAsync = false)
     {

@@ -4,8 +4,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Shakes the camera. Of several shakes, only the one with the lowest priority value is shown. The present behaviours use <see
-/// cref="ProcessingSys_TweenShake"/> instead.
+/// Shakes the camera. Of several shakes, only the one with the lowest priority value is shown. The present behaviours use
+/// <see cref="ProcessingSys_TweenShake"/> instead.
 /// </summary>
 public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraMotion, Struct_CameraMotion>
 {

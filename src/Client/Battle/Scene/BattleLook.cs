@@ -12,7 +12,9 @@ public static class BattleLook
     /// <summary>Scale of heroes and soldiers. They are drawn large, so that they stand out from the buildings.</summary>
     public const float HeroSize = 1.75f;
 
-    /// <summary>Returns an extra scale for heroes and soldiers, which grows with the camera's height.</summary>
+    /// <summary>
+    /// Returns an extra scale for heroes and soldiers, which grows with the camera's height, so that they stay visible on large islands.
+    /// </summary>
     /// <param name="height">The height of the camera.</param>
     public static float ExtraHeroScale(float height)
     {

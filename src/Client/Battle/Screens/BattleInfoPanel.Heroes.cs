@@ -57,13 +57,15 @@ public sealed partial class BattleInfoPanel
 
     internal Comp_DataMgr Battle => compData;
 
-    /// <summary>How often a hero has fallen while fighting alone, although another hero could have been sent.</summary>
+    /// <summary>
+    /// How often a hero has fallen while fighting alone, although another hero could have been sent. The screen with the result uses this for its advice.
+    /// </summary>
     private int _heroesFallenAlone;
 
     /// <summary>Whether the player has lost and can't send heroes any more. Other players may fight on.</summary>
     internal bool IsDefeated { get; private set; }
 
-    /// <summary>Whether the player could still send a hero when the battle was lost.</summary>
+    /// <summary>Whether the player could still send a hero when the battle was lost. The screen with the result uses this for its advice.</summary>
     private bool _couldSendHero;
 
     /// <summary>Whether the player has enough energy to send another hero.</summary>

@@ -86,7 +86,9 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    /// <summary>Shows what an entity says. A text that replaces a visible one is shown for a shorter time.</summary>
+    /// <summary>
+    /// Shows what an entity says. A text that replaces a visible one is shown for a shorter time, so that the texts keep up with the battle.
+    /// </summary>
     private void ShowSpeech(BattleMessageEnum.BattleBevEvent message)
     {
         if (SchemeMgr.singleton.GetBattleEventMgr().GetBattleEventBev(message.dungeonID, message.EventID) is not { } speech)

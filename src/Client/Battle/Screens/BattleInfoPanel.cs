@@ -70,8 +70,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Sets the power to show for the player's side when only some heroes fight. <paramref name="otherCombat"/> isn't used. Call this before <see
-    /// cref="SetBattleUiData"/>.
+    /// Sets the power to show for the player's side when only some heroes fight. <paramref name="otherCombat"/> isn't used, because the opponent's power
+    /// comes from the battle's data. Call this before <see cref="SetBattleUiData"/>.
     /// </summary>
     public void SetTopCombat(string selfCombat, string otherCombat) => (_SArenaSelfCombat, _SArenaOtherCombat) = (selfCombat, otherCombat);
 

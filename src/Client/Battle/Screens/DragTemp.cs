@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle;
 
-/// <summary>The state of the card that is being dragged. All cards share this state.</summary>
+/// <summary>The state of the card that is being dragged. All cards share this state, because only one can be dragged at a time.</summary>
 internal struct DragTemp
 {
     /// <summary>Army id of the dragged hero; 0 for none.</summary>

@@ -81,7 +81,9 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>Hides the preview, if it is shown.</summary>
-    /// <param name="returnMember">Whether to return the models to their pools; false if the hero has just landed.</param>
+    /// <param name="returnMember">
+    /// Whether to return the models to their pools; false if the hero has just landed, because entities will use the models.
+    /// </param>
     private void Return_Afterglow(List<BattleUnitData> members, bool returnMember)
     {
         if (!IsPreviewShown || groupObj == null)

@@ -7,7 +7,10 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>The panel for choosing the side from which to attack. Arrows on the field show the free sides; the panel's own buttons are hidden.</summary>
+/// <summary>
+/// The panel for choosing the side from which to attack. Arrows on the field show the free sides; the panel's own buttons aren't needed yet, and are
+/// hidden.
+/// </summary>
 public sealed partial class SelectAttackDestPanel : NestPanelBase
 {
     private Comp_DataMgr comp_Data = null!;

@@ -5,7 +5,9 @@ namespace Vantor.Battle;
 /// <content>The part for the behaviour editor's battle, without the battle rules, a server or real players. The editor places entities on the field.</content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>Whether the animation of each entity is updated in every tick. Nothing sets this yet.</summary>
+    /// <summary>
+    /// Whether the animation of each entity is updated in every tick, in case a developer tool has changed the animation. Nothing sets this yet.
+    /// </summary>
     public bool isEditor { get; set; }
 
     /// <summary>Ends any other battle, and begins one for the behaviour editor.</summary>

@@ -32,8 +32,8 @@ using Vantor.UI.Battle.BattleInlet;
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. The <see
-/// cref="CarriesAttribute"/> of a kind describes the result and the payload. A result that isn't described is 0, or the code of a server's answer. If the
+/// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
+/// <see cref="CarriesAttribute"/> of a kind describes the result and the payload. A result that isn't described is 0, or the code of a server's answer. If the
 /// payload is the answer itself, use the code in the payload, because the result can be 0 in spite of an error. A "table id" is the id of a row in a
 /// design table, a "server id" that of a single building.
 /// </summary>

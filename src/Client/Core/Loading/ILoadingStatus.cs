@@ -8,7 +8,10 @@ public interface ILoadingStatus
     /// <summary>Returns how many tasks of this step run at the same time.</summary>
     int GetLoadTaskCount() => 1;
 
-    /// <summary>Runs one task of the step. Called again when the step sets its status to <see cref="LoadingStatus2.Loading_Break"/>.</summary>
+    /// <summary>
+    /// Runs one task of the step. Called again when the step sets its status to <see cref="LoadingStatus2.Loading_Break"/>, and when loading restarts
+    /// after <see cref="StopLoad"/>.
+    /// </summary>
     IEnumerator DoLoad();
 
     /// <summary>Returns how far this step is. <see cref="GetStatus"/> returns which step it is.</summary>

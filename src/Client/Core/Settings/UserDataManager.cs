@@ -1,8 +1,8 @@
 namespace Vantor.Sys;
 
 /// <summary>
-/// Stores settings and small files on this device, separately for each player. Before the login, the player's id is 0. The "Globle" methods access
-/// settings that all players share.
+/// Stores settings and small files on this device, separately for each player. The "Globle" methods access settings that all players share. Before the
+/// login, the data of a player with the id 0 are used.
 /// </summary>
 public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
 {

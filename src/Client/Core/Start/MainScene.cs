@@ -17,7 +17,7 @@ public static class MainScene
     {
         var main = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         main.CullingMask = ~Layers.Mask("UI");
-        // With a smaller distance, far surfaces that are close together would flicker.
+        // Everything visible is farther from the camera than this distance. With a smaller distance, far surfaces that are close together would flicker.
         main.Near = 10;
         Sys_Director.DefineEffectLayers(); // for small effects, which are hidden when the camera is far away
         main.AddComponent<Bloom>(); // the quality settings turn it on or off for each view

@@ -22,7 +22,8 @@ public sealed partial class Bezier
     public enum E_Mode
     {
         /// <summary>
-        /// A curve from the first to the fourth point. The second and third point control its shape. Drawing it moves its ends to (0, 0, 0) and (1, 0, 0).
+        /// A curve from the first to the fourth point. The second and third point control its shape. Drawing it moves its ends to (0, 0, 0) and (1, 0, 0),
+        /// so that designers shape all curves between the same two points.
         /// </summary>
         Open = 0,
 

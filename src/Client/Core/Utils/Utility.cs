@@ -32,8 +32,8 @@ public static partial class Utility
     public static void ChangeParticlesSimulateSpd(ParticleSystem[]? particles, float spd) => particles?.ForEach(system => ChangeParticleSimulateSpd(system, spd));
 
     /// <summary>
-    /// Returns the number in a setting of the animation table, or -1 if the setting has another type. Settings are stored as EffectConfig, with the value
-    /// in Trigger.
+    /// Returns the number in a setting of the animation table, or -1 if the setting has another type. Settings are stored as EffectConfig: the value is in
+    /// Trigger, and SkillBevID is 1 for a number.
     /// </summary>
     public static int GetNumberValue(EffectConfig? config) => config is { SkillBevID: 1 } ? config.Trigger.ToInt(-1) : -1;
 

@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A graph with all behaviours of a category. A behaviour is what a skill, a buff or a death looks like in battle. Despite its name, a <see
-/// cref="BevAction"/> is the whole category.
+/// A graph with all behaviours of a category. A behaviour is what a skill, a buff or a death looks like in battle. Despite its name, a
+/// <see cref="BevAction"/> is the whole category.
 /// </summary>
 public partial class BevFlowScript
 {

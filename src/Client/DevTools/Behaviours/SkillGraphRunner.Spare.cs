@@ -3,7 +3,9 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class SkillGraphRunner
 {
-    /// <summary>Whether the graph has started and wasn't stopped yet. Stays true during a pause.</summary>
+    /// <summary>
+    /// Whether the graph has started and wasn't stopped yet. Stays true during a pause. Without an end node, the graph runs until it is stopped.
+    /// </summary>
     public bool isRunning => graph?.isRunning == true;
 
     public bool isPaused => graph?.isPaused == true;

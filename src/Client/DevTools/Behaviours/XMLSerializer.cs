@@ -51,7 +51,10 @@ public static partial class XMLSerializer
         new XAttribute("BevID", bev.BevID), new XAttribute("Name", bev.Name), new XAttribute("Interruptable", bev.Interruptable), new XAttribute("ShowType", bev.ShowType),
         GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
-    /// <summary>Creates the list of nodes. Leaves out actions that nothing leads to, except actions that use the value of another node.</summary>
+    /// <summary>
+    /// Creates the list of nodes. The heads get any free ids, because nothing refers to them. Leaves out actions that nothing leads to, except actions
+    /// that use the value of another node.
+    /// </summary>
     private static XElement CreateNodeList(BevFlowScript graph)
     {
         var nodes = graph.Action.NodeList;

@@ -122,7 +122,10 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Joins the guild whose invitation the player has accepted. If the guild is gone, deletes the invitation.</summary>
+    /// <summary>
+    /// Joins the guild whose invitation the player has accepted. If the guild is gone, deletes the invitation. Ignores answers about other guilds, which
+    /// other screens may have requested.
+    /// </summary>
     private void JoinAcceptedGuild(int result, MSG_RESP_GUILD_SUMMARY summary)
     {
         if (_acceptedInvitation == null || (result == 0 && summary.GuildId != _acceptedInvitation.Sheet.Invitation.GuildId))

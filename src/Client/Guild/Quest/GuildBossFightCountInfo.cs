@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Guild;
 
-/// <summary>The player's used and allowed battles against the guild's boss, free or for gems.</summary>
+/// <summary>The player's used and allowed battles against the guild's boss, free or for gems. The game doesn't sell battles for gems yet.</summary>
 public sealed class GuildBossFightCountInfo
 {
     public uint FreeUsedCount { get; set; }

@@ -11,7 +11,7 @@ public sealed class AllianceBuilding : MapLayoutBuilding
     public static new AllianceBuilding GetInstance() => Sys_Singleton<AllianceBuilding>.GetInstance();
 
     internal override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID) is { } info
-        // All guild territories have the ground of race 1.
+        // The race of a core decides how the ground of its island looks. All guild territories have the ground of race 1.
         ? new BuildingBaseInfo { Width = (byte)(info.Width * _cellsPerUnit), Height = (byte)(info.Height * _cellsPerUnit), Race = 1 }
         : null;
 }

@@ -12,7 +12,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Id of a building that the server doesn't know yet.</summary>
     internal const int NewBuildingId = 0;
 
-    /// <summary>Colours of the trees, which are always in blossom.</summary>
+    /// <summary>Colours of the trees. They are always in blossom, so that players can tell the territory from their own island.</summary>
     private static readonly Color[] _treeColors = [Color.Parse("#F4B6CC"), Color.Parse("#F7CBDA"), Color.Parse("#EE9DBB"), Color.Parse("#57A84F")];
 
     private AllianceBuildingMove _hand = null!;

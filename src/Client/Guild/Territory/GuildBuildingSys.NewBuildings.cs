@@ -57,7 +57,10 @@ public sealed partial class GuildBuildingSys
         GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(building);
     }
 
-    /// <summary>Sends the former layout to the server, if it was replaced for the refused building.</summary>
+    /// <summary>
+    /// Sends the former layout to the server, if it was replaced for the refused building. <see cref="OnLayoutSaved"/> forgets the former layout after the
+    /// answer.
+    /// </summary>
     private void RestoreLayoutOnServer()
     {
         if (_layoutBeforeSave != null)

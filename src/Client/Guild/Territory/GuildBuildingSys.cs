@@ -217,7 +217,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
-    /// <summary>Completes the work on a building, and raises its level by one.</summary>
+    /// <summary>
+    /// Completes the work on a building, and raises its level by one. A new building gets level 0, until the server sends its real level.
+    /// </summary>
     public void UpgradeOver(int IndexId)
     {
         if (GetBuilding(IndexId) is { } building)

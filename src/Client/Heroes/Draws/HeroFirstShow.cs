@@ -64,7 +64,7 @@ public sealed class HeroFirstShow : UIBase_Input
         return false;
     }
 
-    /// <summary>Introduces several heroes, the last in the list first. Skips duplicates.</summary>
+    /// <summary>Introduces several heroes, the last in the list first. Skips duplicates, because several screens may report the same hero.</summary>
     public void Show(IEnumerable<int> heroes)
     {
         HeroIdList.AddRange(heroes.Where(hero => hero != CurHeroId && !HeroIdList.Contains(hero)));

@@ -12,8 +12,8 @@ public sealed class GarrisonDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
     public event Action? OnDragBegin;
 
     /// <summary>
-    /// Raised when the drag ends. The argument is the picture's position on the screen, ignoring the container's bounds. If the drag was interrupted, the
-    /// argument is the position at its beginning.
+    /// Raised when the drag ends. The argument is the picture's position on the screen, ignoring the bounds of the container; if the drag was interrupted,
+    /// the position at its beginning.
     /// </summary>
     public event Action<Vector2>? OnDragEnd;
 

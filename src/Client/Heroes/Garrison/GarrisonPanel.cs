@@ -204,7 +204,9 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         _HeroListView.Choose(guard);
     }
 
-    /// <summary>Updates the flags and the list after a hero has begun or stopped guarding a building.</summary>
+    /// <summary>
+    /// Updates the flags and the list after a hero has begun or stopped guarding a building. The building's former guard may have been replaced.
+    /// </summary>
     private void ShowChange(int hero)
     {
         var formerGuard = _HeroListView.Chosen;

@@ -92,7 +92,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         label.Color = isMet ? Color.White : Color.Parse("#FF7766");
     }
 
-    /// <summary>Upgrades the page, or shows what is missing, stars first.</summary>
+    /// <summary>Upgrades the page, or shows what is missing. Checks the stars first, because the items are useless without them.</summary>
     private void Upgrade()
     {
         if (!StarCondtion)

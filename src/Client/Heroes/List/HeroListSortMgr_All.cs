@@ -19,7 +19,7 @@ public sealed class HeroListSortMgr_All : HeroListSortMgr
         return HeroDataList;
     }
 
-    /// <summary>Creates the entries. Guest heroes are only listed while the player has them.</summary>
+    /// <summary>Creates the entries. Guest heroes are copies of other heroes, and are only listed while the player has them.</summary>
     private static IEnumerable<SortHeroData> Build()
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

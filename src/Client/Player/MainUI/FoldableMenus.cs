@@ -37,7 +37,7 @@ public sealed class FoldableMenus : MainCorner
         }
     }
 
-    /// <summary>Folds or unfolds the menu. Does nothing at low levels.</summary>
+    /// <summary>Folds or unfolds the menu. Does nothing at low levels, because new players need all buttons of the menu.</summary>
     private void OnButton_MenuClick()
     {
         if (PlayerSys.GetInstance().GetPlayerData().Level >= GlobalInfo.MainArrow) // the lowest level at which the menu can be folded

@@ -185,7 +185,10 @@ public sealed partial class MainUI
 
     private void ShowCountdowns() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
 
-    /// <summary>Removes all tips, and shows the countdowns again. Called when another layout is applied, which gives the buildings new ids.</summary>
+    /// <summary>
+    /// Removes all tips, and shows the countdowns again. Called when another layout is applied, which gives the buildings new ids. Other tips are restored
+    /// by the systems that have requested them.
+    /// </summary>
     private void On_SMT_Builidng_CloseResourceTip()
     {
         _BuildingTipMgr.CloseAllTip();

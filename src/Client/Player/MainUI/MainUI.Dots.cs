@@ -102,7 +102,8 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Whether a feature has something that the player hasn't seen yet. When the feature has nothing left, removes it from <see cref="_seenFeatures"/>.
+    /// Whether a feature has something that the player hasn't seen yet. When the feature has nothing left, removes it from <see cref="_seenFeatures"/>, so
+    /// that the feature's dot appears for the next thing.
     /// </summary>
     private bool HasNews(FunctionOpenType function, Func<bool> isShown)
     {

@@ -54,7 +54,10 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.OnClick("Btn_More", () => Controls.Get("More").SetActive(!Controls.Get("More").ActiveSelf));
     }
 
-    /// <summary>Returns the id of the text that says why the player can't visit other islands now; 0 if visits are possible.</summary>
+    /// <summary>
+    /// Returns the id of the text that says why the player can't visit other islands now; 0 if visits are possible. Visits are possible only from views
+    /// that lead back to the player's own island.
+    /// </summary>
     private static int GetVisitRefusal()
     {
         if (WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips: false))

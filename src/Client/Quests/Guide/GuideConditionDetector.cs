@@ -4,8 +4,8 @@ using Vantor.Data.UI;
 namespace Vantor.Sys.Guide;
 
 /// <summary>
-/// Decides when guides start. A guide is a part of the tutorial with several steps. Each guide whose condition is met is posted as <see
-/// cref="SysMessageTypes.SMT_OpenGuide"/>.
+/// Decides when guides start. A guide is a part of the tutorial with several steps. Each guide whose condition is met is posted as
+/// <see cref="SysMessageTypes.SMT_OpenGuide"/>.
 /// </summary>
 public sealed class GuideConditionDetector
 {
@@ -85,7 +85,10 @@ public sealed class GuideConditionDetector
         _GuideTypeList._List.Add(_guidesWithoutPanels, new() { _List = Guides.FindAll(static guide => guide.SceneFlag == 1) });
     }
 
-    /// <summary>Whether a guide can run in the current view, with the panels that are open.</summary>
+    /// <summary>
+    /// Whether a guide can run in the current view, with the panels that are open. Checked again before the guide is shown, because the view may have
+    /// changed.
+    /// </summary>
     /// <param name="reset">Whether to set <see cref="GuideInfo.Posted"/> to the result, so that a guide that can't run now is posted again later.</param>
     public static bool ReCheckGuide(GuideInfo guide, bool reset)
     {

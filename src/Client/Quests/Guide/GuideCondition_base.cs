@@ -21,7 +21,7 @@ public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> isMet)
             guide.Posted = true;
             return false;
         }
-        // Repel is the id of a guide that makes this one superfluous.
+        // Repel is the id of a guide that makes this one superfluous. CheckGuideId is false if the player has seen a later guide.
         if (Progress.IsGuideOver(guide.Repel) || !Progress.CheckGuideId((int)guide.GuideId))
         {
             guide.Posted = true;

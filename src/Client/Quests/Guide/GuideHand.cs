@@ -26,7 +26,7 @@ public sealed class GuideHand : Component
     private RectTransform _finger = null!;
     private Tween? _motion;
 
-    /// <summary>Whether the target's name is below it. The finger then comes from above if there is room.</summary>
+    /// <summary>Whether the target's name is below it. The finger then comes from above if there is room, so that the name can be read.</summary>
     public bool HasNameBelow { get; set; }
 
     private Vector2 HalfScreen => ((RectTransform)Element.Parent!).Size / 2;

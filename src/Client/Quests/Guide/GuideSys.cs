@@ -122,7 +122,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Tells the server which guide is current.</summary>
     private static void UpdateCurGuideId(uint guideId) => Send(new MSG_REQUEST_GUIDE_UPDATE { GuideId = guideId });
 
-    /// <summary>Adds a guide to those that the player has seen.</summary>
+    /// <summary>Adds a guide to those that the player has seen. Called again when the server confirms the guide.</summary>
     private void AddGuide(uint guideId)
     {
         if (_GuideData != null && !IsGuideOver(guideId))

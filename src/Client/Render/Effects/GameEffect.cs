@@ -1,6 +1,9 @@
 namespace Vantor.Render;
 
-/// <summary>A handle for one playback of an effect. The effect's object is reused for later playbacks, each with a new handle.</summary>
+/// <summary>
+/// A handle for one playback of an effect. The effect's object is reused for later playbacks, each with a new handle, so that an old handle can't stop a
+/// later playback.
+/// </summary>
 public sealed partial class GameEffect
 {
     /// <summary>Longest life of the effect's particles in seconds; the lowest possible value if it has none.</summary>

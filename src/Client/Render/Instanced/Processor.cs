@@ -2,7 +2,7 @@ namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
 /// The base class of the two ways to draw many copies of models: by GPU instancing, or as particles. Keeps a template for each model, and its elements:
-/// meshes with their materials.
+/// meshes with their materials. Unused ones stay for up to two seconds, so that new copies can reuse them.
 /// </summary>
 public abstract partial class Processor
 {

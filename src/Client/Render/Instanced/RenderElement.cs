@@ -4,8 +4,8 @@ using System.Text;
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// A mesh with a material, of which all copies are drawn together. The copies can differ in some shader values, but only with <see
-/// cref="EInstantiateType.GPUInstancing"/>.
+/// A mesh with a material, of which all copies are drawn together. The copies can differ in some shader values, but only with
+/// <see cref="EInstantiateType.GPUInstancing"/>.
 /// </summary>
 public sealed class RenderElement
 {

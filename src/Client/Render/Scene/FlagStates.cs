@@ -1,6 +1,8 @@
 namespace Vantor.Render;
 
-/// <summary>Animates a flag at the edge of an island, or turns a flag on a building. Has no effect on the game's present flags.</summary>
+/// <summary>
+/// Controls a flag: its animation at the edge of an island, its direction on a building. Has no effect on the game's present flags, which aren't animated.
+/// </summary>
 [ForContent]
 public sealed class FlagStates : Component
 {

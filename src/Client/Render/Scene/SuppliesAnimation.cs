@@ -1,8 +1,8 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// Lets a piece of a collected resource fly to the resource's counter. Other effects use this component only to disappear after some seconds, see <see
-/// cref="EndSceneObject"/>.
+/// Lets a piece of a collected resource fly to the resource's counter. Other effects use this component only to disappear after some seconds, see
+/// <see cref="EndSceneObject"/>.
 /// </summary>
 public sealed partial class SuppliesAnimation : Component
 {

@@ -78,7 +78,7 @@ public sealed partial class InputControllor : Component
 
     /// <summary>
     /// Raised every frame during a drag. The arguments are where the drag was recognised, where the finger is now, and an offset to add to the finger's
-    /// position.
+    /// position. The offset makes up for the finger's movement before the drag was recognised.
     /// </summary>
     public event Action<Vector3, Vector3, Vector3>? onDragUpdate;
 

@@ -9,7 +9,7 @@ public sealed partial class UserInput : Sys_Singleton<UserInput>
     private bool mouseDownCard;
     private bool mouseUI;
 
-    /// <summary>The last screen position of the finger that plays a card. It is kept after the touch.</summary>
+    /// <summary>The last screen position of the finger that plays a card. It is kept after the touch, because the battle may read it later.</summary>
     public Vector2 CardFingerPosition { get; set; }
 
     /// <summary>Whether the first finger has gone down in this frame.</summary>

@@ -4,7 +4,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Opens and closes the map of a special place, such as the borderland. The map is kept until the player leaves the place for good.</summary>
+/// <summary>
+/// Opens and closes the map of a special place, such as the borderland. The map is kept until the player leaves the place for good, so that the player can
+/// return from a battle at once.
+/// </summary>
 /// <typeparam name="T">The derived class itself.</typeparam>
 /// <typeparam name="M">The map.</typeparam>
 public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : class, new() where M : MapBase, new()

@@ -114,7 +114,9 @@ public sealed partial class MallPanel_Passes : MallPage
         curShowContent = _llgContent;
     }
 
-    /// <summary>Updates the red dots of the passes at once, by adding their rules again.</summary>
+    /// <summary>
+    /// Updates the red dots of the passes at once, by adding their rules again. Without new rules, a dot can take half a second to change.
+    /// </summary>
     private void UpdateDots()
     {
         Controls.ShowWhile("RedPoint_BattlePass", static () => PassSystem.showRedPoint1);
@@ -130,7 +132,7 @@ public sealed partial class MallPanel_Passes : MallPage
         }
     }
 
-    /// <summary>Shows the page of a tab. Returns false if its pass isn't open to the player.</summary>
+    /// <summary>Shows the page of a tab. Returns false if its pass isn't open to the player, so that the tab isn't selected.</summary>
     private bool On_BP_Btn_TypeClick(int page)
     {
         if (!_contents[page].CheckOpened())

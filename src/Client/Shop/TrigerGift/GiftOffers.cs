@@ -71,7 +71,8 @@ public sealed class GiftOffers : MainCorner
     }
 
     /// <summary>
-    /// Shows the icon of a new offer. Then opens the offer, or stores its id so that it can be opened later. Does nothing during the tutorial.
+    /// Shows the icon of a new offer. Then opens the offer, or stores its id so that it can be opened later. Does nothing during the tutorial: the icon
+    /// then appears when the icons are next updated.
     /// </summary>
     private void AddOffer(ST_GIFT_DATA offer)
     {

@@ -18,7 +18,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     public event Action? TrigerGiftPanelCloseEvent;
 
     /// <summary>Opens a special offer as soon as the player has closed other panels.</summary>
-    /// <param name="id">Id of the offer; -1 for none. The method sets the variable to -1.</param>
+    /// <param name="id">Id of the offer; -1 for none. The method sets the variable to -1, so that the offer opens only once.</param>
     public static void OfferGift(ref int id)
     {
         if (SceneController.CurView == E_ViewStatus.eNONE)

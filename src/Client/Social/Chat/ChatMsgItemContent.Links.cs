@@ -69,6 +69,7 @@ public sealed partial class ChatMsgItemContent
         }
     }
 
+    /// <summary>Whether the view is the player's island or the world map. A team's link from one of them also works in the other.</summary>
     private static bool IsIslandOrWorldMap(E_ViewStatus view) => view is E_ViewStatus.HOME or E_ViewStatus.WORLD;
 
     /// <summary>Sends the player's island to another player's island on the world map.</summary>

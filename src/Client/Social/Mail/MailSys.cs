@@ -2,7 +2,9 @@ using MailMsg;
 
 namespace Vantor.Sys.Mail;
 
-/// <summary>The player's mailbox as last sent by the server, and the requests. All screens share the same mail objects.</summary>
+/// <summary>
+/// The player's mailbox as last sent by the server, and the requests. All screens share the same mail objects, so that a change is visible everywhere.
+/// </summary>
 public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
 {
     /// <summary>The content of the mailbox; null until it has been loaded.</summary>

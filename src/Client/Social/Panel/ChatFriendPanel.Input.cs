@@ -49,7 +49,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Replaces the text in the input field with the draft of the shown channel.</summary>
+    /// <summary>Replaces the text in the input field with the draft of the shown channel, so that a private text can't be sent to everyone.</summary>
     private void ShowDraft(string channelKey)
     {
         if (_draftKey != channelKey)

@@ -3,7 +3,7 @@ using HeroMsg;
 
 namespace Vantor.Sys.Equipment;
 
-/// <summary>The player's equipment, and what each hero wears. The system isn't registered yet.</summary>
+/// <summary>The player's equipment, and what each hero wears. The system isn't registered yet, because no screen shows equipment.</summary>
 public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
 {
     private readonly Dictionary<ulong, EQUIP_Data> EquipDataList = [];

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>A loading step that compares the versions of local scripts with those on a server. Both lists have lines of "name,version".</summary>
+/// <summary>
+/// A loading step that compares the versions of local scripts with those on a server. Both lists have lines of "name,version". The step isn't used, since
+/// the game has no scripts.
+/// </summary>
 public sealed class Loading_Lua(string localVersions, string serverVersions) : ILoadingStatus
 {
     /// <summary>How far this step is.</summary>

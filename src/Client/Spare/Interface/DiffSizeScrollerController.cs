@@ -34,7 +34,8 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
     }
 
     /// <summary>
-    /// Measures all rows and lays them out. Only visible rows are measured, so the visible area becomes as long as the whole list for a moment.
+    /// Measures all rows and lays them out. For this, the visible area becomes as long as the whole list for a moment, so that every row has a cell, which
+    /// measures itself.
     /// </summary>
     public void ResizeScroller()
     {

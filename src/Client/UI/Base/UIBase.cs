@@ -3,8 +3,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Base;
 
 /// <summary>
-/// Base class of all panels: screens, dialogs, tips and messages. Each panel derives from the base class of its layer. An exception in <see
-/// cref="OnCreate"/> undoes the opening. In other overrides, exceptions are only logged.
+/// Base class of all panels: screens, dialogs, tips and messages. Each panel derives from the base class of its layer. An exception in
+/// <see cref="OnCreate"/> undoes the opening. In other overrides, exceptions are only logged.
 /// </summary>
 public abstract partial class UIBase : Component
 {
@@ -31,7 +31,9 @@ public abstract partial class UIBase : Component
 
     public SceneObject SkinObject { get; internal set; } = null!;
 
-    /// <summary>Whether clicks beside the panel always reach what is behind it, and the back key doesn't close it.</summary>
+    /// <summary>
+    /// Whether clicks beside the panel always reach what is behind it, and the back key doesn't close it. For panels that mustn't interrupt the player.
+    /// </summary>
     public virtual bool LetsClicksPass => false;
 
     /// <summary>The named controls of the skin.</summary>

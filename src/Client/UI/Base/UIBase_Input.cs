@@ -11,7 +11,10 @@ public abstract class UIBase_Input : UIBase
 
     public sealed override UILayer GetLayer() => UILayer.Input;
 
-    /// <summary>Whether the dialog stays open when another dialog opens, and doesn't close others itself.</summary>
+    /// <summary>
+    /// Whether the dialog stays open when another dialog opens, and doesn't close others itself. For dialogs that open by themselves, and for those whose
+    /// input would be lost.
+    /// </summary>
     public virtual bool StaysOpen => false;
 
     /// <summary>Whether everything behind the dialog is dimmed, and a click beside the dialog closes it.</summary>

@@ -55,8 +55,8 @@ public sealed class ConfirmPanel : UIBase_Input
     }
 
     /// <summary>
-    /// Sets the callback of a new question. Call it last, after setting the texts. If another question is still open, its callback is called with <see
-    /// cref="ConfirmPanelResult.NONE"/>, and may itself ask the next question.
+    /// Sets the callback of a new question. Call it last, after setting the texts. If another question is still open, its callback is called with
+    /// <see cref="ConfirmPanelResult.NONE"/>, and may itself ask the next question.
     /// </summary>
     public void Ask(ConfirmPanelCallback? callback, object? SrcObj)
     {

@@ -8,8 +8,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// The panel that shows rewards, usually those that the player has just gained. Features that show something afterwards listen for <see
-/// cref="SysMessageTypes.SMT_UI_RewardClosed"/>.
+/// The panel that shows rewards, usually those that the player has just gained. Features that show something afterwards listen for
+/// <see cref="SysMessageTypes.SMT_UI_RewardClosed"/>.
 /// </summary>
 public partial class RewardInfo : UIBase_Info
 {

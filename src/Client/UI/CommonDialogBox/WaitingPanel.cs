@@ -3,7 +3,8 @@ using Vantor.Data.Materials;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// Blocks all clicks while the game waits for an answer. Close the panel when the answer arrives. After 30 seconds the panel closes by itself.
+/// Blocks all clicks while the game waits for an answer. Close the panel when the answer arrives. After 30 seconds the panel closes by itself, so that a
+/// missing answer doesn't lock the game.
 /// </summary>
 public sealed class WaitingPanel : UIBase_Msg
 {

@@ -53,7 +53,8 @@ public sealed class UICloudMaskCtrl : Component
         material.SetFloat("_Tiling", tiling);
     }
 
-    // The clouds' animation calls these five methods by their names. All except searchOverFunction mean that the clouds cover the screen.
+    // The clouds' animation calls these five methods by their names. All except searchOverFunction mean that the clouds cover the screen, so that the
+    // scene behind them can change.
     public void switchFuntion() => CameraMove.GetInstance().switchFuntion(); // on the way to another view
 
     public void Map_Home() => CameraMove.GetInstance().Map_Home(); // when the player returns to their island, or begins or ends a visit

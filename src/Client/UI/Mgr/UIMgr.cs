@@ -93,8 +93,8 @@ public sealed partial class UIMgr : Component
     }
 
     /// <summary>
-    /// Closes the panels above a layer. Messages and panels that let clicks pass stay open, and so do dialogs for which <see
-    /// cref="UIBase_Input.StaysOpen"/> is true.
+    /// Closes the panels above a layer. Messages and panels that let clicks pass stay open, and so do dialogs for which
+    /// <see cref="UIBase_Input.StaysOpen"/> is true.
     /// </summary>
     public void ClosePanelsAbove(UILayer layer)
     {

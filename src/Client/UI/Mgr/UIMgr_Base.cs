@@ -36,7 +36,10 @@ public abstract partial class UIMgr_Base(Transform canvas)
     /// <summary>Handles the back key. Returns false if the layer doesn't react to the key.</summary>
     public virtual bool CloseFirstPanel() => false;
 
-    /// <summary>Closes the newest panel, or only its open menu. Skips panels that let clicks pass. Returns false if nothing was closed.</summary>
+    /// <summary>
+    /// Closes the newest panel, or only its open menu. Skips panels that let clicks pass, because they close by themselves. Returns false if nothing was
+    /// closed.
+    /// </summary>
     protected bool CloseNewest()
     {
         for (var i = _Dic.Count - 1; i >= 0; i--)

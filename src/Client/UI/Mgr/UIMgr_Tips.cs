@@ -27,7 +27,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
         UpdateBackground();
     }
 
-    /// <summary>Closes the newest tip. Does nothing while a question hides the tips.</summary>
+    /// <summary>Closes the newest tip. Does nothing while a question hides the tips, because the back key then answers the question.</summary>
     public override bool CloseFirstPanel() => UIMgr.instance.GetLayer(UILayer.Tips).Owner.ActiveSelf && CloseNewest();
 
     public override void SetPanelBaseVisible(bool v)

@@ -1,6 +1,9 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Reports when an object of an effect is done: its animators have ended, and its particles are gone.</summary>
+/// <summary>
+/// Reports when an object of an effect is done: its animators have ended, and its particles are gone. An endless effect, such as a glow, ends only when it
+/// is stopped.
+/// </summary>
 internal sealed class GeneralEffectBehaviour : Component
 {
     private List<ParticleSystem> particleSystems = [];

@@ -3,7 +3,8 @@ using Vantor.Render;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Draws outlines around units of the world map. So far, no unit has an outline, because nothing calls <see cref="UnitView.SetHighlightState"/>.
+/// Draws outlines around units of the world map. Despite its name, this class isn't only for tests. So far, no unit has an outline, because nothing calls
+/// <see cref="UnitView.SetHighlightState"/>.
 /// </summary>
 public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitManager>
 {

@@ -21,8 +21,8 @@ public sealed partial class WorldMapCameraImpl
     }
 
     /// <summary>
-    /// Stores the first unit on the ray as the tapped unit. Adds the other units on the ray, and all units in the tapped unit's cell, to <see
-    /// cref="GestureInfo.cellUnits"/>.
+    /// Stores the first unit on the ray as the tapped unit. Adds the other units on the ray, and all units in the tapped unit's cell, to
+    /// <see cref="GestureInfo.cellUnits"/>.
     /// </summary>
     private void CastUnitObject(Ray ray, GestureInfo tap)
     {

@@ -16,7 +16,9 @@ public sealed class FogOfWarView : Component
     private Texture mTexture = null!;
     private Material _material = null!;
 
-    /// <summary>The content of the texture: the former picture of the fog in red and green, and the newest one in blue and alpha.</summary>
+    /// <summary>
+    /// The content of the texture: the former picture of the fog in red and green, and the newest one in blue and alpha. The shader mixes them.
+    /// </summary>
     internal Pixel[] buffer0 = new Pixel[textureSize * textureSize];
 
     /// <summary>The newest picture, in red and green. Red is the explored ground near the camera, green all explored ground.</summary>

@@ -26,7 +26,9 @@ internal sealed class LabelArranger
     /// <summary>Area of the unit's name in the open menu, in screen points; null for none.</summary>
     public Rect? MenuNameArea { get; set; }
 
-    /// <summary>Area of the open menu's buttons, in screen points; null for none. Names there are hidden.</summary>
+    /// <summary>
+    /// Area of the open menu's buttons, in screen points; null for none. Names there are hidden, since they would look like another button.
+    /// </summary>
     public Rect? MenuButtonsArea { get; set; }
 
     /// <summary>Texts of the interface that have no background. Names of units that overlap them are hidden.</summary>

@@ -1,7 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// An object that stays near the camera, such as a rock or a cloud. When it leaves the area around the camera on one side, it comes back on the other.
+/// An object that stays near the camera, such as a rock or a cloud. When it leaves the area around the camera on one side, it comes back on the other. A
+/// few objects are therefore enough for the whole map.
 /// </summary>
 [ForContent]
 public sealed class Drifting : Component

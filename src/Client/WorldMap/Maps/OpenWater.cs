@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The decorations of the open sea: reefs, boats and clouds. They disappear near islands. Decorations with the component <see cref="Drifting"/> stay near
-/// the camera.
+/// The decorations of the open sea: reefs, boats and clouds. They disappear near islands, so that no cloud hides an island. Decorations with the component
+/// <see cref="Drifting"/> stay near the camera.
 /// </summary>
 [ForContent]
 public sealed class OpenWater : Component

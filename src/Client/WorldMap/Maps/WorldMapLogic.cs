@@ -145,7 +145,8 @@ public sealed partial class WorldMapLogic
     }
 
     /// <summary>
-    /// Makes the camera follow a unit of the type <c>Home</c>, <c>Guild</c> or <c>NormalMonster</c>. Does nothing if the map isn't shown.
+    /// Makes the camera follow a unit of the type <c>Home</c>, <c>Guild</c> or <c>NormalMonster</c>. Does nothing if the map isn't shown, because maps
+    /// share the camera.
     /// </summary>
     public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId)
     {
@@ -158,7 +159,10 @@ public sealed partial class WorldMapLogic
     /// <summary>Makes the camera stop following a unit.</summary>
     public void UnLockCameraLookAtTarget() => lockTargetInfo = null;
 
-    /// <summary>Keeps a unit in its place on the screen while its menu is open. A unit near the edge is first moved towards the centre.</summary>
+    /// <summary>
+    /// Keeps a unit in its place on the screen while its menu is open, so that the buttons stay under the finger. A unit near the edge is first moved
+    /// towards the centre.
+    /// </summary>
     public void HoldCamera(UnitData unit)
     {
         isCameraFollowingUnitWithMenu = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true; // to keep up with the unit

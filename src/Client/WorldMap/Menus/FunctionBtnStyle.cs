@@ -15,7 +15,7 @@ public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, s
     /// </summary>
     public Func<bool>? isGray { get; init; }
 
-    /// <summary>Returns the default caption. The button for duels (PK) has none.</summary>
+    /// <summary>Returns the default caption. The button for duels (PK) has none, because this button always gets its own caption.</summary>
     private static string GetBtnName(WorldBtnType kind) => Text(kind switch
     {
         WorldBtnType.Collect => 400004,

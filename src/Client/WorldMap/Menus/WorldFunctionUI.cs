@@ -209,7 +209,8 @@ public sealed class WorldFunctionUI : SkinPart
     }
 
     /// <summary>
-    /// Moves the menu to its unit, but keeps it completely on the screen. The menu is placed where the unit will be once the camera has stopped moving.
+    /// Moves the menu to its unit, but keeps it completely on the screen. The menu is placed where the unit will be once the camera has stopped moving, so
+    /// that the buttons don't move away from the finger.
     /// </summary>
     private void FollowUnit()
     {

@@ -33,7 +33,9 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The last tap on a single unit or on the water; null for none.</summary>
     private GestureInfo? _currentGesture;
 
-    /// <summary>The last opened menu, even if it is closed by now; null after a tap that opened none.</summary>
+    /// <summary>
+    /// The last opened menu, even if it is closed by now; null after a tap that opened none. This menu is notified when the player's island arrives.
+    /// </summary>
     private Function_Base? _curFunc;
 
     /// <summary>The map whose camera follows the unit of the open menu; null for none.</summary>

@@ -101,7 +101,7 @@ public sealed class PlayerFlags
         const int left = 2;
         const int kickedOut = 3;
         // When the player enters another map, the server repeats who has joined and who is captain. The reason then isn't 0, and these changes are
-        // ignored.
+        // ignored, because the flags already show them.
         switch (change)
         {
             case joined:

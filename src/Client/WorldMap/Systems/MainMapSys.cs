@@ -75,7 +75,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         AskForTreasures();
     }
 
-    /// <summary>Stores a record until the map is entered. The record replaces earlier ones of the same player.</summary>
+    /// <summary>Stores a record until the map is entered. This may take hours, so the record replaces earlier ones of the same player.</summary>
     protected override void StoreMessage(IMessage message)
     {
         RemoveStoredRecords(IdOf((MSG_PUSH_MAP_PLAYER_CASTLE_STATE)message));

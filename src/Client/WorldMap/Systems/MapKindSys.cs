@@ -274,7 +274,9 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Returns the purpose of an island's march or jump.</summary>
     private static PathData.ArrivedAttachment PurposeOf(CastleState record) => PathData.ArrivedAttachment.Unpack(record.ClientRetArg);
 
-    /// <summary>Makes an island sail straight to a near position. If the island is there already, only updates its record.</summary>
+    /// <summary>
+    /// Makes an island sail straight to a near position. If the island is there already, only updates its record. A jump in progress continues.
+    /// </summary>
     /// <param name="packedPurpose">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     /// <param name="isConfirmed">Whether the server has already confirmed that the march ends there.</param>
     private void SailStraightTo(HomeLogic shownIsland, HomeData home, Vector2Int from, Vector2Int to, int packedPurpose, bool isConfirmed)

@@ -34,7 +34,10 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     public void RequestMapViewInfo(Vector2Int cell) =>
         Send(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new ST_MAP_POINT { X = cell.x, Y = cell.y } });
 
-    /// <summary>Tells the server why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. Send 0 after arrival.</summary>
+    /// <summary>
+    /// Tells the server why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. The server returns this value with the island's
+    /// record. Send 0 after arrival.
+    /// </summary>
     public void RequestSetCastleStateClientParam(int client_ret_arg) => Send(new MSG_REQUEST_MAP_SET_RET_ARG { ClientRetArg = client_ret_arg });
 
     /// <summary>Sends the player's island to a place, or as near to it as possible.</summary>

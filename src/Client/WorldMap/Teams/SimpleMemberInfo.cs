@@ -7,14 +7,14 @@ public sealed class SimpleMemberInfo
 
     public int level { get; init; }
 
-    /// <summary>The member's name, from the island's record if the island is on the map.</summary>
+    /// <summary>The member's name, from the island's record if the island is on the map, because the record may be newer.</summary>
     public string name
     {
         get => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, userId) is HomeData home ? home.role.name : field;
         init;
     } = "";
 
-    /// <summary>The member's portrait, from the island's record if the island is on the map.</summary>
+    /// <summary>The member's portrait, from the island's record if the island is on the map, because the record may be newer.</summary>
     public string faceId
     {
         get => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, userId) is HomeData home ? home.role.faceId : field;

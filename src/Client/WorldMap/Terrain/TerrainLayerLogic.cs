@@ -10,7 +10,7 @@ public sealed partial class TerrainLayerLogic : LayerLogic
 
     private TerrainLayerView _view = null!;
 
-    /// <summary>The chunks whose land is shown. These are fewer than those whose sea is shown.</summary>
+    /// <summary>The chunks whose land is shown. These are fewer than those whose sea is shown, since the sea is farther from the camera.</summary>
     private ChunkArea _shownLand = ChunkArea.None;
 
     private bool HasSea => mapLogic.map is not (MultiDungeonMap or GuildBossMap);

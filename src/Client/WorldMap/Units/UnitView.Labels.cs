@@ -6,7 +6,9 @@ public abstract partial class UnitView
     private readonly Dictionary<HUDType, HUD_Base> hudDic = [];
     private bool _areLabelsShown = true;
 
-    /// <summary>Whether the labels are visible. Chat bubbles are always visible.</summary>
+    /// <summary>
+    /// Whether the labels are visible. False while the unit's menu is open, because the menu contains the name. Chat bubbles are always visible.
+    /// </summary>
     public bool AreLabelsShown
     {
         set

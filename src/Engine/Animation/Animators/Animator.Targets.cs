@@ -8,7 +8,7 @@ public sealed partial class Animator
 
     /// <summary>
     /// The values that the current clip drives, and those that return to their rest values. A rest value is the value before any clip changed it. IsRoot
-    /// marks the position and rotation of the animator's own object.
+    /// marks the position and rotation of the animator's own object, which only change with <see cref="RootMotion"/>.
     /// </summary>
     private readonly List<(ClipTarget Target, bool IsRoot)> _driven = [];
 

@@ -23,7 +23,10 @@ public sealed unsafe partial class Gpu
     /// <summary>The picture of the objects between two layers of the interface, with smooth edges.</summary>
     private RenderTexture? _embeddedPicture;
 
-    /// <summary>Whether the depth buffer is still clear, so that the next objects in the interface don't need to clear it.</summary>
+    /// <summary>
+    /// Whether the depth buffer is still clear, so that the next objects in the interface don't need to clear it. Some objects, such as glows and sparks,
+    /// don't write to the buffer.
+    /// </summary>
     private bool _isDepthClear;
 
     /// <summary>

@@ -24,7 +24,7 @@ internal sealed unsafe class GpuProgram
 
     /// <summary>
     /// Id and version of the material whose values were last sent to the program, and the version of the global values. All are 0 if a renderer's own
-    /// values were sent.
+    /// values were sent, so that the next <see cref="SetValues"/> sends all values again.
     /// </summary>
     private (int Material, int Version, int Globals) _sentVersions;
 
@@ -148,7 +148,10 @@ internal sealed unsafe class GpuProgram
         return text.ToString();
     }
 
-    /// <summary>Returns macros that replace the names of some values by perCopy0 and perCopy1, which Vertex.glsl declares.</summary>
+    /// <summary>
+    /// Returns macros that replace the names of some values by perCopy0 and perCopy1, which Vertex.glsl declares. These values can differ between the
+    /// copies of a mesh that are drawn in one call.
+    /// </summary>
     private string DefinePerCopyValues() => string.Concat(_source.PerCopyValues.Select((value, i) => $"#define {value.Name} perCopy{i}\n"));
 
     /// <summary>Compiles the vertex part or the fragment part of the program. The name is only for error messages.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A texture on the graphics card. Its colours are multiplied by their opacity.</summary>
+/// <summary>A texture on the graphics card. Its colours are multiplied by their opacity, so that edges stay clean when the texture is scaled.</summary>
 internal sealed unsafe class GpuTexture
 {
     public GpuTexture(Gpu owner, Texture texture)
@@ -14,7 +14,9 @@ internal sealed unsafe class GpuTexture
 
     ~GpuTexture() => GpuTrash.Add(GpuTrash.Kind.Texture, Id);
 
-    /// <summary>Deletes a texture that is no longer drawn. The garbage collector would wait too long.</summary>
+    /// <summary>
+    /// Deletes a texture that is no longer drawn. The garbage collector would wait too long, since it doesn't know how much memory the texture takes.
+    /// </summary>
     public void Free()
     {
         GC.SuppressFinalize(this);

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Vantor.Engine;
 
-/// <summary>An input field with one or more lines. If the player continues to type after a press elsewhere, the field takes the focus back.</summary>
+/// <summary>
+/// An input field with one or more lines. If the player continues to type after a press elsewhere, the field takes the focus back, so that no character is
+/// lost.
+/// </summary>
 [ForContent]
 public sealed partial class InputField : Control, IPointerDown, IPointerClick, IDrag, ISelect, IDeselect
 {

@@ -170,7 +170,9 @@ public sealed class ListView : Component
         }
     }
 
-    /// <summary>Returns the number of copies of the rows; 1 except in a looping list.</summary>
+    /// <summary>
+    /// Returns the number of copies of the rows; 1 except in a looping list, whose copies fill the view on both sides of the middle copy.
+    /// </summary>
     private int CountCopies(ScrollView view)
     {
         var copyLength = _distinctCount * Spacing;

@@ -19,7 +19,7 @@ public static class InterfaceRenderer
         }
     }
 
-    /// <summary>Whether the interface is unchanged since it was last drawn. Always false if it contains 3D objects.</summary>
+    /// <summary>Whether the interface is unchanged since it was last drawn. Always false if it contains 3D objects, which may have changed.</summary>
     internal static bool IsUnchanged()
     {
         if (_drawnVersion != Display.Version)

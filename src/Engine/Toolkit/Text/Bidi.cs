@@ -4,8 +4,9 @@ using System.Text;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Finds the reading direction of each character in a paragraph. Follows the Unicode rules, without the explicit embedding marks. Directions are written
-/// as levels: 1 is read from right to left, 0 and 2 from left to right. Level 2 is for numbers and words inside a text of level 1.
+/// Finds the reading direction of each character in a paragraph. Follows the Unicode rules, without the explicit embedding marks, which players don't
+/// type. Directions are written as levels: 1 is read from right to left, 0 and 2 from left to right. Level 2 is for numbers and words inside a text of
+/// level 1.
 /// </summary>
 internal static class Bidi
 {

@@ -161,7 +161,8 @@ public partial class Label : Graphic
     }
 
     /// <summary>
-    /// Prepares a text typed by players for use among tags: tags in it are shown as written. Piled-up accents and rows of empty lines are shortened.
+    /// Prepares a text typed by players for use among tags: tags in it are shown as written. Piled-up accents and rows of empty lines are shortened,
+    /// because they would take up the space of other texts.
     /// </summary>
     public static string Escape(string typed) =>
         ExcessiveRepeatsPattern().Replace(typed, "$1$2").Replace("<", "<\u2060"); // the invisible character keeps "<" from beginning a tag

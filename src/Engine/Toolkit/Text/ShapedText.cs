@@ -54,7 +54,7 @@ internal sealed class ShapedText
         return shaped;
     }
 
-    /// <summary>Returns the layout for a format. Only for the main thread.</summary>
+    /// <summary>Returns the layout for a format. Keeps the last few layouts, because lists often show texts again. Only for the main thread.</summary>
     public TextLayout GetLayout(TextFormat format)
     {
         foreach (var known in _layouts)

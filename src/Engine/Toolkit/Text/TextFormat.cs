@@ -20,7 +20,9 @@ public readonly record struct TextFormat()
     /// <summary>Whether long lines are wrapped.</summary>
     public bool Wraps { get; init; } = true;
 
-    /// <summary>Whether Chinese text is wrapped more evenly, after punctuation marks if possible. Off while the player types.</summary>
+    /// <summary>
+    /// Whether Chinese text is wrapped more evenly, after punctuation marks if possible. Off while the player types, so that the lines don't jump.
+    /// </summary>
     public bool WrapsChineseEvenly { get; init; }
 
     /// <summary>Whether text that doesn't fit is cut off and ends in dots.</summary>

@@ -8,7 +8,9 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed partial class TextLayout
 {
-    /// <summary>Line height above the baseline for all scripts, as a fraction of the font size.</summary>
+    /// <summary>
+    /// Line height above the baseline, as a fraction of the font size. Equal for all scripts, so that lines are as high in every language.
+    /// </summary>
     private const float _ascent = 0.985f;
     /// <summary>Line height below the baseline, as a fraction of the font size.</summary>
     private const float _descent = 0.265f;

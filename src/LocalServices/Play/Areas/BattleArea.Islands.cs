@@ -93,7 +93,9 @@ internal sealed partial class BattleArea
             Purse.Resource(type, (int)(Island.Capacity((int)type) * percent / 100)))];
     }
 
-    /// <summary>Limits one resource of the loot to the amount for which the player has room. The rest is lost.</summary>
+    /// <summary>
+    /// Limits one resource of the loot to the amount for which the player has room. The rest is lost; the client warns the player before the battle.
+    /// </summary>
     private QuestReward LimitToCapacity(QuestReward item) =>
         new() { ItemId = item.ItemId, Num = (int)Math.Clamp(Island.Capacity(-item.ItemId) - Purse.Amount(item.ItemId), 0, item.Num) };
 }

@@ -12,7 +12,8 @@ internal sealed class GuideArea : Area
     private const uint _surveyRewardFlag = 2;
 
     /// <summary>
-    /// Highest player level of beginners. When a player above this level enters the game, all guides up to the player's level count as completed.
+    /// Highest player level of beginners. When a player above this level enters the game, all guides up to the player's level count as completed, even
+    /// those that an update has added.
     /// </summary>
     private const int _lastBeginnerLevel = 9;
 

@@ -116,7 +116,10 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>Gives a hero the breakthrough that is due. The breakthrough is free, because the price of the next level includes it.</summary>
+    /// <summary>
+    /// Gives a hero the breakthrough that is due. The breakthrough is free, because the price of the next level includes it. The game has no button for
+    /// this, since <see cref="RaiseLevel"/> gives the breakthrough, too.
+    /// </summary>
     private HeroRetCode BreakThrough(HERO_INFO hero)
     {
         if (Player.Heroes.SlotOf(hero.HeroId) != null)

@@ -39,7 +39,8 @@ internal sealed class LegendArea : Area
     private bool HasExpired => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
     /// <summary>
-    /// The current visit; an empty one if its offer has expired. The player meets the hero at VisitWaitTime, and the offer ends at VisitExchangeTime.
+    /// The current visit; an empty one if its offer has expired. The expired offer is kept for a while, in case the device's clock is wrong. The player
+    /// meets the hero at VisitWaitTime, and the offer ends at VisitExchangeTime.
     /// </summary>
     private ST_DIAMOND_LEGEND Visit
     {

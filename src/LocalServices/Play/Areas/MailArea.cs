@@ -75,7 +75,9 @@ internal sealed partial class MailArea : Area
         }
     }
 
-    /// <summary>Tells the client if there are new mails that every player gets. Checks again at midnight.</summary>
+    /// <summary>
+    /// Tells the client if there are new mails that every player gets. Checks again at midnight, because some mails come with a new day.
+    /// </summary>
     private void TellNewGlobalMails()
     {
         if (FindNewGlobalMails().Count > 0)

@@ -46,7 +46,7 @@ internal sealed partial class WishArea
         }
     }
 
-    /// <summary>Adds a simulated player's like to each wish, and a gift to the player's wish.</summary>
+    /// <summary>Adds a simulated player's like to each wish, and a gift to the player's wish. Gifts to other wishes are left to the player.</summary>
     private void Help(Guild guild, PlayerState simulatedPlayer)
     {
         var helper = simulatedPlayer.Role.UserId;

@@ -33,7 +33,7 @@ internal sealed class RaidArea : ArenaArea
 
     /// <summary>
     /// The simulated players who can raid the player's island, and whose islands the player can raid: all except members of the player's guild. There are
-    /// always at least two.
+    /// always at least two: the leaders of other guilds, who never leave them.
     /// </summary>
     public IEnumerable<PlayerState> Opponents
     {

@@ -325,7 +325,8 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>
-    /// Sends a reward by mail. Simulated players get no mail, but a simulated leader of the guild keeps the merit (guild contribution) in the reward.
+    /// Sends a reward by mail. Simulated players get no mail, but a simulated leader of the guild keeps the merit (guild contribution) in the reward, to
+    /// pay for technologies.
     /// </summary>
     /// <param name="text">Number of the mail's text. <paramref name="values"/> replace its placeholders.</param>
     private void SendReward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)

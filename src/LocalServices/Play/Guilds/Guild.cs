@@ -150,7 +150,10 @@ internal sealed class Guild
         }
     }
 
-    /// <summary>Corrects times that lie too far ahead, because the device's clock was wrong when they were set.</summary>
+    /// <summary>
+    /// Corrects times that lie too far ahead, because the device's clock was wrong when they were set. Without the correction, the guild would be blocked
+    /// until then.
+    /// </summary>
     public void ClampFutureTimes(ServerClock clock, DesignTables tables)
     {
         const int secondsAWeek = 7 * (int)ServerClock.SecondsADay;

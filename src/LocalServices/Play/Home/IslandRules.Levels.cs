@@ -205,7 +205,10 @@ internal sealed partial class IslandRules
     /// <summary>Returns the key of a kind of building in <see cref="MissingLevels"/>.</summary>
     private static string KindKey(int buildingId) => $"card {buildingId}";
 
-    /// <summary>Corrects times that lie too far ahead, because the device's clock was wrong when they were set.</summary>
+    /// <summary>
+    /// Corrects times that lie too far ahead, because the device's clock was wrong when they were set. Without this correction, upgrades wouldn't end and
+    /// resources couldn't be collected until then.
+    /// </summary>
     private void ClampFutureTimes()
     {
         var now = _clock.Seconds;

@@ -9,7 +9,7 @@ public sealed partial class PlayerState
 {
     /// <summary>
     /// Points that the last battle in raids or the Peak Arena has brought; negative if it has cost points. 0 after the player has improved the result by
-    /// watching an advert.
+    /// watching an advert, so that this works only once.
     /// </summary>
     public int LastChange { get; set; }
 
@@ -17,12 +17,13 @@ public sealed partial class PlayerState
     public EM_ARENA_TYPE LastArena { get; set; }
 
     /// <summary>
-    /// When the player's island was last raided, which protects it for some hours. 0 if it never was, or if the player has raided others since.
+    /// When the player's island was last raided, which protects the island for some hours. 0 if it never was, or if the player has raided others since.
     /// </summary>
     public long RaidedAt { get; set; }
 
     /// <summary>
-    /// The value that <see cref="LastOnline"/> had when the island was last raided. As long as both are equal, the island isn't raided again.
+    /// The value that <see cref="LastOnline"/> had when the island was last raided. As long as both are equal, the player hasn't been online since, and
+    /// the island isn't raided again.
     /// </summary>
     [JsonPropertyName("RaidedAfter")] // here and below: the name in files of earlier versions
     public long LastOnlineBeforeRaid { get; set; }

@@ -40,7 +40,7 @@ public sealed partial class PlayerState
 
     /// <summary>
     /// Corrects periods that began while the device's clock was ahead, and so seem to begin in the future. Each keeps its length, but begins now or at the
-    /// end of the period before it.
+    /// end of the period before it. So nothing lasts until a distant date, and nothing that was paid for is lost.
     /// </summary>
     internal void CorrectLimitedPeriods(long now)
     {

@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The world map with the islands of all players. A <c>CastleState</c> is the record of an island, in the form that clients get. Its <c>TeamSnakeList</c>
-/// contains the islands that follow this one.
+/// contains the islands that follow this one. Changes are saved before any client is told about them.
 /// </summary>
 internal sealed partial class WorldMap
 {

@@ -123,7 +123,10 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Selects the card that the player begins to drag, and deselects the place that was selected in advance.</summary>
+    /// <summary>
+    /// Selects the card that the player begins to drag, and deselects the place that was selected in advance. The player chooses the place by dropping the
+    /// card.
+    /// </summary>
     private void SelectDragged(ArenaHeroData card)
     {
         heroBases.Find(static marker => marker.eStatus.Value == PlaceStatus.SELECTING).IfThere(static marker => marker.ChangeEStatus(PlaceStatus.NORMAL));
@@ -248,6 +251,7 @@ public sealed partial class ArenaMatchPanel
 
     /// <summary>
     /// Marks the hero's other card, if there is one, as selected or not. A hero has two cards if the player has this hero both as a guest and for good.
+    /// Only one of the two can take part in a battle.
     /// </summary>
     private void OnSelectedChange(ArenaHeroData card, bool isSelected)
     {

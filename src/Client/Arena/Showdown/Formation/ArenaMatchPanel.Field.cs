@@ -27,7 +27,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>The marker at which the last drag began; null for none.</summary>
     private HeroBaseActor? _dragged;
 
-    /// <summary>Creates a marker on each place. Sorts the player's markers from front to back.</summary>
+    /// <summary>Creates a marker on each place. Sorts the player's markers from front to back, the order in which they are filled.</summary>
     private void CreateHeroBase()
     {
         var ownNumber = compData!.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID;

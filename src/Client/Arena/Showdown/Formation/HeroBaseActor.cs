@@ -78,7 +78,9 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     }
 
     /// <summary>Selects a free place, or deselects it again. A click on a place with a hero does nothing.</summary>
-    /// <param name="pointer">The click; null if the code selects the place, for example after a drag.</param>
+    /// <param name="pointer">
+    /// The click; null if the code selects the place, for example after a drag. The code can also select a place with a hero, to move or replace the hero.
+    /// </param>
     public void OnPointerClick(PointerEvent? pointer)
     {
         switch (eStatus.Value)

@@ -30,7 +30,10 @@ public partial class MapLayoutView
         }
     }
 
-    /// <summary>Handles the server's answer about a new building, or its refusal of an upgrade.</summary>
+    /// <summary>
+    /// Handles the server's answer about a new building, or its refusal of an upgrade. Meant for the guild's territory, because building in a layout needs
+    /// no answer.
+    /// </summary>
     /// <param name="IsCreate">Whether the server has accepted the new building.</param>
     /// <param name="building">The building; can be null if a new building was refused.</param>
     public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)

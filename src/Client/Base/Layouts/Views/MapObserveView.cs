@@ -7,7 +7,7 @@ public sealed class MapObserveView : LayoutGridView
 {
     private static readonly Vector3 _firstCameraPosition = new(-10, 72, -10);
 
-    /// <summary>The selected building; null for none.</summary>
+    /// <summary>The selected building; null for none. In other views, this name means the building that is being placed.</summary>
     private SceneObject? newGridbuildingCreate;
 
     /// <summary>The building that was touched last.</summary>

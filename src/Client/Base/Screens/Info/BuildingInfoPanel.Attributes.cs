@@ -67,7 +67,10 @@ public sealed partial class BuildingInfoPanel
         _ => 0,
     };
 
-    /// <summary>Returns the core's health, which includes a share of the health of other buildings. In battles, the core can have more health.</summary>
+    /// <summary>
+    /// Returns the core's health, which includes a share of the health of other buildings. In battles, the core can have more health, because more
+    /// buildings count there.
+    /// </summary>
     public static float CountCoreHP()
     {
         var buildings = BuildingSys.GetInstance();

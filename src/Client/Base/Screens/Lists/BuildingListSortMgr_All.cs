@@ -20,7 +20,7 @@ public sealed class BuildingListSortMgr_All : BuildingListSortMgr
         return BuildingDataList;
     }
 
-    /// <summary>Returns the buildings of the selected race; all buildings if no race is selected.</summary>
+    /// <summary>Returns the buildings of the selected race, which come first in the sorted list; all buildings if no race is selected.</summary>
     public List<SortBuildingData> GetBuildingsOfSelectedRace()
     {
         var all = GetBuildingData();

@@ -118,7 +118,9 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         item.InitItem(index, Selected_BuildingDataList[index]);
     }
 
-    /// <summary>Opens a building's panel above the list, for a quest. The list closes with the panel.</summary>
+    /// <summary>
+    /// Opens a building's panel above the list, for a quest. The list closes with the panel, so that the player is back on the island at once.
+    /// </summary>
     public void ShowBuilding(int buildingId)
     {
         var panel = OpenBuildingPanel(buildingId);

@@ -20,7 +20,9 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     /// <summary>Raised when the panel has to close.</summary>
     public event Action? CloseQueuePanelEvent;
 
-    /// <summary>Raised when the player clicks the button that leads to the expedition.</summary>
+    /// <summary>
+    /// Raised when the player clicks the button that leads to the expedition. The button is only for builders that require a stage; none does yet.
+    /// </summary>
     public event Action? GoToDungeonEvent;
 
     /// <summary>Raised when the player clicks the button that leads to the mall, which sells this builder.</summary>

@@ -1,6 +1,9 @@
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>A placeholder for a tip while the player holds a finger on a building to lift it. The empty methods stay because they are public.</summary>
+/// <summary>
+/// A placeholder for a tip while the player holds a finger on a building to lift it. Shows nothing, because the lifted building is easy to see. The empty
+/// methods stay because they are public.
+/// </summary>
 public sealed class MoveActiveTipMgr
 {
     /// <param name="result">0 when a finger begins to rest on the building; another value when this ends.</param>

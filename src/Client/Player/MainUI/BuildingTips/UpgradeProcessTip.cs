@@ -5,7 +5,7 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <summary>The tip with the progress and the remaining time of work on a building.</summary>
 public sealed class UpgradeProcessTip : BuildingTipBase
 {
-    /// <summary>The countdown; null until the tip is first visible.</summary>
+    /// <summary>The countdown; null until the tip is first visible. A tip can be created while the main screen is hidden.</summary>
     private TimeTextCtrl? _TimeTextCtrl;
     private Image _Image_Pro = null!;
     private BuildingData? _building;

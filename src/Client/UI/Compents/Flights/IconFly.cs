@@ -22,7 +22,9 @@ public sealed class IconFly : Component
     /// <summary>How far the random bend of the path can reach to each side.</summary>
     public float pcRange = 400;
 
-    /// <summary>The speed from start to end, where 1 is normal.</summary>
+    /// <summary>
+    /// The speed from start to end, where 1 is normal. The speed drops in between, so that the icons seem to hang in the air for a moment.
+    /// </summary>
     public Curve FlyCruve = new(new CurveKey(0, 1.9f), new CurveKey(0.4f, 0.6f), new CurveKey(1, 2));
 
     /// <summary>End of the burst.</summary>

@@ -4,7 +4,7 @@ namespace Vantor.UI.Compents;
 
 /// <summary>
 /// The texture with the characters of the numbers that float in the scene. Red marks a character and green its outline; the shaders Number and PlainNumber
-/// replace them by the real colours.
+/// replace them by the real colours. The shaders draw a whole number as one quad, so that all numbers can share a material.
 /// </summary>
 internal static class NumberGlyphs
 {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Makes an element fill the screen, except for the sides of a very wide screen.</summary>
+/// <summary>Makes an element fill the screen, except for the sides of a very wide screen. These sides can have rounded corners or a notch.</summary>
 public sealed class SafeArea : Component
 {
     /// <summary>Width that is kept free on each side, as a fraction of the screen.</summary>

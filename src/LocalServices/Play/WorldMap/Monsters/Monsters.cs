@@ -68,7 +68,10 @@ internal sealed class Monsters
     /// <summary>The lords who are there now.</summary>
     public IEnumerable<Lord> Lords => _lords.Where(static lord => lord.IsOnMap);
 
-    /// <summary>All units that every player can see now, including the NPCs whom monsters besiege. Guards of treasures are left out.</summary>
+    /// <summary>
+    /// All units that every player can see now, including the NPCs whom monsters besiege. Guards of treasures are left out, because only the owner's team
+    /// sees them.
+    /// </summary>
     public IEnumerable<MapNpc> All => [.. Lords, .. _lords.SelectMany(static lord => lord.Guards).Where(static guard => guard.IsOnMap), .. Siege.Units];
 
     /// <summary>Number of the siege for which results are counted. Changes once a new siege is open and the last one's rewards are sent.</summary>
