@@ -11,7 +11,7 @@ public sealed partial class CameraMove
     /// <summary>Key of the setting that stores the camera's last position over the island.</summary>
     private const string _positionKey = "cameraPosi";
 
-    /// <summary>The part of the camera's first height that is the same for all islands.</summary>
+    /// <summary>The camera's first height over an island without width. Each unit of width adds <see cref="_firstHeightPerUnit"/>.</summary>
     private const float _firstHeight = 26;
     private const float _firstHeightPerUnit = 1.35f;
 
