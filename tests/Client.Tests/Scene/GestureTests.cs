@@ -39,24 +39,13 @@ public sealed partial class GestureTests
     [InlineData("0.5 0.6 0.6+0.8 0.3+0.8 0.3 0.32 -", "drag 0.6, to 0.6, pinch 0.2, 0.5, 0.5, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")]
     // The first touch begins on a control, so it is no gesture.
     [InlineData("0.1 0.1 0.3 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.5 - - 0.5 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
-    public void Finger_movements_are_recognised_as_gestures(string fingers, string expected)
-    {
-        using var stage = new Stage();
-        var control = (RectTransform)AddTouchArea("Control").Transform;
-        control.Stretch();
-        control.AnchorMax = new Vector2(0.2f, 1);
-        var input = new SceneObject("Hand").AddComponent<InputControllor>();
-        input.longPressThreshold = 0.3f;
-        Listen(input);
-        stage.Pass(1);
-        foreach (var positions in fingers.Split(' '))
-        {
-            MoveFingers(positions);
-            stage.Pass(_frame);
-        }
-        stage.Pass(2 * _frame);
-        Assert.Equal(expected, string.Join(", ", _gestures));
-    }
+    public void Finger_movements_are_recognised_as_gestures(string fingers, string expected) => AssertGestures(fingers, expected, _frame);
+
+    // With slow frames, a short touch seems to last longer than a tap may.
+    [Theory]
+    [InlineData("0.5 0.5 0.5 -", "tap 0.5")]
+    [InlineData("0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]
+    public void Short_touch_is_a_tap_in_slow_frames(string fingers, string expected) => AssertGestures(fingers, expected, frame: 0.12);
 
     [Fact]
     public void World_map_camera_zooms_within_its_limits()
@@ -188,6 +177,25 @@ public sealed partial class GestureTests
             _lastPositions[finger] = position;
             Input.Feed.Finger(finger, position, isDown);
         }
+    }
+
+    private void AssertGestures(string fingers, string expected, double frame)
+    {
+        using var stage = new Stage();
+        var control = (RectTransform)AddTouchArea("Control").Transform;
+        control.Stretch();
+        control.AnchorMax = new Vector2(0.2f, 1);
+        var input = new SceneObject("Hand").AddComponent<InputControllor>();
+        input.longPressThreshold = 0.3f;
+        Listen(input);
+        stage.Pass(1);
+        foreach (var positions in fingers.Split(' '))
+        {
+            MoveFingers(positions);
+            stage.Pass(frame, frame);
+        }
+        stage.Pass(2 * frame, frame);
+        Assert.Equal(expected, string.Join(", ", _gestures));
     }
 
     private void Listen(InputControllor input)

@@ -71,12 +71,12 @@ internal sealed class Stage : IDisposable
     public void Resize(int width, int height) => _platform.WindowSize = new(width, height);
 
     /// <summary>Lets time pass, frame by frame.</summary>
-    public void Pass(double seconds)
+    public void Pass(double seconds, double frame = _frameSeconds)
     {
-        for (var left = seconds; left > 1e-9; left -= _frameSeconds)
+        for (var left = seconds; left > 1e-9; left -= frame)
         {
-            Clock.Pass(_frameSeconds);
-            _platform.RunFrame(_frameSeconds);
+            Clock.Pass(frame);
+            _platform.RunFrame(frame);
             SysMessageMgr.GetInstance().DeliverPosted();
         }
     }

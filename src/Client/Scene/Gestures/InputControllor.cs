@@ -9,6 +9,9 @@ public sealed partial class InputControllor : Component
     /// <summary>Longest touch in seconds that counts as a tap.</summary>
     private const float clickThreshold = 0.2f;
 
+    /// <summary>A touch that was seen down in up to this many frames counts as a tap, however slow the frames are.</summary>
+    private const int _shortTouchFrames = 3;
+
     /// <summary>Two taps are a double tap if they begin less than this number of seconds apart.</summary>
     private const float doubleClickThreshold = 0.3f;
 
@@ -37,6 +40,9 @@ public sealed partial class InputControllor : Component
 
     /// <summary>When a finger was last seen on the screen, in seconds of real time.</summary>
     private double _lastSeenDownTime;
+
+    /// <summary>In how many frames the current or last touch was seen down.</summary>
+    private int _framesSeenDown;
 
     private InputAction _lastFrameAction;
 
@@ -141,6 +147,7 @@ public sealed partial class InputControllor : Component
         {
             _lastFingerDownPos = Fingers.mousePostion(0);
             _lastSeenDownTime = Time.RealNow;
+            _framesSeenDown++;
         }
         _lastFrameAction = (_isPinching, _isDragging) switch { (true, _) => InputAction.Pinch, (_, true) => InputAction.Drag, _ => InputAction.None };
     }
@@ -236,6 +243,7 @@ public sealed partial class InputControllor : Component
             _lastClickTime = Time.RealNow;
             _dragStartPos = point;
             _isLongPressed = false;
+            _framesSeenDown = 0;
         }
         if (!Fingers.mouseUp())
         {
@@ -248,7 +256,8 @@ public sealed partial class InputControllor : Component
         }
         // A slow frame notices late that the finger was lifted, so only the time in which it was seen down counts.
         var secondsSeenDown = _lastSeenDownTime - _lastClickTime;
-        if (_wasFingerDownLast && secondsSeenDown < clickThreshold)
+        var isShort = secondsSeenDown < clickThreshold || (_framesSeenDown <= _shortTouchFrames && !_isLongPressed);
+        if (_wasFingerDownLast && isShort)
         {
             InputClick(_lastFingerDownPos);
         }
