@@ -48,7 +48,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     /// <summary>The running behaviours that this module has started.</summary>
     protected List<Comp_BevAgent> agents { get; } = [];
 
-    /// <summary>The behaviours of attacks that have been found so far, by skill id or by the entry's name.</summary>
+    /// <summary>The attacks that have already been looked up in the animation table, by skill id or by their name in the table.</summary>
     protected Dictionary<string, BevCache> bevCaches { get; } = [];
 
     public virtual void SetData(IAnimationData? data) => AnimData = data;

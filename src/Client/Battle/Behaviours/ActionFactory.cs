@@ -3,11 +3,12 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Behaviours;
 
 /// <summary>
-/// Collects actions until the systems in <c>Processing</c> carry them out. Each kind of action has its own <see cref="CompEvent{T}"/>.
+/// Passes actions on to the systems in <c>Processing</c>, which carry them out. An event is a <see cref="CompEvent{T}"/>: all actions of one kind that
+/// begin in the same tick.
 /// </summary>
 public sealed class ActionFactory
 {
-    /// <summary>The events to which actions can still be added, by type.</summary>
+    /// <summary>The events of the current tick, by type.</summary>
     private readonly Dictionary<Type, object> _events = [];
 
     /// <summary>Adds an action to the event of its kind. Creates the event if necessary.</summary>
@@ -22,7 +23,7 @@ public sealed class ActionFactory
         ((TEvent)existing).structs.Add(action);
     }
 
-    /// <summary>Adds the actions of these triggers to the events of their kinds. Actions that are added later go into new events.</summary>
+    /// <summary>Starts actions whose logic frame has come.</summary>
     public void ProcessAction(List<BaseTriggerData> triggers)
     {
         foreach (var trigger in triggers)
@@ -32,6 +33,6 @@ public sealed class ActionFactory
         Finish();
     }
 
-    /// <summary>Ends the collecting of actions: those that are added later go into new events. Call this once in each tick, after the last action.</summary>
+    /// <summary>Ends the events of this tick, so that the next tick gets new ones. Call this in each tick, after the last action.</summary>
     public void Finish() => _events.Clear();
 }

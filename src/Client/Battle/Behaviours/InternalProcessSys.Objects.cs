@@ -77,7 +77,7 @@ public sealed partial class InternalProcessSys
     /// </summary>
     private void Process_DTAnimation(CompEvent_InternalNode node)
     {
-        AddAnimation(node, onFinished: null); // the node ends with the action below
+        AddAnimation(node, onFinished: null); // null, because the DTAnimation action reports when the node has ended
         var moments = Utility.GetListFromStr<float>(Read<string>(node, "eventSet"), ';') ?? [];
         _factory.Add<CompEvent_DTAnimation, Struct_DTAnimation>(new()
         {

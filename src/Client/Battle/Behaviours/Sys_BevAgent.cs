@@ -146,7 +146,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         InternalNodeFactory.GetInternalNode((E_NodeType)node.Action, references, agent.flow!, report => OnReport(agent, node, route, report), E_BevNodeSource.Runtime);
     }
 
-    /// <summary>Returns a node's parameters: constants, and stored values of the behaviour. Null if it has none.</summary>
+    /// <summary>Returns a node's parameters: constants, and stored values of the behaviour. Null if the node has no parameters.</summary>
     private static Dictionary<string, object?>? GetRef(Comp_BevAgent agent, ActionNode node)
     {
         if (node.RefList == null)
@@ -156,7 +156,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         var references = new Dictionary<string, object?> { ["eFunction"] = node.NodeType }; // the variant of the action, such as a curved line
         foreach (var reference in node.RefList)
         {
-            // An id below 0 means a constant. Other ids belong to a node that names a stored value.
+            // If the ID is negative, the parameter is a constant. Otherwise, the ID is that of a node whose KeyName says which stored value to use.
             references[reference.Name] = reference.ID < 0 ? reference.Value : GetFlowValue(agent.flow!, agent.bevChain!.nodes[reference.ID].value.KeyName);
         }
         return references;

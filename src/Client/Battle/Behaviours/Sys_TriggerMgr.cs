@@ -5,14 +5,13 @@ namespace Vantor.Battle.Behaviours;
 /// <summary>Starts the actions that begin in the current logic frame. An action that begins in a certain frame is called a trigger.</summary>
 public sealed class Sys_TriggerMgr : ISystem
 {
-    /// <summary>The schedules with the triggers of all frames to come.</summary>
-    [Injected] private readonly EntityFilter<Comp_TriggerMgr>? actionMgrFilter = null;
+    [Injected] private readonly EntityFilter<Comp_TriggerMgr>? _schedules = null;
     private readonly ActionFactory _factory = new();
 
     public void Run()
     {
         var frame = BattleScheduler.singleton.ActionFps;
-        foreach (var (_, schedule) in actionMgrFilter!)
+        foreach (var (_, schedule) in _schedules!)
         {
             if (schedule.GetTriggerData(frame) is { } triggers)
             {

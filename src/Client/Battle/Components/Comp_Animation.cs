@@ -54,7 +54,6 @@ public sealed class Comp_Animation : IAutoReset
         random = 0;
         animTblId = 0;
         skinId = 0;
-        // curTimer begins at 0 with each new state.
     }
 
     /// <summary>A state, with what it needs, such as the target of an attack.</summary>

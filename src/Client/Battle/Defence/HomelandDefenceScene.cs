@@ -53,9 +53,7 @@ public sealed class HomelandDefenceScene : Component
         this.HearResize(PlaceScene);
     }
 
-    /// <summary>
-    /// Moves the scene back in narrow windows. There, the interface's camera is farther away, so the scene would appear larger and the rafts would be cut off.
-    /// </summary>
+    /// <summary>Moves the scene back in narrow windows, which would otherwise cut off the rafts.</summary>
     private void PlaceScene() => Transform.LocalPosition = new Vector3(0, 0, _depth * (Screen.GetDistanceFactor(_minAspect) - 1));
 
     /// <summary>Returns the attacking islands of a round: the side of each, and its id in the table of dungeons.</summary>

@@ -28,10 +28,10 @@ public sealed partial class Sys_PluginBattle
                 targets.Add(new RecipientStruct(ids[i], ClampDuration(message.time[i]))); // seconds until the hit, at least one tick
             }
         }
-        // Values of exType.
+        // Values of exType: where the skill is aimed. A skill without an aim doesn't replace the unit's current state, such as walking.
         const int atTargets = 0;
         const int atPoint = 1;
-        const int keepsAnimation = 2;
+        const int withoutAim = 2;
         var position = message.exType switch
         {
             atTargets => Sys_DataMgr.Get_MiddlePos(ids),
@@ -44,7 +44,7 @@ public sealed partial class Sys_PluginBattle
             markID = message.id,
             eAnimState = E_AnimState.Skill,
             animData = new SkillData(message.id, targets, message.skillId, position, extraSpeed, BaseAnimModule.AtkTrigger),
-            isOccupy = message.exType != keepsAnimation,
+            isOccupy = message.exType != withoutAim,
             onFinished = result => // called when the attack begins, not when it is over
             {
                 if (result.IsSuccess)

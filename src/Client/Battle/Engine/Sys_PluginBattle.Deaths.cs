@@ -29,7 +29,8 @@ public sealed partial class Sys_PluginBattle
             chainLinkedPar = 1, // normal speed
             onFinished = result =>
             {
-                if (result.IsSuccess) // if the action throws an exception, onFinished is called again, with the error
+                // If action() throws an exception, onFinished is called a second time, with an error. Then action() mustn't run again.
+                if (result.IsSuccess)
                 {
                     action();
                 }

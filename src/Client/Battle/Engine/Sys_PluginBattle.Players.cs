@@ -18,7 +18,7 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_PluginBattle
 {
-    /// <summary>The core's position on each island: its cell with the smallest coordinates.</summary>
+    /// <summary>The core's first cell, which is the corner with the smallest coordinates. All islands have their core in this position.</summary>
     private static readonly (int x, int y) _coreCell = (25, 25);
 
     /// <summary>Registers the handlers of all messages.</summary>
@@ -204,7 +204,10 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Returns the cell of a player's core on the field, for an island on the given side; null if no island is in the middle.</summary>
+    /// <summary>
+    /// Returns the cell on which a player's core stands if the player's island is on the given side of the field. Returns null if there is no island in
+    /// the middle, because the position also depends on that island's size.
+    /// </summary>
     private (int x, int y)? FindCoreCell(RoleData role, E_Direction direction) =>
         comp_Data.roleDatas.TryGetValue(comp_Data.homeDics[E_Direction.Middle].playerID, out var middle)
             ? GridMath.GetDirectionCenter(direction, _coreCell, (middle.homeSize, role.homeSize), middle.homeDist)
@@ -224,7 +227,7 @@ public sealed partial class Sys_PluginBattle
         }
         if (unit.tableId == Construction.HeroCamp && kind == E_Entity.Build)
         {
-            BuildingController.ChangeFlagMark(unit.model.Owner, state: arg + 1); // raises the camp's flag if its heroes stay as guards
+            BuildingController.ChangeFlagMark(unit.model.Owner, state: arg + 1); // raises the flag of a hero camp whose heroes stay as guards
         }
         return unit.model.Transform;
     }

@@ -160,7 +160,10 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Adds a hero's talents, and the health, attack and armour that come with them.</summary>
+    /// <summary>
+    /// Adds the talents from a hero's last breakthrough and rune, with their bonuses to health, attack and armour. A breakthrough is a step that heroes
+    /// take at certain levels, such as 20.
+    /// </summary>
     private static void AddTalents(ulong battleId, ArmyData army, ref ArmyArg arg)
     {
         var limit = arg.talentType[..].Length;
@@ -168,7 +171,7 @@ public static partial class Transfer2Dll
         {
             foreach (var talent in breakthrough.TalentList.Take(limit))
             {
-                // Each talent brings these bonuses: a breakthrough with two talents doubles them.
+                // The bonuses of a breakthrough count once for each of its talents.
                 arg.exHp = arg.exHp + breakthrough.HpAdd;
                 arg.exAtk = arg.exAtk + breakthrough.AtkAdd;
                 arg.exArmor = arg.exArmor + breakthrough.ArmorAdd;

@@ -67,7 +67,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>Whether the chest is full. The heroes collect nothing more until the player empties it.</summary>
     public bool HasFullChest() => GetCollectedSeconds() is > 0 and var collected && collected == SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime;
 
-    /// <summary>Opens the expedition. If the player follows a captain, only shows that this isn't possible.</summary>
+    /// <summary>Opens the expedition. While the player's island follows the captain of a team, only shows a message.</summary>
     public static void Enter()
     {
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
@@ -203,7 +203,8 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
 
     private void OnFastReward(MSG_RESP_QUICK_HANG reply)
     {
-        ChangeData(data => // a refusal contains the numbers as well
+        // Every answer says how many quick rewards are left today, even if the server has refused this one.
+        ChangeData(data =>
         {
             data.DailyFreeNum = reply.DailyFreeNum;
             data.DailyPayNum = reply.DailyPayNum;

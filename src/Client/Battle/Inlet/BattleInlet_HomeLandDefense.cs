@@ -62,7 +62,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
         _island = Backdrops.Show(Controls.Get("GO_Stage"), "HomeUnderSiege.prefab")!.AddComponent<HomelandDefenceScene>();
         _stages = Controls.Get<InfiniteScrollView3>("Content");
         _stages._OnItemShow += ShowStage;
-        _stages._OnGetItem += static (cell, _) => cell.GetComponent<HomeLandDefense_BarrierItem2>(); // the list tells this component whether its stage is selected
+        _stages._OnGetItem += static (cell, _) => cell.GetComponent<HomeLandDefense_BarrierItem2>();
         Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());
         this.Hear(SysMessageTypes.SMT_UI_HomeLandDefRewardClose, ON_SMT_UI_HomeLandDefRewardClose);
     }

@@ -68,8 +68,9 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         }
         if (secondsLeft <= ArenaSeason.LastHalfHour && UIMgr.instance.PanelOpened<ArenaViewPanel>()) // that screen shows the notice itself
         {
+            // Chooses the expedition instead. Its page appears when the player closes the ArenaViewPanel.
             Panel.UnselectShowdown();
-            Panel.Reselect(); // shows the page of the expedition when the player comes back
+            Panel.Reselect();
             return;
         }
         if (Owner.ActiveInHierarchy && WarnIfSeasonEnds()) // during a battle, the notice waits until the player is back

@@ -99,7 +99,10 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Number of cells between the defender's island and each attacker's island, before the attackers' islands fly to the defender's.</summary>
     public int IslandDistance { get; init; } = 5;
 
-    /// <summary>Whether islands are placed as if their usable squares covered the whole ground, whatever the level of their cores.</summary>
+    /// <summary>
+    /// Whether the islands' whole grounds lie side by side. Otherwise, the grounds can overlap, because <see cref="IslandDistance"/> only separates
+    /// the squares on which players can build.
+    /// </summary>
     public bool HasFullSizeIslands { get; init; }
 
     // The battle

@@ -66,8 +66,8 @@ internal static class MapMonster
         return checkpoint < 1 ? Text(allCheckpointsText) : Text(text, checkpoint.ToString());
     }
 
-    /// <summary>Returns a text if a victory in this view has brought no rewards; "" if not.</summary>
-    /// <param name="view">The view in which the number of rewards a day is limited.</param>
+    /// <summary>Returns the text that the player has already won all rewards of the day; "" if this victory has brought some.</summary>
+    /// <param name="view">A view with a daily limit for rewards, such as the world map. If the battle began in another view, the result is "".</param>
     public static string DescribeMissingRewards(BattleMessageEnum.BattleEnd end, E_ViewStatus view)
     {
         const int allRewardsWonText = 692115;

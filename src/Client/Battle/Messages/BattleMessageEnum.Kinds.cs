@@ -291,12 +291,16 @@ public static partial class BattleMessageEnum
         public int[] m_DungeonIDs = [];
     }
 
-    /// <summary>Asks the client's built-in server for a practice battle. The first player attacks dungeon B with dungeon A's buildings.</summary>
+    /// <summary>Asks the client's built-in server for a practice battle between two islands from the table of dungeons.</summary>
     public sealed class MSG_REQUEST_TRIAL : BaseMsgReference
     {
         public ulong m_InitiatorID;
         public ulong m_TargetorID;
+
+        /// <summary>Id of the island from which the player attacks.</summary>
         public int m_ADungeonID;
+
+        /// <summary>Id of the island that the player attacks.</summary>
         public int m_BDungeonID;
     }
 

@@ -10,7 +10,7 @@ public sealed class LightingChain : Component
     /// <summary>How often the line is divided in half.</summary>
     public int maxDivisionTimes = 10;
 
-    /// <summary>Height by which both ends are raised in each frame.</summary>
+    /// <summary>Height that each frame adds to both ends. The lightning keeps rising unless the ends are set anew in each frame.</summary>
     public float yOffset;
 
     /// <summary>Whether the lightning is drawn. If not, the object deactivates itself.</summary>

@@ -9,7 +9,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Shows hits and healing. A hit of the type Sync only changes the health bar. Healing has a negative amount, a miss the amount 0.</summary>
 public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struct_GetHit>
 {
-    /// <summary>How many further numbers are created when the first one is shown.</summary>
+    /// <summary>How many models for damage and healing numbers are created in advance, if the battle has none yet.</summary>
     private const int _preloadCount = 10;
 
     [Injected] private readonly Comp_DataMgr? comp_Data = null;

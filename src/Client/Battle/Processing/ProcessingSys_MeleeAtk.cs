@@ -46,7 +46,7 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
                 fromPoint = action.castHangPoint,
                 recipientID = action.recMarkID,
                 toPoint = action.recHangPoint,
-                outName = "MeleeAtkPoint", // returned with the point, but not used here
+                outName = "MeleeAtkPoint", // a name for the point, which OnPointFound ignores
                 onFinished = OnPointFound,
             });
             ProcessingSys_Delay.CallAfter(action.duration, OnLanded);

@@ -47,7 +47,6 @@ public readonly record struct FreeScreenArea(float TopHeight, float BottomHeight
         for (var distance = minHeight; ; distance += step)
         {
             var position = CameraPositionAt(distance, camera, centre, points, out var areAllVisible);
-            // The first positions are below minHeight, because the camera's height is less than its distance from the centre.
             if (position.Y >= minHeight && (areAllVisible || position.Y + step > maxHeight))
             {
                 return position;

@@ -192,7 +192,7 @@ public sealed partial class Sys_Director
             return;
         }
         SetVisiblePoints(message, hasSeveralSides: kind.HasRounds); // each round, enemies come from several sides
-        var isFirstStage = kind.MustPlayerStay(); // players can leave all other battles
+        var isFirstStage = kind.MustPlayerStay(); // the expedition's first stage is the only battle that players can't leave
         _isGuided = kind.IsGuided || isFirstStage;
         var movement = MapFight.GetInstance().MoveCamera(GetBattleCameraPosition(Camera.Main!), message.duration);
         if (comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove") is { } curve)
