@@ -1,4 +1,4 @@
-// Measures reading the 20 design tables that the game loads at its start, in the sizes of a live game.
+// Measures the time and memory for reading the 20 design tables that the game loads at its start. The samples have as many rows as a live game's tables.
 using System.Diagnostics;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Info.BattleEvent;

@@ -3,8 +3,7 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>What the player has to do in a step of a quest. The values are those of the quest table and the protocol.</summary>
 public enum Goal
 {
-    // What the player has, or has done.
-    // This group and the next one include what the player did before the quest began, except in daily and weekly quests.
+    // What the player has, or has done so far. What was done before the quest began also counts, except in daily and weekly quests.
     /// <summary>A stage of the expedition that the player has won.</summary>
     ExpeditionStage = 4,
     /// <summary>A building with a certain level. A click on the quest shows the building on the island.</summary>
@@ -40,7 +39,7 @@ public enum Goal
     /// <summary>A number of heroes with a rune.</summary>
     HeroesWithRune = 87,
 
-    // Actions that the local servers count at the moment when they happen.
+    // Actions that the local servers count when they happen. Those before the quest began also count, except in daily and weekly quests.
     /// <summary>Beaten monsters of one kind on the world map. Only those that appear for the quest count.</summary>
     Monsters = 2,
     RaidsWon = 15,
@@ -100,7 +99,7 @@ public enum Goal
     [Unread] SoldiersOnGuard = 23,
     /// <summary>Raids on one day.</summary>
     [Unread] DailyRaids = 24,
-    /// <summary>Daily quests, like <see cref="DailyQuests"/>. The protocol has no name for this number.</summary>
+    /// <summary>An unused number for daily quests. Use <see cref="DailyQuests"/> instead.</summary>
     [Unread] UnusedDailyQuests = 25,
     /// <summary>Battles in the showdown arena.</summary>
     [Unread] Showdowns = 30,
@@ -119,7 +118,7 @@ public enum Goal
     [Unread] PeakArenaBattles = 70,
     /// <summary>Treasure maps, like <see cref="TreasureMaps"/>. A click on the quest opens the world map.</summary>
     [Unread] Treasures = 77,
-    /// <summary>A certain grade in the feats, such as "Captain 3".</summary>
+    /// <summary>A certain rank and grade of the player, such as "Captain 3". See <see cref="FeatsInfoList"/>.</summary>
     [Unread] FeatsGrade = 78,
     [Unread] DefenceWaves = 80,
     [Unread] DefencesWon = 81,

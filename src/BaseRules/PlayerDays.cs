@@ -17,7 +17,8 @@ public readonly record struct PlayerDays(long Begin, long End)
     /// <summary>Returns the period in which the player can visit heroes in the legends event: all days but the last.</summary>
     public static PlayerDays OfVisits(long registered, int firstDay, int days) => Of(registered, firstDay, days - 1);
 
-    /// <summary>Returns the period in which the player can buy funds: from the day of the registration until a day after the event.</summary>
+    /// <summary>Returns the period in which the player can buy funds, which pay gems back every day. It begins on the day of the registration.</summary>
+    /// <param name="firstDay">Number of days by which the sale is longer than <paramref name="days"/>.</param>
     public static PlayerDays OfFundSale(long registered, int firstDay, int days) => Of(registered, 1, firstDay + days);
 
     public bool Contains(long now) => now >= Begin && now < End;

@@ -21,7 +21,10 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int strength, int health
     /// <summary>How many times the buff is stacked.</summary>
     public int Layers { get; set; } = 1;
 
-    /// <summary>Returns the strength of an effect in ten-thousandths; never 0, so that effects without a strength count too.</summary>
+    /// <summary>
+    /// Returns the strength of an effect in ten-thousandths. If none is set, returns 1, because <see cref="Unit.HasEffect"/> ignores effects with the
+    /// strength 0.
+    /// </summary>
     public int StrengthOf(EffectEntry effect)
     {
         if (effect.Strength != 0)

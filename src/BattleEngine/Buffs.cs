@@ -106,7 +106,7 @@ internal sealed class Buffs(Battle battle)
         {
             if (i >= unit.Buffs.Count)
             {
-                continue; // the effects of the previous buff have removed other buffs
+                continue; // the previous buff's effects have removed buffs, so there is none at this index any more
             }
             var active = unit.Buffs[i];
             hasHealthLimit |= active.HealthLimit > 0;
@@ -289,7 +289,7 @@ internal sealed class Buffs(Battle battle)
             {
                 battle.Actions.AddEnergy(unit, (int)Measure.Share(unit.MaxEnergy, active.StrengthOf(effect)));
             }
-            else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Strength) is { } bound) // the id of another buff
+            else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Strength) is { } bound) // here, Strength is a buff's id
             {
                 GiveAround(unit, bound, active.Giver, strength: active.Strength, active.Buff);
             }

@@ -4,7 +4,7 @@ namespace Vantor.BattleEngine;
 internal sealed class Islands(Battle battle)
 {
     private const int _flightMilliseconds = 3000;
-    /// <summary>The share of its flight after which an island has arrived, in ten-thousandths. During the rest, the client shows the collision.</summary>
+    /// <summary>The share of its flight after which an island hits another one, in ten-thousandths. From then on, it is part of the field.</summary>
     private const int _arrivalShare = 8000;
     /// <summary>The middle of the core on an island, in half cells. Islands turn around it.</summary>
     private const int _coreMiddle = 60;

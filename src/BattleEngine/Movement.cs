@@ -52,7 +52,8 @@ internal sealed class Movement(Battle battle)
             var distance = (int)Measure.Share(range, _approachShare);
             if (!MoveNear(unit, x + offsetX, y + offsetY, distance))
             {
-                MoveNear(unit, x, y, distance); // the unit is near enough to the position with the offset, but perhaps not to the target
+                // The unit has reached its own place beside the target. It moves on if the target itself is still too far away.
+                MoveNear(unit, x, y, distance);
             }
             return null;
         }

@@ -138,7 +138,8 @@ internal sealed class Outcome(Battle battle)
             {
                 continue;
             }
-            hasPlayersToBeat |= !_hasRounds || player.IslandState != IslandState.Destroyed; // between two rounds there are no attackers to beat
+            // With rounds, the attackers of earlier rounds have lost their islands. They mustn't count as beaten again.
+            hasPlayersToBeat |= !_hasRounds || player.IslandState != IslandState.Destroyed;
             if (player.IslandState != IslandState.Destroyed && (player.IslandState != IslandState.Fighting || CanStillFight(player)))
             {
                 return false;

@@ -5,13 +5,6 @@ namespace Vantor.BattleEngine;
 /// <summary>
 /// Message: a unit walks or jumps, a building turns with its island, or an island moves. <see cref="type"/> decides what the other fields mean.
 /// </summary>
-/// <remarks>
-/// A unit that isn't a building moves from its position (PosX, PosY) by the offset (TargetX, TargetY). An offset of a hundredth of a world unit
-/// means that the unit stops.
-/// A building moves by the offset (TargetX, TargetY), because its island turns.
-/// If dir and NewDir are equal, an island flies towards the others, by the offset <c>value</c> along one axis.
-/// If they differ, the island changes from the side dir to the side NewDir, by the offset (PosX, PosY).
-/// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE
 {
@@ -36,7 +29,8 @@ public struct BMSG_ENTITY_MOVE
     /// <summary>What moves, a <see cref="UnitKind"/>.</summary>
     public int type;
     /// <summary>
-    /// For a unit, the number of the player whose island it enters, or 0. For an island, its offset along one axis, in thousandths of a world unit.
+    /// For a unit, the number of the player whose island it enters, or 0. For an island that flies towards the others, the distance along one axis, in
+    /// thousandths of a world unit.
     /// </summary>
     public int value;
     /// <summary>Id of the unit that the moving unit attacks, which can be a building; 0 for none.</summary>
@@ -49,7 +43,9 @@ public struct BMSG_ENTITY_MOVE
     public int PosX;
     /// <inheritdoc cref="PosX"/>
     public int PosY;
-    /// <summary>Offset from the unit's current position to the new one, in thousandths of a world unit.</summary>
+    /// <summary>
+    /// Offset from the unit's current position to the new one, in thousandths of a world unit. An offset with a length of 10 means that the unit stops.
+    /// </summary>
     public int TargetX;
     /// <inheritdoc cref="TargetX"/>
     public int TargetY;

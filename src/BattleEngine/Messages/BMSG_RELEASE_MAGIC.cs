@@ -14,7 +14,7 @@ public struct BMSG_RELEASE_MAGIC
     public int fps;
     /// <summary>Number of the frame in which the event ends.</summary>
     public int endFps;
-    /// <summary>Id of the skill whose behaviour shows the spell.</summary>
+    /// <summary>Id of the skill whose animations and effects are shown for the spell.</summary>
     public int skillId;
     /// <summary>Id of the spell. Each level of a spell has an id of its own.</summary>
     public int magicId;

@@ -24,7 +24,7 @@ public sealed class GemGifts : MainCorner
     /// <summary>Shows the button of the survey while it is available and its reward hasn't been claimed.</summary>
     public void CheckLinkReward()
     {
-        const uint openedFlag = 1; // 0 before the player has opened the survey, 3 after the gems were claimed
+        const uint openedFlag = 1; // the player has opened the survey, but hasn't claimed the gems
         var flag = Guide.GetLinkFlag();
         Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.Survey) && VersionManager.Investigate_URL != "" && flag <= openedFlag);
         Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? _surveyText : SharedTexts.YourReward);

@@ -66,7 +66,10 @@ public sealed partial class ArenaSys
     /// </summary>
     public static int MaxPointsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
 
-    /// <summary>Returns the steps of all classes. AreaRewardInfoList contains the steps of a class, or the rewards of a step.</summary>
+    /// <summary>
+    /// Returns the steps of all classes. In the tables, two lists have the name AreaRewardInfoList: a class has one with its steps, and a step has one with
+    /// its rewards.
+    /// </summary>
     private static IEnumerable<(int ClassId, int SubId, int MinPoints, bool HasReward)> StepsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak
         ? _ArenaInfoMgr._PeakArenaInfo.PeekArenaClassInfoList.SelectMany(static info =>
             info.AreaRewardInfoList.Select(step => (info.Id, step.SubId, (int)step.MinFra, step.AreaRewardInfoList.Count > 0)))

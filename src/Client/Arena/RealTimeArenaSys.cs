@@ -65,7 +65,8 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
                 EndMatching(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode);
                 return;
             }
-            Post(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode); // too late to cancel: the battle begins, and keeps its loading panel
+            // The search is already over. If an opponent was found, EndMatching would disturb the loading of the battle.
+            Post(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode);
         });
         Hear(MSG_NOTICE_ARENA_MATCH_TIMEOUT.Parser, _ => GiveUpMatching());
         Hear(MSG_NOTICE_ARENA_MATCH_READY.Parser, ON_MSG_NOTICE_ARENA_MATCH_READY);
@@ -93,7 +94,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
         matchState = reply.RetCode == 0;
         if (!matchState)
         {
-            BattleScheduler.singleton.SetLoading(); // the next battle is loaded behind clouds again
+            BattleScheduler.singleton.SetLoading(); // resets how battles are loaded, so that the next one doesn't open RealArenaLoadingPanel
         }
         Post(SysMessageTypes.SMT_Arena_MatchFind, reply.RetCode, reply.TimeoutSec);
     }
@@ -102,7 +103,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     private void EndMatching(SysMessageTypes kind, int result = 0)
     {
         matchState = false;
-        BattleScheduler.singleton.SetLoading(); // the next battle is loaded behind clouds again
+        BattleScheduler.singleton.SetLoading(); // resets how battles are loaded, so that the next one doesn't open RealArenaLoadingPanel
         Post(kind, result);
     }
 

@@ -3,7 +3,7 @@ using RewardBarMsg;
 namespace Assets.Scripts.Sys.Arena;
 
 /// <summary>The system of the boxes won in raids and in the Peak Arena. Opening a box takes a while. Only one box can be opened at a time.</summary>
-/// <remarks>The Chinese log lines say the same as the names of the messages in them.</remarks>
+/// <remarks>The Chinese words in the log lines mean the same as the message name that follows them.</remarks>
 public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 {
     /// <summary>The last answer with the slots, times and adverts. Later answers update some of its values.</summary>

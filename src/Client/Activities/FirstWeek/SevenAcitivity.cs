@@ -62,7 +62,7 @@ public sealed class SevenAcitivity : ActivityBase
         _days.InitTab("SevenDayButton");
         foreach (var day in Enumerable.Range(0, _days.GetTabCount()))
         {
-            _days.ShowWhile(day, () => day <= Event.GetDayId() && Event.CheckFinished(day)); // whether a reward of the day can be claimed
+            _days.ShowWhile(day, () => day <= Event.GetDayId() && Event.CheckFinished(day)); // the red dot shows that a reward of the day can be claimed
         }
         _days.ItemClickEvent += static (_, day) => day <= Event.GetDayId(); // whether the tab can be selected
         _days.ItemSelectEvent += (_, selected, day) =>

@@ -61,7 +61,8 @@ public sealed class Activitie_Exchange_Item : SkinPart
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        var (activity, slot) = (_ActivitieId, _ExchangeItem.SlotId); // the row may show another trade when the player answers
+        // Remembers the trade, because the row may show another one by the time the player confirms.
+        var (activity, slot) = (_ActivitieId, _ExchangeItem.SlotId);
         MessagePanelMgr.GetInstance().Ask(Text(SharedTexts.SpendQuestion, NameOf(Price), NameOf(Gain)), () => OperatingActivitiesSys.GetInstance().RequestExchange(activity, slot));
     }
 }

@@ -43,16 +43,16 @@ public sealed class FirstCharge : ActivityBase
 
     protected override void Show()
     {
-        var nextGift = Activities.FirstRechargeFlag; // its number, from 1; 0 before the first top-up, negative if the gift can't be claimed today
+        var nextGiftNumber = Activities.FirstRechargeFlag;
         var canClaim = Activities.CheckFirstRecharge();
         var captionText = canClaim ? SharedTexts.YourReward : SharedTexts.Claimed;
-        if (nextGift == 0)
+        if (nextGiftNumber == 0) // the player hasn't topped up yet
         {
             captionText = TopUpText;
         }
         Controls.Get("Button_GoTo").SetCaption(Text(captionText));
         Controls.Get<Image>("Button_GoTo").SetGrey(captionText == SharedTexts.Claimed);
-        showQuestRewardList = canClaim ? Gifts.ElementAtOrDefault(nextGift - 1) : null;
+        showQuestRewardList = canClaim ? Gifts.ElementAtOrDefault(nextGiftNumber - 1) : null;
         FillCards(_cards);
     }
 

@@ -10,10 +10,10 @@ public sealed class FirstCharge_RewardItem : SkinPart
     /// <param name="day">Index of the day, from 0.</param>
     public void InitItem(int day, List<QuestReward> rewards)
     {
-        var nextGift = ActivitySys.GetInstance().FirstRechargeFlag; // its number, from 1; 0 before the first top-up, negative if the gift can't be claimed today
+        var nextGiftNumber = ActivitySys.GetInstance().FirstRechargeFlag;
         Controls.Get<Label>("Text_Got").Text = Text(_firstDayText + day);
-        Controls.Get("Image_Got").SetActive(nextGift == day + 1); // a frame around the gift that can be claimed
-        var isClaimed = day + 1 < Math.Abs(nextGift);
+        Controls.Get("Image_Got").SetActive(nextGiftNumber == day + 1); // a frame around the gift that can be claimed
+        var isClaimed = day + 1 < Math.Abs(nextGiftNumber); // the number is negative if the next gift can't be claimed today
         var first = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         first.InitItem(index: 0, rewards[0].ItemId, rewards[0].Num);
         first.ShowPictureOnly();

@@ -42,7 +42,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     /// <summary>Whether a top-up today would earn the gift of this row.</summary>
     private bool CanEarnToday(int index)
     {
-        var hasToppedUpToday = Data.ActivityStatus is { Param: not 0 }; // the number of gems topped up today
+        var hasToppedUpToday = Data.ActivityStatus is { Param: not 0 }; // Param is the number of gems topped up today
         var dayOfEvent = SysMgr.Today - SysMgr.DayOf(Data.StartTime) + 1;
         var canBeReached = GoalOf(type1InfoList[index]) <= dayOfEvent; // each day counts once, so the third row can't be reached before the third day
         return index == Progress && canBeReached && !hasToppedUpToday;

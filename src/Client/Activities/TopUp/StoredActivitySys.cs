@@ -62,7 +62,8 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
         activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
 
     /// <summary>
-    /// Whether the event's tab has a red dot. By design, a larger gift for several days causes a dot only on the first day on which players can reach it.
+    /// Whether the event's tab has a red dot. By design, a larger gift for several days causes a dot on one day only. For three days, this is
+    /// the third day of the event.
     /// </summary>
     public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => CanClaim(activity, row)
         && ((ACTIVITY_TYPE)activity.ActivityType != ACTIVITY_TYPE.AtContinuousRecharge || row.ListType == Days || uint.Parse(row.Value1) == GetDay(activity)));

@@ -7,7 +7,7 @@ internal static class DoublePoints
     {
         const int pointsDoubledForText = 697032;
         const int pointsDoubledInText = 697033;
-        var seconds = SchemeMgr.singleton.GetArenaInfoMgr().GetDoublePointTime(); // until double points end; negative: until they begin
+        var seconds = SchemeMgr.singleton.GetArenaInfoMgr().GetDoublePointTime(); // above 0 while points are doubled, below 0 at other times
         var time = label.GetOrAddComponent<TimeTextCtrl>(added => added.TimeOverEvent += () => Show(label));
         time.ShowTime(Math.Abs(seconds), styleTxt: Text(seconds > 0 ? pointsDoubledForText : pointsDoubledInText), aType: TimeTextType.FullTime);
     }

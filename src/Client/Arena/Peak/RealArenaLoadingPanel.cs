@@ -51,7 +51,7 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
         var hasNoBattle = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit;
         if (_waitedSeconds > _startTimeout && hasNoBattle)
         {
-            BattleScheduler.singleton.SetLoading(); // the next battle is loaded behind clouds again, not behind this panel
+            BattleScheduler.singleton.SetLoading(); // resets how battles are loaded, so that the next one doesn't open this panel
             Toast(SharedTexts.MatchFailed);
             Close(Immediately: true);
         }

@@ -73,7 +73,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
             return;
         }
         var before = LastSeenOf(type);
-        // The first points and the first rank are shown as a gain, except after a lost raid or a draw.
+        // If the player had no points or no rank before, the new ones are shown as a gain. After a lost raid or a draw, they aren't.
         const int wonResult = 1;
         var showsFirstAsGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == wonResult;
         var pointGain = before.Points != 0 || showsFirstAsGain ? now.Point - before.Points : 0;
@@ -82,7 +82,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
         if (type == InletType.ShowdownArena && before.Rank == 0)
         {
-            Controls.Get("Image_RankUp").SetActive(false); // the showdown shows a first rank without an arrow
+            Controls.Get("Image_RankUp").SetActive(false); // the showdown shows no arrow if the player had no rank before
         }
         StoreAsSeen(type);
         if (type == InletType.ShowdownArena)

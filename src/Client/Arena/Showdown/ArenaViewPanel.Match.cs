@@ -49,7 +49,8 @@ public sealed partial class ArenaViewPanel
     {
         if (BattleScheduler.singleton.Requested)
         {
-            ArenaSystem.IsClickMatch = false; // another battle has already been requested: ignores this click, and allows further ones
+            // Ignores the chosen opponent, because another battle has already been requested. The player can choose again.
+            ArenaSystem.IsClickMatch = false;
             return;
         }
         _shownPower = (selfCombat, otherCombat);

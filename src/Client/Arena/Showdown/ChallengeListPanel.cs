@@ -96,7 +96,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         {
             dialogs.ShowSingleConfirmPanel(Text(challengeCostsText, Text(SharedTexts.NeedsGems), Rules.AddCost.ToString()), null);
         }
-        else // the message has only one button, which buys the challenge
+        else
         {
             dialogs.ShowImageTextConfirmPanel(
                 Text(buyChallengeText, LinkImageText.GetImgRichText(gem, gemSize), Rules.AddCost.ToString()), PurchaseConfirmCallback, isSingle: true,

@@ -42,7 +42,8 @@ public sealed class GloryViewPanel : UIBase_Info
 
     private void On_SMT_Arena_GetGradeReward(int result, MSG_RESP_ARENA_GET_GRADE_REWARD reply)
     {
-        content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // also after a refusal, because the panel was out of date
+        // Updates the list. If the server has refused the reward, the list was probably out of date.
+        content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true);
         if (result == 0)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.YourReward), "", reply.ItemData, []);

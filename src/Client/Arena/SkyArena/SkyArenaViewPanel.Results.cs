@@ -21,7 +21,10 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>The player's points in the Peak Arena at the last request. ArenaSys replaces this object when the new points arrive.</summary>
+    /// <summary>
+    /// The player's points in the Peak Arena, as known before the last request. Once the server has answered, <see cref="ArenaSys.GetPeakRankData"/> returns
+    /// another object.
+    /// </summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
     /// <param name="changePoint">Points gained or lost in the last battle, or gained by an advert; 0 if the player comes from elsewhere.</param>

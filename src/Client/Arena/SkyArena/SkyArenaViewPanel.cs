@@ -33,7 +33,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private static int TrainingsWon => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
 
-    /// <summary>Whether the player has the level for raids from this screen. <c>Feature.Raids</c> is about another screen.</summary>
+    /// <summary>Whether raids are unlocked on this screen. <c>Feature.Raids</c> unlocks them on the <c>BattleInletPanel</c>.</summary>
     private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(Feature.SkyArena);
 
     /// <summary>Whether this screen shows the Peak Arena instead of the raids.</summary>

@@ -50,7 +50,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     (string File, string Xml)? ISkinHost.Read(string skin)
     {
-        var text = FindPart(skin + _extension);
+        var text = FindSkinFile(skin + _extension);
         return text == null ? null : (skin + _extension, text.Text);
     }
 
@@ -109,8 +109,8 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         return text == null ? null : text.Text;
     }
 
-    /// <summary>Finds the file of a part: first in the bundle that is being read, then in other bundles.</summary>
-    private TextAsset? FindPart(string file)
+    /// <summary>Finds a skin's file: first in the bundle that is being read, then in other bundles.</summary>
+    private TextAsset? FindSkinFile(string file)
     {
         var found = _bundle?.Load<TextAsset>(file);
         if (found != null)
@@ -120,7 +120,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         return ListOtherBundles().Select(bundle => AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(bundle, file)).FirstOrDefault(static text => text != null);
     }
 
-    /// <summary>Returns the names of the bundles that can contain parts.</summary>
+    /// <summary>Returns the names of the other bundles that can contain skins.</summary>
     private IEnumerable<string> ListOtherBundles()
     {
         var bundles = AssetBundleObjInfoManager.GetInstance();

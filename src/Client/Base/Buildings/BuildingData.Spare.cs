@@ -3,7 +3,7 @@ namespace Vantor.Sys.Building.Data;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BuildingData
 {
-    /// <summary>The work on a building of the guild's territory, a <see cref="BuildingStatus"/>.</summary>
+    /// <summary>Whether a building on the guild's territory is being built or upgraded: a <see cref="BuildingStatus"/>.</summary>
     public short Status;
 
     /// <summary>Always equal to <see cref="BuildingId"/>, because a kind has the same id at every level.</summary>

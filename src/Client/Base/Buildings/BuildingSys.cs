@@ -21,7 +21,10 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     public BuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
 
-    /// <summary>Clears the buildings, the new kinds and the pending requests. Everything else stays until the next login.</summary>
+    /// <summary>
+    /// Clears the buildings, the marks of newly unlocked kinds (<see cref="IsNewBuilding2"/>) and the pending requests. Everything else stays until the next
+    /// login.
+    /// </summary>
     public void Clear()
     {
         BuildingDataList.Clear();

@@ -31,7 +31,7 @@ public sealed partial class ResourceBuildingSys
             SetProduction(IndexId, info);
             if (ReceiveRoleInfo) // otherwise, the amounts haven't arrived yet
             {
-                // A new producer already holds what it would have produced since the last collection, as on the server.
+                // Like the server, adds the production since the resource was last collected, even if the building is newer than that.
                 CountResouceBuildingStore(GetBuildingStoreInfo(IndexId));
             }
         }
@@ -86,7 +86,8 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            ResourceStoreLevelDic[type] = false; // assumes that no other storage can be upgraded; this only affects the text for full storages
+            // If the storages are full, players are now told that none can be upgraded. This may be wrong, because the other storages aren't checked.
+            ResourceStoreLevelDic[type] = false;
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }

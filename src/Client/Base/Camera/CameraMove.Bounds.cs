@@ -112,7 +112,7 @@ public sealed partial class CameraMove
         {
             return position;
         }
-        // The camera can be too far to the left or right. Only one of x and z changes, even if both exceed their limits.
+        // If the camera is too far to the left or right, only x or z changes, even if both exceed their limits.
         if (MathF.Min(x, z) <= MinCoordinate)
         {
             return x < z ? position with { X = MinCoordinate + 1 } : position with { Z = MinCoordinate + 1 };

@@ -74,7 +74,7 @@ public sealed partial class CameraMove
     /// <summary>Opens the clouds over the battlefield.</summary>
     public void LoadingOverAnimtor()
     {
-        if (!_rules.isArena) // in a showdown, MapFight starts another camera animation
+        if (!_rules.isArena) // for the arena, MapFight.EnterArena starts another animation of the camera
         {
             SetTrigger(CameraAnimator(), "_searchOver");
         }

@@ -11,7 +11,7 @@ public sealed partial class CameraMove
     /// <summary>Key of the setting that stores the camera's last position over the island.</summary>
     private const string _positionKey = "cameraPosi";
 
-    /// <summary>The camera's first height over an island without width. Each unit of width adds <see cref="_firstHeightPerUnit"/>.</summary>
+    // The camera's first height is _firstHeight, plus _firstHeightPerUnit for each world unit of the island's width.
     private const float _firstHeight = 26;
     private const float _firstHeightPerUnit = 1.35f;
 

@@ -161,7 +161,7 @@ public sealed partial class MapFight
     /// <summary>Lets the player zoom out to a height to which the game moves the camera, so that the player can return there after zooming in.</summary>
     private void AllowHeight(float height)
     {
-        // Without this maximum, the limit could rise a little after every zoom.
+        // A zoom can end slightly above the limit. A movement at that height then raises the limit, but only up to this maximum.
         const int greatestLimit = 240;
         var limit = Math.Min((int)height, greatestLimit);
         if (limit > _rules.maxY)

@@ -11,7 +11,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapFight
 {
-    /// <summary>Kind of the ruins below a monster that is the only target.</summary>
+    /// <summary>A kind of building: ruins with a monster on them, which is the battle's only target.</summary>
     private const int _bossBuilding = 21;
 
     /// <summary>Numbers (not user ids) of the players whose islands have begun to approach.</summary>

@@ -42,7 +42,8 @@ public sealed partial class MapFight
             link.Name = userId.ToString();
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
             link.Transform.EulerAngles = new Vector3(0, (side - _firstDirection) * 90, 0); // a quarter turn for each side after the left one
-            if (side >= (int)E_Direction.Right) // the link runs towards smaller coordinates, so it starts after the last cell
+            // For an island from the right or from below, the link points from the last cell back to the first. So it must begin behind the last cell.
+            if (side >= (int)E_Direction.Right)
             {
                 link.Transform.Position -= link.Transform.Forward * (cells.Count * gridSize.X);
             }

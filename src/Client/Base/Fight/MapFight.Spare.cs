@@ -36,7 +36,8 @@ public sealed partial class MapFight
         const int cancelledResult = 1;
         if (isTriggered)
         {
-            // An old, odd rule: the count can't exceed the spell's number. So spell 1 can't be cancelled.
+            // An old, odd rule: when the count has reached the spell's number, it begins again at 1. For spell 1, the count thus never reaches 2, so this
+            // spell can't be cancelled.
             var isCountOver = _magicCount >= action;
             _magicCount = action == _magicAction && !isCountOver ? _magicCount + 1 : 1;
             _magicAction = action;

@@ -36,7 +36,7 @@ public sealed partial class MapView
         cameraMoveClass.SetLimit(CameraRules.OverIsland.minY, cameraMoveClass.MaxHeight);
         if (hasNewSize && !cameraMoveClass.HasSavedPosition)
         {
-            _homeCamera.MoveToUsualPosition(); // from where all buildings are visible
+            _homeCamera.MoveToUsualPosition();
         }
         Land.Show(side);
         IslandGround.SetLineLen(moveScopeObj!, side); // moveScopeObj is only visible while a building is placed or moved
@@ -44,8 +44,11 @@ public sealed partial class MapView
         IslandGround.SetmapGrid(moveScopeObj!); // draws the cells
     }
 
-    /// <summary>Lets the camera move over the area of the largest island, because the real size is unknown until the core is loaded.</summary>
-    /// <param name="smallest">Side length of the smallest island, in cells. Limits the camera if no position is saved.</param>
+    /// <summary>
+    /// Sets the area over which the camera can move until the core is loaded, which determines the island's size. With a saved camera position, this is the
+    /// area of the largest island, so that the position stays valid.
+    /// </summary>
+    /// <param name="smallest">Side length of the smallest island, in cells. Used if no camera position is saved.</param>
     private void AllowSavedPosition(int smallest)
     {
         var largest = BaseGrid.mapSize[^1];

@@ -69,7 +69,7 @@ public sealed partial class MapView
         var isOtherThing = ServerId > _lastBuildingId;
         var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo(); // the selected building
         var isSmall = model != null && model.Transform.Find(BuildingParts.SmallBuildingMark) != null;
-        const int useModel = -1; // given as the id to get the position of the model
+        const int useModel = -1; // with this id, BuildingUIController uses the model that it is given
         var id = isOtherThing || isSmall ? useModel : ServerId;
         var canvas = can;
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()

@@ -74,7 +74,7 @@ public sealed class BuildingItem : SkinPart
         }
     }
 
-    /// <summary>Ends the press. After a long press, the open tip blocks the button, so this method calls <see cref="OnClick"/>.</summary>
+    /// <summary>Ends the press. A long press also counts as a click, but the button can't report it, because the tip covers the button.</summary>
     private void OnUp()
     {
         DownTime = 0;

@@ -171,7 +171,8 @@ public sealed partial class MapData
         SaveDataInfoList.Add(building);
         building.posX = (short)x;
         building.posY = (short)y;
-        building.isNew = true; // GetDataHomeInfo ignores the copy until the move ends, because another building may have stood here
+        // Until the move ends, GetDataHomeInfo finds buildings by their old positions. So it must ignore this building at its new one.
+        building.isNew = true;
         SetGlLsFight(building.severID, building.buildingID, (short)x, (short)y, statue: 0, level: 1, building.noBlock, new Vector2(building.size), building.ID);
     }
 }

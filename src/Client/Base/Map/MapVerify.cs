@@ -55,8 +55,8 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     public MapGridData? GetErrorGrid() => errorGrid;
 
     /// <summary>
-    /// Returns the place nearest to the middle where a new building can stand, and may move the camera there. If there is no such place, returns the
-    /// middle.
+    /// Returns the middle if a new building can stand there. Otherwise, returns the nearest place where it can stand, and moves the camera there. If there
+    /// is no such place, returns the middle.
     /// </summary>
     /// <param name="gridSize">Size of a cell in world units.</param>
     /// <param name="type">

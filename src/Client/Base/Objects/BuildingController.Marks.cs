@@ -20,10 +20,12 @@ public partial class BuildingController
     /// <summary>Name of the parent of a building's marks, the last part of <see cref="BuildingParts.GroundMarks"/>.</summary>
     private const string _marksName = "IsCreateGD";
 
-    /// <summary>Length of one step, in the unit of the tables' ranges. The size of a ring is given in steps.</summary>
+    /// <summary>
+    /// The size of a ring is given in steps of one and a half cells. This is such a step in thousandths of a cell, the unit of the ranges in the tables.
+    /// </summary>
     protected const float RangeStep = 1500;
 
-    /// <summary>Diameter of a ring for each step of its size, in world units.</summary>
+    /// <summary>Diameter of a ring with the size of one step, in world units.</summary>
     private const float _ringStep = 4.45f;
 
     /// <summary>
@@ -129,7 +131,7 @@ public partial class BuildingController
         ScaleRing(parentGo, _innerRing, StepsOf(skill?.MinCastDistance ?? 0));
     }
 
-    /// <summary>Converts a range from the tables into steps.</summary>
+    /// <summary>Converts a range from the tables into steps, see <see cref="RangeStep"/>.</summary>
     protected virtual float StepsOf(int range) => range / RangeStep;
 
     /// <summary>Shows or hides a building's range.</summary>

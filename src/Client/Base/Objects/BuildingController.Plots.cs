@@ -87,7 +87,7 @@ public partial class BuildingController
         var plot = gridGo.Transform.Find(BuildingParts.Plot);
         if (plot == null)
         {
-            return; // the mark is added together with the plot
+            return; // the plot isn't loaded yet; AddPlot adds the mark later
         }
         var mark = plot.Find(_levelUp);
         if (mark == null && isShown)

@@ -15,7 +15,7 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>Returns the kind of the island's last building while its plot is still loading; -1 at all other times.</summary>
+    /// <summary>Returns the kind of the building whose model was loaded last on the island, until its plot is loaded as well. Otherwise returns -1.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
     /// <inheritdoc cref="CreatebuildingSize"/>

@@ -366,7 +366,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
         foreach (var shape in model.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
-            // A core has several forms, of which one is visible. Of other models, only the main shape can be touched.
+            // Only the main shape can be touched. A core has several: one for each of its forms, of which one is visible at a time.
             if (shape.Owner == model || shape.Owner.Name.StartsWith(BuildingParts.Form, StringComparison.Ordinal))
             {
                 shape.Owner.GetOrAddComponent<MeshCollider>().Mesh = shape.Mesh;

@@ -28,7 +28,7 @@ public partial class BuildingMsg
     public void Send_StartMoveBuilding_Msg(int SeverID) => Send(SysMessageTypes.SMT_StartMoveBuilding, SeverID);
 
     /// <summary>Sends that the player has selected or put down a building.</summary>
-    /// <param name="Result">Whether the building was lifted, and stays where it was put down.</param>
+    /// <param name="Result">Whether the building stays where the player has put it down. Only used for <see cref="Moved"/>.</param>
     /// <param name="statue">1 while the building is under construction or being upgraded, otherwise 0.</param>
     /// <param name="type"><see cref="Selected"/>, or <see cref="Moved"/> if the building was put down. For other values, no message is sent.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type, bool Result)

@@ -28,6 +28,6 @@ public partial class MapLayoutBuilding : BuildingController
     public override void fightDistancentShow(SceneObject? go, bool show, int building, int level) =>
         base.fightDistancentShow(go, show, building == Construction.HeroCamp ? 0 : building, level); // 0 keeps the size
 
-    /// <summary>Converts a range from the tables into steps, the unit for the size of the ring.</summary>
+    /// <summary>Converts a range from the tables into whole steps, see <see cref="BuildingController.RangeStep"/>.</summary>
     protected override float StepsOf(int range) => MathF.Truncate(range / RangeStep);
 }

@@ -302,7 +302,7 @@ public abstract partial class BuildingHand
         if (newGridbuildingCreate != null && Fingertip.FindCell(mainCamera) is { } cell)
         {
             _isDragging = true;
-            isMsgTxt = true; // see RefuseDrag
+            isMsgTxt = true; // lets RefuseDrag show its message once during this touch
             oldPos = cell;
             clickDifference = cell - new Vector2(_record.posX, _record.posY);
             CameraMove.SetMoveObj(isMoving: true); // from now on, touches can't drag the camera
@@ -355,10 +355,7 @@ public abstract partial class BuildingHand
         isMsgTxt = false;
     }
 
-    /// <summary>
-    /// Whether the held building can be dragged to a position. At the edges of the grid with low coordinates, the finger must stay out of the
-    /// <see cref="Margin"/>. At the edges with high coordinates, the building itself must.
-    /// </summary>
+    /// <summary>Whether the finger and the held building are far enough from the edges of the grid, see <see cref="Margin"/>.</summary>
     private bool IsWithin(Vector2 finger, Vector2 firstCell)
     {
         var secondLastCell = firstCell + buildingSize - new Vector2(2);

@@ -49,7 +49,7 @@ internal static class Fingertip
             ? new Vector2(ToOddCell(point.X), ToOddCell(point.Z))
             : null;
 
-        // Rounds to an odd number of cells. Coordinates from 3.5 to 5.5 cells become 3.
+        // Subtracts half a cell, then rounds down to an odd number of cells. So coordinates from 3.5 to 5.5 cells become 3.
         static float ToOddCell(float coordinate) => (2 * MathF.Floor((MathF.Floor((coordinate / _cellSize) - 0.5f) - 1) / 2)) + 1;
     }
 }

@@ -6,7 +6,7 @@ public struct Struct_ReleaseMagic : IBattleAction
     /// <summary>Number of the player who casts the spell.</summary>
     public int markId;
 
-    /// <summary>Id of the skill whose behaviour shows the spell.</summary>
+    /// <summary>Id of the skill whose animations and effects are shown for the spell.</summary>
     public int skillId;
 
     /// <summary>Always two positions. A spell that moves begins at the first one, any other spell strikes at the second one.</summary>

@@ -234,7 +234,8 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         const bool opensCloudsAfterError = false; // OnLoaded opens them
         if (BattleScheduler.singleton.Requested)
         {
-            ArenaSystem.IsClickMatch = false; // another battle has already been requested: ignores this click, and allows further ones
+            // Ignores the chosen opponent, because another battle has already been requested. The player can choose again.
+            ArenaSystem.IsClickMatch = false;
             return;
         }
         this.otherCombat = otherCombat;

@@ -12,7 +12,7 @@ public abstract class Magic
     public int recipientID { get; init; }
 
     /// <summary>Shows the spell.</summary>
-    /// <param name="skillId">Id of the skill whose behaviour shows the spell.</param>
+    /// <param name="skillId">Id of the skill whose animations and effects are shown for the spell.</param>
     public abstract void Release(int skillId);
 
     /// <summary>Returns the behaviour that shows the spell; null if it has none.</summary>

@@ -73,7 +73,6 @@ public sealed partial class ArenaMatchPanel
 
         private void ChangeStatus(E_Status status)
         {
-            // "Selecting": the hero is selected, but not on the field yet. "Selected": the hero is on the field, or the hero's other card is selected.
             Owner.Controls().Get("img_Active").SetActive(status == E_Status.Selecting);
             Owner.Controls().Get("img_Selected").SetActive(status == E_Status.Selected);
         }

@@ -15,20 +15,6 @@ namespace Vantor.UI.Arena.Showdown;
 /// </content>
 public sealed partial class ArenaMatchPanel
 {
-    // What the player does            Selections that OnSelectingChange receives
-    // clicks a card                   the card
-    // clicks an empty place           the place
-    // begins to drag a card           none; SelectDragged selects the card
-    // drops the card on a place       the place, then the card
-    // drops a hero on another place   the old place, then the new place
-    //
-    // Status      of a card (CardStatus)                               of a place (PlaceStatus)
-    // Normal      not selected                                         empty
-    // Selecting   selected, but not on the field                       empty and selected
-    // Selected    on the field, or the hero's other card is selected   a hero stands there
-    //
-    // A hero has two cards if the player has this hero both as a guest and for good.
-
     private const int _noRoomForHeroText = 320527;
 
     /// <summary>The heroes on the field, by the id of their place (a "base").</summary>
@@ -38,6 +24,10 @@ public sealed partial class ArenaMatchPanel
     private readonly List<SelectOp> selectOps = [];
 
     /// <summary>Called when a card or a place has been selected, or a card deselected.</summary>
+    /// <remarks>
+    /// A click selects the card or the empty place that was clicked. When the player drops a card on a place, the place is selected, then the card. When
+    /// the player drags a hero to another place, the old place is selected, then the new one.
+    /// </remarks>
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
         var selection = new SelectOp(choice.index, (SelectType)choice.selectType);

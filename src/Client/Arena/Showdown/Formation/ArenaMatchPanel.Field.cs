@@ -85,7 +85,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Puts the opponent's heroes on their markers, or back on the ground.</summary>
     private static void MoveOpponentHeroesToHeight(float height)
     {
-        // Before the battle starts, it contains only the opponent's heroes.
+        // Before the battle starts, Get_AllEntity only returns the opponent's heroes.
         foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))
         {
             if (hero.Get<Comp_ActorNode>() is { } node)

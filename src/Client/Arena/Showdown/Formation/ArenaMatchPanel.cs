@@ -90,7 +90,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         var otherLevel = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0;
         var otherBonus = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         otherBonus.Show(TeamRaces.SameRaceBonus, otherLevel, isEnabled: true);
-        otherBonus.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, starHeroes: 0); // not counted for opponents
+        otherBonus.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, starHeroes: 0);
         if (compData!.GetOpponent() is not { } opponent)
         {
             return;

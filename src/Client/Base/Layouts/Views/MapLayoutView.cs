@@ -78,7 +78,8 @@ public partial class MapLayoutView : LayoutGridView
             return;
         }
         PlaceBuilding(building);
-        if (IsCoreMissing) // the building that was just added is the core
+        // When the core has just been added, IsCoreMissing is still true. AddStored changes it.
+        if (IsCoreMissing)
         {
             AddStored();
         }
@@ -252,7 +253,7 @@ public partial class MapLayoutView : LayoutGridView
         return true;
     }
 
-    /// <summary>Returns the value for the parameter <c>type</c> of <see cref="MapVerify.CameraCenter"/>.</summary>
+    /// <summary>Returns the number that tells <see cref="MapVerify.CameraCenter"/> which kind of place to find.</summary>
     protected virtual int GetSearchType(bool isSmall) => isSmall ? 4 : 2; // small and other buildings of a layout
 
     /// <summary>Notes that the core is missing, except on the guild's territory. See <see cref="IsCoreMissing"/>.</summary>

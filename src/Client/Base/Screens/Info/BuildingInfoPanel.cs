@@ -173,9 +173,9 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         {
             return "";
         }
-        var (moreGold, moreCrystal) = ((next.GoldNum - now.GoldNum).ToString(), (next.CrystalNum - now.CrystalNum).ToString()); // that can be stored
+        var (goldSpace, crystalSpace) = ((next.GoldNum - now.GoldNum).ToString(), (next.CrystalNum - now.CrystalNum).ToString());
         var moreBuildings = next.HomeBuNum - now.HomeBuNum;
-        return moreBuildings > 0 ? Text(moreBuildingsAndStorageText, moreBuildings.ToString(), moreGold, moreCrystal) : Text(moreStorageText, moreGold, moreCrystal);
+        return moreBuildings > 0 ? Text(moreBuildingsAndStorageText, moreBuildings.ToString(), goldSpace, crystalSpace) : Text(moreStorageText, goldSpace, crystalSpace);
     }
 
     /// <summary>Shows the model of a building.</summary>
