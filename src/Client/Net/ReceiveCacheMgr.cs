@@ -53,10 +53,10 @@ public sealed partial class ReceiveCacheMgr
     private byte[] AESDecodeBuffer = [];
     private byte[] LZ4DecodeBuffer = [];
 
-    /// <summary>Whether the game server has answered the login, so that all its messages are accepted. Guarded by the lock.</summary>
+    /// <summary>Whether the game server has answered the login. Until then, only messages of the login are accepted. Guarded by the lock.</summary>
     private bool GameServerLoginStatus;
 
-    /// <summary>Whether messages of the world map are accepted too. Guarded by the lock.</summary>
+    /// <summary>Whether the server has answered the request for the world map. Until then, messages of the map are ignored. Guarded by the lock.</summary>
     private bool MapMessageBegin;
 
     internal AwaitedAnswers Awaited { get; } = new();
@@ -217,7 +217,7 @@ public sealed partial class ReceiveCacheMgr
                 _ProtobufContainer = null;
                 var head = (MsgHead)Activator.CreateInstance(info.MsgType)!;
                 head.MsgOpt.ReadBuf(source.ReceiveBuff, Offset, head);
-                return Queue(head, length: 0); // too small to count
+                return Queue(head, length: 0); // the message is short, so only _messageOverhead is added to the size of the queue
             }
             var packet = new ProtobufContainer();
             packet.MsgOpt.ReadBuf(source.ReceiveBuff, Offset, packet);
@@ -344,7 +344,7 @@ public sealed partial class ReceiveCacheMgr
     /// </summary>
     private int Decompress(ReadOnlySpan<byte> payload)
     {
-        EnsureLength(ref LZ4DecodeBuffer, length: 0); // creates it with its first size
+        EnsureLength(ref LZ4DecodeBuffer, length: 0); // creates the buffer on first use
         var length = LZ4Codec.Decode(payload, LZ4DecodeBuffer);
         if (length < 0 && LZ4DecodeBuffer.Length < ConstValues.MAX_MSG_PROBUF_BAG_SIZE)
         {

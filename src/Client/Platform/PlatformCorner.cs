@@ -9,7 +9,7 @@ namespace Vantor.UI.Main;
 /// <summary>The platform's part of the main screen: switching accounts, agreements, and rating the game.</summary>
 public sealed class PlatformCorner : MainCorner
 {
-    /// <summary>Id of the player whose first login was after the start of the program; 0 for none.</summary>
+    /// <summary>Id of a new player, who isn't asked to sign agreements until the program is started again; 0 for none.</summary>
     private static ulong _newPlayer;
 
     private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();

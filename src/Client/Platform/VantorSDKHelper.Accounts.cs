@@ -135,7 +135,7 @@ public sealed partial class VantorSDKHelper
         {
             report(sameAccountStatus);
         }
-        else if (operation != SwitchOperationType.Unknow) // Unknow: the current session has expired, which opens the relogin panel
+        else if (operation != SwitchOperationType.Unknow) // if the session has expired (Unknow), the relogin panel opens instead
         {
             AskToLogIn(Text(continueAsText, result.VantorID), signIn.Login);
         }

@@ -56,7 +56,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         OpenAnimatonId = -1; // no animations of the panel; the banner has its own
         CloseAnimatonId = -1;
-        BloackRay = false; // Frame decides whether clicks reach what is behind the panel
+        BloackRay = false; // the method Frame blocks clicks instead, but only while the banner is visible
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.AccountUpgradeTip.Prefab.AccountUpgradeTip_prefab;

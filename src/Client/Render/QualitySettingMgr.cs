@@ -119,7 +119,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         {
             _ when IsBattle => current.EnableBloomInBattleScene,
             E_ViewStatus.WORLD => current.EnableBloomInMainMap,
-            _ => null, // elsewhere, bloom is on, and HDR stays as it is
+            _ => null, // there are no settings for the other views
         };
         bloom.Enabled = isOn ?? true;
         camera.AllowHdr = isOn ?? camera.AllowHdr;

@@ -157,7 +157,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     private static short LevelInLayout(int buildingId)
     {
         var cardLevel = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);
-        return cardLevel >= 0 ? (short)cardLevel : PresentLevel(buildingId); // cardLevel is -1 if there is no card
+        return cardLevel >= 0 ? (short)cardLevel : PresentLevel(buildingId); // cardLevel is -1 while this kind of building is locked
     }
 
     /// <summary>Returns the highest level of the buildings of this kind that are on the island now. If there are none, returns the level of a new one.</summary>

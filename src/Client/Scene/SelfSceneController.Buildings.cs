@@ -32,7 +32,7 @@ public sealed partial class SelfSceneController
         {
             CanCreateBuilding = false;
             _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // also runs step 2
-            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding(); // true, because step 2 has requested or removed the new building
+            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding(); // true again, because GetcreateBuilding is false after step 2
         }
     }
 

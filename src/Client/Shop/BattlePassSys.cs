@@ -254,7 +254,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     {
         arenaRankPassInfo = push.Info;
         Log.Info($"The raid pass: {push.Info}");
-        if (!_isArenaRankGetReward) // after a claim, the server's answer follows and updates the screens
+        if (!_isArenaRankGetReward) // during a claim, the screens are updated when the server's answer arrives
         {
             PostChange(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.ArenaRank);
         }
@@ -274,7 +274,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     {
         topArenaPassInfo = push.Info;
         Log.Info($"The pass for the Peak Arena: {push.Info}");
-        if (!_isTopArenaGetReward) // after a claim, the server's answer follows and updates the screens
+        if (!_isTopArenaGetReward) // during a claim, the screens are updated when the server's answer arrives
         {
             PostChange(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.TopArena);
         }

@@ -67,14 +67,14 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     }
 
     /// <summary>
-    /// Opens the clouds at once. If they are still closing, <see cref="CloudOverEvent"/> is raised anyway when they would have closed. After that,
-    /// <see cref="Status"/> is <see cref="CloudStatus.InOver"/> for a second. Neither happens if the clouds begin to close again first.
+    /// Opens the clouds at once, even if they are still closing. In that case, <see cref="CloudOverEvent"/> is raised later, as if they had closed, and
+    /// <see cref="Status"/> is <see cref="CloudStatus.InOver"/> for a second.
     /// </summary>
     public void RemoveSearchCloud()
     {
         if (Status is CloudStatus.In or CloudStatus.InOver)
         {
-            ClourOutEnabled = true; // clouds that are still closing get the status InOver later; this ends it
+            ClourOutEnabled = true; // otherwise, Status would stay InOver if OnClosed is still called
             Open(CloudStatus.NONE);
         }
     }

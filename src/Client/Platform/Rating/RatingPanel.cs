@@ -31,7 +31,7 @@ public sealed class RatingPanel : UIBase_Panel
         Controls.Get("GO_Like").SetActive(true);
         Controls.Get("GO_Go").SetActive(false);
         var reward = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        reward.InitItem(index: 0, _gemItemId, Num: GlobalInfo.LinkReward2); // despite its name, the gems for a rating
+        reward.InitItem(index: 0, _gemItemId, Num: GlobalInfo.LinkReward2); // LinkReward2 is the number of gems for a rating
         reward.ExplainOnClick();
     }
 

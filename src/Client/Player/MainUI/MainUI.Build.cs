@@ -5,9 +5,9 @@ namespace Vantor.UI.Main;
 
 /// <content>
 /// The three buttons for building, and the marks on them:
-/// Btn_Menu_Build opens the list of all kinds of buildings. An arrow marks the button if the player can upgrade a kind.
+/// Btn_Menu_Build opens the list of all kinds of buildings. An arrow marks the button if the player can upgrade all buildings of a kind at once.
 /// Btn_Building opens the list of buildings to place on the island. A plus marks the button if the core allows another building.
-/// Btn_BuildingList opens the list of the builders' work. An arrow marks the button if the player can upgrade a building on the island.
+/// Btn_BuildingList opens the list of the builders' work. An arrow marks the button if the player can upgrade a single building.
 /// While the plus is shown, this arrow is hidden.
 /// </content>
 public sealed partial class MainUI
@@ -89,7 +89,7 @@ public sealed partial class MainUI
         Image_Build_Flag.SetActive(isMarked);
     }
 
-    /// <summary>Whether the player can upgrade a kind of building now.</summary>
+    /// <summary>Whether the player can upgrade all buildings of a kind now.</summary>
     private static bool CanUpgradeKind(int kind)
     {
         if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind) is not { } info || !BuildingKind.Of(info).IsUnlockedByCard)

@@ -117,8 +117,8 @@ public sealed partial class MainUI
             }
             main.OnBtn_BuildingClick();
         },
-        // Teams are formed on the world map, and the town shop is a tab of Feature.Shops. The log says "No way in".
-        [Feature.Teams] = static (_, _) => Log.Error("无入口"),
+        // The next two features can't be opened from here. Teams are formed on the world map, and the town shop is a tab of Feature.Shops.
+        [Feature.Teams] = static (_, _) => Log.Error("无入口"), // "no way in"
         [Feature.TownShop] = static (_, _) => Log.Error("无入口"),
     };
 

@@ -28,7 +28,7 @@ public sealed partial class AccountSettingPanel
         });
         this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (kind, agreement) =>
         {
-            var isAboutUnsigned = kind == 0; // 1 stands for the signed agreements
+            var isAboutUnsigned = kind == 0;
             var hasNothingToSign = isAboutUnsigned && agreement == null; // signed on another device, or the request has failed
             if (hasNothingToSign)
             {

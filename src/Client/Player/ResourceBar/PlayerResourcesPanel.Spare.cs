@@ -52,7 +52,7 @@ public sealed partial class PlayerResourcesPanel
     /// <summary>Shows the first slot for other resources, but not items, gold and crystal.</summary>
     public void ShowArenaRes() => Arrange(shown: [_others[0]], hidden: [.. _items, _gold, _crystal]);
 
-    /// <summary>Shows gold and crystal, or another resource in their place.</summary>
+    /// <summary>Shows gold and crystal (true), or the first slot for other resources instead (false).</summary>
     public void ShowPlayerResourcesIcon(bool show)
     {
         _gold.IsShown = show;

@@ -69,7 +69,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap)) // other players can only see the look on the world map
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap)) // until the world map is open, other players can't see the island
         {
             SkinPanel.Ask(notVisibleYetText, Unlock);
         }

@@ -17,7 +17,7 @@ public sealed class GuideConditionDetector
     /// <summary>An additional key in <see cref="_GuideTypeList"/>, for all guides that begin only while no panel is open.</summary>
     private const int _guidesWithoutPanels = -1;
 
-    /// <summary>The messages that can start guides, each with the key of the guides to check in <see cref="_GuideTypeList"/>.</summary>
+    /// <summary>For each message that can start guides, the key under which <see cref="_GuideTypeList"/> contains these guides.</summary>
     private static readonly Dictionary<SysMessageTypes, int> MessageTypeList = new()
     {
         [SysMessageTypes.SMT_Guide_ClosePanel] = _guidesWithoutPanels,

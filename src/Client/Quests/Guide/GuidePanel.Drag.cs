@@ -157,7 +157,7 @@ public sealed partial class GuidePanel
     /// <summary>Lets the finger show the way to a goal, again and again. Dots mark the way.</summary>
     private void ShowWay(Vector2 from, Vector2 to, Vector2 goalSize)
     {
-        const float gapAtStart = 1.6f; // times the distance between two dots
+        const float gapAtStart = 1.6f; // distance from the start to the first dot; 1 is the distance between two dots
         SetWayVisible(true);
         _secondSpot.AnchoredPosition = to;
         _secondSpot.SizeDelta = goalSize;

@@ -219,7 +219,7 @@ public sealed partial class GuidePanel
         }
         if (_CurGuideInfo!.NextGuideId > 0)
         {
-            ClickArea.Owner.SetActive(true); // the step stays until the condition of the next guide is met
+            ClickArea.Owner.SetActive(true); // the step stays visible until the next guide begins
             return false;
         }
         return true;

@@ -151,7 +151,7 @@ public sealed partial class GuidePanel
         if (!IsWaitingForBattle && _CurStep is { } step && _CurGuideInfo != null)
         {
             GuideControl = null;
-            ClickArea.Owner.SetActive(false); // otherwise Highlight wouldn't arrange anything if the target is still in its place
+            ClickArea.Owner.SetActive(false); // makes Highlight place the finger and the text again, even if the target hasn't moved
             PointAtTarget(step);
         }
     }
@@ -248,15 +248,15 @@ public sealed partial class GuidePanel
         Span<Vector3> corners = stackalloc Vector3[4];
         var min = new Vector3(float.MaxValue);
         var max = new Vector3(float.MinValue);
-        var elementBottom = float.MaxValue; // without the name
+        var bottomWithoutName = float.MaxValue;
         foreach (var rect in element.Owner.GetComponentsInChildren<Label>().Select(static name => (RectTransform)name.Transform).Prepend(element))
         {
             rect.GetWorldCorners(corners);
             min = Vector3.Min(min, SkinObject.Transform.InverseTransformPoint(corners[0]));
             max = Vector3.Max(max, SkinObject.Transform.InverseTransformPoint(corners[2]));
-            elementBottom = rect == element ? min.Y : elementBottom;
+            bottomWithoutName = rect == element ? min.Y : bottomWithoutName;
         }
-        return (new Vector2(min.X + max.X, min.Y + max.Y) / 2, new Vector2(max.X - min.X, max.Y - min.Y), HasNameBelow: min.Y < elementBottom);
+        return (new Vector2(min.X + max.X, min.Y + max.Y) / 2, new Vector2(max.X - min.X, max.Y - min.Y), HasNameBelow: min.Y < bottomWithoutName);
     }
 
     /// <summary>Clicks a control in place of the player.</summary>

@@ -35,7 +35,10 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <summary>Whether the panel is closing.</summary>
     private bool DoClosing;
 
-    /// <summary>Whether a hint for a quest has been shown since the panel opened. If so, a guide from the bus replaces the current guide.</summary>
+    /// <summary>
+    /// Whether a hint for a quest has been shown since the panel opened. If so, the next guide of the tutorial isn't queued, but
+    /// replaces the current guide at once.
+    /// </summary>
     private bool LastDebugMode;
 
     private static GuideSys Progress => GuideSys.GetInstance();

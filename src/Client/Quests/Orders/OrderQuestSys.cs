@@ -20,7 +20,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         {
             if (_OrderQuestData?.Data.DailyRefreshTime <= SysMgr.Now)
             {
-                RequestRefreshOrderQuest(flag: 0); // the free list
+                RequestRefreshOrderQuest(flag: 0); // 0: the daily list, which costs nothing
             }
             return _OrderQuestData;
         }

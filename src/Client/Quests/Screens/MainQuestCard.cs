@@ -117,7 +117,7 @@ public sealed class MainQuestCard : SkinPart
         var asset = building == null ? null : ResourcesMgr.GetInstance().GetBuildingAssetInfo(building.Id, level, 0); // 0: the usual model
         var width = building == null ? campWidth : building.Width * BaseGrid.CellSize;
         var model = AddModel(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, plotWidth / width), default);
-        BuildingController.ShowFormOfLevel(model, level + 1); // only changes cores; the method counts levels from 1
+        BuildingController.ShowFormOfLevel(model, level + 1); // gives a core the look of its level; the method counts levels from 1
         var (minY, maxY) = (model.Transform.Position.Y, frame.TransformPoint(new Vector3(0, frame.Rect.Max.Y, 0)).Y);
         var modelTop = model.GetComponentsInChildren<Renderer>().Max(static renderer => (float?)renderer.Bounds.Max.Y) ?? maxY;
         model.Transform.LocalScale *= Math.Min(1, (maxY - minY) / (modelTop - minY)); // the building must fit below the chapter's name

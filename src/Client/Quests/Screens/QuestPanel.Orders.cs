@@ -50,7 +50,7 @@ public sealed partial class QuestPanel
         if (result == 0 && reply.Id == allOrders)
         {
             RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
-            return; // the server then removes these orders, which updates the list
+            return; // the list is updated when the server removes the finished orders
         }
         // The reward of a single order flies to the resource bar.
         var isAnimated = _CurPanelBase!.PlayeRewardEffect(ok: result == 0, _resourceBar);

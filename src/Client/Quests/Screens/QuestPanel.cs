@@ -180,9 +180,9 @@ public sealed partial class QuestPanel : UIBase_Panel
         return PanelArray[id] = page;
     }
 
-    /// <summary>Updates the current page, or shows that nothing is left to do.</summary>
+    /// <summary>Updates the current page. If no quest is left there, shows a message that says so.</summary>
     /// <param name="isNewlySelected">
-    /// Whether the player has just selected the tab. The message then also appears if the page has reward boxes, but no quests.
+    /// Whether the player has just selected the tab. Otherwise, pages with reward boxes don't show the message.
     /// </param>
     private void ShowPage(bool isNewlySelected = false)
     {

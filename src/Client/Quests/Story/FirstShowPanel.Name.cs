@@ -23,7 +23,8 @@ public sealed partial class FirstShowPanel
     private void AskName()
     {
         var hasChosenName = !PlayerSys.GetInstance().CheckChangeName();
-        var hasNameFromLogin = PlateformInterface.GetInstance().GetPlateformInterface() is Win_Interface; // its login panel has already asked for the name
+        // On the platform Win_Interface, the login panel has already asked for the name.
+        var hasNameFromLogin = PlateformInterface.GetInstance().GetPlateformInterface() is Win_Interface;
         if (hasChosenName || hasNameFromLogin)
         {
             PlayAnimation(); // the transition into the battle

@@ -47,7 +47,7 @@ public sealed partial class SuppliesAnimation : Component
         if (gold != null)
         {
             gold.LocalScale = new Vector3(1.2f, 1.2f, 1);
-            gold.TweenScale(new Vector3(1.2f, 1.2f, 1), 0.1f).OnComplete(OnTweenComplete1); // keeps this size for a tenth of a second
+            gold.TweenScale(new Vector3(1.2f, 1.2f, 1), 0.1f).OnComplete(OnTweenComplete1); // only a delay, because the icon already has this size
         }
     }
 

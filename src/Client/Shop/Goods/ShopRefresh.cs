@@ -60,7 +60,7 @@ internal sealed class ShopRefresh
 
     private void OnButtonRefreshClick()
     {
-        // Free refreshes are used up before paid ones.
+        // Free refreshes are used first. If no paid ones are left, there are no free ones either.
         if (_dailyShop.DailyPayUsed == _dailyShop.DailyPayRefresh)
         {
             Toast(SharedTexts.NoRefreshesLeft);

@@ -110,10 +110,13 @@ public sealed class GemGiftItem : SkinPart
         _time.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
     }
 
-    /// <summary>Asks whether to pay for the box. If it has already been bought today, lets the server refuse at once.</summary>
+    /// <summary>
+    /// Asks whether to pay for the box, and then requests it. If the box was already bought today, requests it without the question. The server then
+    /// refuses, and the player reads why.
+    /// </summary>
     private void AskToBuy()
     {
-        var gift = _data.GiftId; // the row may show another gift when the player answers
+        var gift = _data.GiftId; // remembered, because the row may show another gift when the player answers
         if (IsClaimed)
         {
             RequestBox(gift);

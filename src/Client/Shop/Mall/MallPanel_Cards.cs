@@ -62,7 +62,7 @@ public sealed class MallPanel_Cards : MallPage
             hasReward = Cards.CheckReward(card, out day);
             if (day < 0) // the client's clock is slow, so the purchase seems to be in the future
             {
-                day = DailyCycleCardSys.DaysOf(mallId).Count; // -1 would offer the card for sale again
+                day = DailyCycleCardSys.DaysOf(mallId).Count; // the last day; -1 would mean that the player has no card
             }
         }
         return new(mallId, day, hasReward, Cards.IsFirstBuy(mallId), RewardsOf(mallId, Math.Max(day, 1)));

@@ -30,7 +30,7 @@ public sealed class LordLvGiftContent : ContentBase
 
     private static LordLvGiftInfoList Table => SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList;
 
-    public override bool CheckOpened() => false; // asks whether to show the page's tab, and this page has none
+    public override bool CheckOpened() => false; // the level gifts have no tab
 
     protected override BattlePassPointItem GetRow(SceneObject cell) => cell.GetOrAddComponent<LordLvGiftItem>();
 

@@ -114,9 +114,7 @@ public sealed partial class MallPanel_Passes : MallPage
         curShowContent = _llgContent;
     }
 
-    /// <summary>
-    /// Updates the red dots of the passes at once, by adding their rules again. Without new rules, a dot can take half a second to change.
-    /// </summary>
+    /// <summary>Updates the red dots of the passes at once. Without this call, a dot can take half a second to change.</summary>
     private void UpdateDots()
     {
         Controls.ShowWhile("RedPoint_BattlePass", static () => PassSystem.showRedPoint1);

@@ -16,11 +16,11 @@ public static class ChatMsgFactory
     /// <summary>For each kind of link: the number of parts including the kind, and the text ids of the description and the words to click.</summary>
     private static readonly Dictionary<HrefType, (int Parts, int Desc, int Label)> _links = new()
     {
-        [HrefType.Team] = (3, 202043, 202042), // the monster's id, and the view in which the sender is
-        [HrefType.TeamTreasure] = (3, 507016, 202042), // the sender's level, and the view in which the sender is
-        [HrefType.PK] = (5, 306105, 306106), // the sender's name, level, x and y
-        [HrefType.Guild] = (5, 86002, 80138), // the guild's id, server, level and name
-        [HrefType.BorderlandMatch] = (4, 310009, 310013), // the number of players who are ready, and the sender's x and y
+        [HrefType.Team] = (3, 202043, 202042), // arguments: the monster's id, and the view in which the sender is
+        [HrefType.TeamTreasure] = (3, 507016, 202042), // arguments: the sender's level, and the view in which the sender is
+        [HrefType.PK] = (5, 306105, 306106), // arguments: the sender's name, level, x and y
+        [HrefType.Guild] = (5, 86002, 80138), // arguments: the guild's id, server, level and name
+        [HrefType.BorderlandMatch] = (4, 310009, 310013), // arguments: the number of players who are ready, and the sender's x and y
     };
 
     /// <summary>Returns the code that stands for an emoji or a sticker in a message, such as "[0_4]".</summary>

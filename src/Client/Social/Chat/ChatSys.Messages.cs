@@ -125,7 +125,7 @@ public sealed partial class ChatSys
         {
             AddMsgData(message, isRead: false, isAnnounced: true);
         }
-        else if (push.ChannelType != (int)ChannelType.Guild) // guild messages are requested when the chat starts
+        else if (push.ChannelType != (int)ChannelType.Guild) // guild messages needn't be kept, because InitData requests all of them
         {
             _msgCache.Add(message);
         }

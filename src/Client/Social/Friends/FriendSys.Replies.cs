@@ -260,7 +260,7 @@ public sealed partial class FriendSys
         }
         foreach (var index in notice.RemoveHelp)
         {
-            ChangeHelpCount(notice.UserId, change: -1); // the friend whose requests are removed
+            ChangeHelpCount(notice.UserId, change: -1); // UserId is the friend who had asked for this help
             _recvHelpDic.Remove(index);
         }
         Post(SysMessageTypes.SMT_Friend_HelpStateChanged);

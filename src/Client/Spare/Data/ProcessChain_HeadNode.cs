@@ -2,7 +2,9 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>The first node of a process. A process is a behaviour that only consists of delays; the names here call it "chain".</summary>
+/// <summary>
+/// The first node of a process, which the names here call a chain. A process is a sequence of delays, after which a callback is called.
+/// </summary>
 public sealed class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
 {
     /// <summary>Id of the process.</summary>

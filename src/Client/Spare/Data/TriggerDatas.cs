@@ -2,7 +2,7 @@ using Vantor.Battle.Behaviours;
 
 namespace Vantor.Battle.Components.Events;
 
-// Actions that show what happens in a battle. An action begins in frame beginFps of the battle rules. The arguments id and endFps aren't used.
+// Actions that show what happens in a battle. BaseTriggerData explains the parameters id, beginFps and endFps.
 
 /// <summary>Sets a trigger of an entity's animator.</summary>
 public sealed class TriggerData_Animation(int id, int beginFps, int endFps, Struct_Animation data)

@@ -78,11 +78,13 @@ public static partial class MathUtil
     }
 
     /// <summary>
-    /// Places the move box at the inner box's corner with the most space around it, and returns this corner, a <see cref="CornerType"/>. If the inner
-    /// box isn't a square, the corners of the largest square in its middle are used.
+    /// Places the move box at a corner of the inner box, and returns this corner, a <see cref="CornerType"/>. Chooses the corner with the most
+    /// space around it. If the inner box isn't a square, uses the largest square in its middle instead.
     /// </summary>
-    /// <param name="moveBox">The bottom right corner of this box should be its pivot, because the pivot is placed at the square's corner.</param>
-    /// <param name="allowRotate">Whether to rotate the move box, so that it is always outside the square.</param>
+    /// <param name="moveBox">The box to place. Its pivot is moved to the chosen corner, and should be its own bottom right corner.</param>
+    /// <param name="allowRotate">
+    /// Whether to rotate the move box, so that it is outside the square at every corner. Otherwise, it is only outside at the top left corner.
+    /// </param>
     public static int AlignCtrlToCornerOfSquare(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {
         var outer = GetRectInWorldSpace(outerBox);

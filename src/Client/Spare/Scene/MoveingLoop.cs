@@ -5,7 +5,7 @@ public sealed class MoveingLoop : Component
 {
     /// <summary>The loop begins at this distance from the object's first position, and ends at twice this distance.</summary>
     public float OffsetDis;
-    /// <summary>Distance moved per second, in percent of the x coordinate at which the loop begins.</summary>
+    /// <summary>The speed. The object moves by <c>x * MoveSpeed / 100</c> per second, where x is the coordinate at which the loop begins.</summary>
     public float MoveSpeed = 0.5f;
     /// <summary>Distance from the start of the loop at which the object reappears after each round.</summary>
     public float FixOffset = 0.5f;

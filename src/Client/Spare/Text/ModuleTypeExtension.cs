@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Animations;
 
-// Each Chinese text is a translation of the value's name. Values without a text of their own get one that means "basic type".
+// These methods translate the names of enum values into Chinese. For a value without a translation, they return a text that means "basic type".
 
 /// <summary>Describes each <see cref="DebuffModuleType"/> for developers.</summary>
 public static class DebuffModuleTypeExtension

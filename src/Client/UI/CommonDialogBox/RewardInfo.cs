@@ -56,7 +56,7 @@ public partial class RewardInfo : UIBase_Info
         _grid = GO_Rewards.GetComponent<GridLayout>()!;
         (_usualCell, _usualSpacing) = (_grid.CellSize, _grid.Spacing);
         Controls.OnClick("Image_Base", OnBaseClick);
-        Controls.Get("GO_Tip").GetOrAddComponent<Button>().Clicked.Add(OnBaseClick); // clicks between the rewards count, too
+        Controls.Get("GO_Tip").GetOrAddComponent<Button>().Clicked.Add(OnBaseClick); // a click between the rewards closes the panel, too
         if (Controls.GetObject("Btn_Open") != null)
         {
             Controls.OnClick("Btn_Open", ShowRewardInBag);

@@ -299,7 +299,8 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         }
         finally
         {
-            content.SetActive(true); // also if the cell is hidden in the meantime, which stops this routine
+            // This stands in "finally", because the routine ends early if the cell is hidden.
+            content.SetActive(true);
         }
         StopAnimaton();
         SoundController.singleton.PlaySound(_collectSound, (SceneObject?)null);

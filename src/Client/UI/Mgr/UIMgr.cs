@@ -5,7 +5,6 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.Mgr;
 
 /// <summary>Opens and closes panels on their layers, at most one of a class. Clicks are blocked while a panel opens or closes.</summary>
-/// <remarks><c>panel.Call</c> calls an override of a panel. An exception in it is only logged.</remarks>
 public sealed partial class UIMgr : Component
 {
     /// <summary>All open panels by <see cref="UIBase.UIName"/>, the oldest first.</summary>

@@ -11,7 +11,7 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
 
     private bool IsDimmed => _Dic.Values.Any(static panel => ((UIBase_Info)panel).NeedShowPanelBase());
 
-    /// <summary>Returns the panel that was opened last or, after any panel has closed, the oldest one.</summary>
+    /// <summary>Returns the panel that was opened last. If a panel has closed since, returns the oldest open panel instead.</summary>
     public override UIBase? GetCurPanel() => _CurUI;
 
     public override void OpenPanel(UIBase panel)

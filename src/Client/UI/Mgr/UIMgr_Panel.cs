@@ -129,8 +129,8 @@ public sealed class UIMgr_Panel : UIMgr_Base
     }
 
     /// <summary>
-    /// Shows or hides the covered screens. Behind a screen with NeedPanelBase, the newest full screen stays visible, because the scene is hidden while
-    /// a full screen is open.
+    /// Hides the covered screens. If the top screen has a dimmed background (NeedPanelBase), the newest full screen stays visible behind it. Otherwise,
+    /// there would be nothing behind the top screen, because a full screen hides the scene.
     /// </summary>
     private void ShowScreens(UIBase_Panel top)
     {

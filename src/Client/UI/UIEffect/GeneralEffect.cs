@@ -51,7 +51,8 @@ internal sealed class GeneralEffect : IUIEffect
         foreach (var animator in effectObject.GetComponentsInChildren<Animator>())
         {
             animator.Play(states[status]);
-            if (animator.Owner.TryGetComponent<GeneralEffectCompleteBehaviour>(out var endReporter) && !endReporter.Enabled) // it has reported the end of the former state
+            // The reporter disables itself when it has reported the end of a state.
+            if (animator.Owner.TryGetComponent<GeneralEffectCompleteBehaviour>(out var endReporter) && !endReporter.Enabled)
             {
                 endReporter.Enabled = true;
                 effectObject.GetComponent<GeneralEffectBehaviour>()!.ChildrenCount++;

@@ -26,7 +26,7 @@ public enum UIResourceType
     _JobIcon = 12,
     /// <summary>Resources, such as gold.</summary>
     _ResIcon = 13,
-    /// <summary>Stages of a dungeon, for spare code.</summary>
+    /// <summary>Stages of a dungeon. Not used yet.</summary>
     _CheckpointIcon = 14,
     /// <summary>The buttons around a selected building.</summary>
     _BuildingFuncIcon = 15,
@@ -35,7 +35,7 @@ public enum UIResourceType
     _HeroRaceIcon = 18,
     /// <summary>Not used. Large icons of races are among <see cref="_HeroRaceIcon"/>.</summary>
     _HeroRaceLageIcon = 19,
-    /// <summary>Levels of the bonus for heroes of the same race, for spare code. The game shows <see cref="_HeroRaceRelationIcon"/>.</summary>
+    /// <summary>Levels of the bonus for heroes of the same race. Not used: the game shows <see cref="_HeroRaceRelationIcon"/> instead.</summary>
     _HeroHaloIcon = 20,
     _GuildFlagIcon = 21,
     _GuildTechIcon = 22,

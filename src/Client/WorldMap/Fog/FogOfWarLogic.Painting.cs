@@ -10,7 +10,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>The least number of seconds from the beginning of one picture to the beginning of the next.</summary>
     private const float mUpdateFrequency = 0.15f;
 
-    /// <summary>Seconds that a picture must be shown before the next one fully replaces it.</summary>
+    /// <summary>If a picture has been shown for fewer seconds than this, the next one is mixed with it instead of replacing it.</summary>
     private const float mTextureBlendTime = 0.1f;
 
     private const int mBlurIterations = 2;
@@ -133,7 +133,7 @@ public sealed partial class FogOfWarLogic
         view.RefreshMaterial(mBlendFactor);
         mState = EState.Blending;
         var isMixed = mBlendFactor < 1;
-        _hasChanged |= isMixed; // paints another picture, so that the mix doesn't stay on the screen
+        _hasChanged |= isMixed; // if the fog now mixes two pictures, another picture has to follow
         mBlendFactor = 0;
     }
 

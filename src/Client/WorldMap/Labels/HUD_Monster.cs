@@ -12,6 +12,6 @@ public sealed class HUD_Monster : HUD_2D_Base
     public override void UpdateUI(Vector3 worldPos, float scale)
     {
         base.UpdateUI(worldPos, scale);
-        Controls.ShowOrHideSwords(unitType, unitId); // always hides them: swords mark a player's island in a battle
+        Controls.ShowOrHideSwords(unitType, unitId); // hides the swords, which only the islands of players show
     }
 }

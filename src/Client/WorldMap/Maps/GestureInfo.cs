@@ -6,7 +6,7 @@ public sealed class GestureInfo
     /// <summary>Id of the tapped unit; 0 for the water.</summary>
     public ulong id { get; set; }
 
-    /// <summary>Index id of the tapped building if the unit is a guild's territory; otherwise 0.</summary>
+    /// <summary>Id of the tapped building in a guild's territory; 0 for all other units.</summary>
     public int extraId { get; set; }
 
     public EGestureType gestureType { get; set; }

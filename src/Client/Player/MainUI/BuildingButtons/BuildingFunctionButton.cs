@@ -146,7 +146,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
                 }
             });
         }
-        else if (Home.IsBuildingConnection(building)) // all other buildings stay connected without it
+        else if (Home.IsBuildingConnection(building)) // whether the other buildings stay connected to the core when this one is removed
         {
             var removed = MapData.GetInstance().GetLiftedBuilding(building) ?? MapData.GetInstance().FindBuilding(building);
             foreach (var smallBuilding in removed?.childBuilding ?? []) // those that stand on the removed building

@@ -60,7 +60,7 @@ public sealed partial class UpgradeButton : SkinPart
         if (isShown)
         {
             cost.ItemId = Type == UpdateButton_ItemType.Resource ? -ItemId : ItemId;
-            cost.ItemNum = CountOwned(Type, ItemId, CustomNum); // unlike the parameter ItemNum, what the player has
+            cost.ItemNum = CountOwned(Type, ItemId, CustomNum); // cost.ItemNum is what the player has, the parameter ItemNum is the price
             cost.CondtionStatus = cost.ItemNum >= cost.NeedCount;
             ShowIcon(cost);
             cost.aText.Text = FormatCost(cost, ShowNum);

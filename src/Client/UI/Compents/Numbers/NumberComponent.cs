@@ -99,7 +99,7 @@ public sealed class NumberComponent : Component
         }
     }
 
-    /// <summary>Passes the values that an animator can change to the shader.</summary>
+    /// <summary>Sends the shader the values that an animator can change.</summary>
     private void WriteInput()
     {
         matBlock!.SetVector(_input, new Vector4(GetInputType(eShowType), timeOffset, _lastIndex, alpha));

@@ -21,7 +21,7 @@ internal static class NumberGlyphs
     private static readonly TextFormat _format = new()
     {
         Size = 68,
-        MinSize = 40, // the M is wider than the digits
+        MinSize = 40, // lets the M shrink, which is too wide at the full size
         Width = _width - (2 * _margin),
         Height = _height,
         Alignment = Alignment.MiddleCenter,

@@ -19,7 +19,8 @@ public sealed class CameraPicture : Component
 
     private void RenewTexture()
     {
-        Destroy(_texture); // not given back, because textures of former sizes would fill the memory while the player changes the window's size
+        // Doesn't call GiveBack, which keeps textures for some seconds. While the player changes the window's size, they would fill the memory.
+        Destroy(_texture);
         _image.Texture = _camera.TargetTexture = _texture = RenderTexture.BorrowForWindow();
         if (!_camera.Enabled)
         {

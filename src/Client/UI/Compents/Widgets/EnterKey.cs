@@ -1,7 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Makes the Enter key click a button. Does nothing if an input field was selected when the question opened, or if the player has typed since.
+/// Makes the Enter key click a button of a dialog. Does nothing if an input field was selected when the dialog opened, or if the player has typed since.
 /// </summary>
 public sealed class EnterKey : Component
 {
