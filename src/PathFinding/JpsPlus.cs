@@ -122,7 +122,8 @@ public sealed partial class JpsPlus
             {
                 var direction = (first + i) & 7;
                 var stepsToEnd = GetStepsToEnd(columnsToEnd, rowsToEnd, direction);
-                var stepsToTurn = obstacles.GetDistance(cell, direction); // if there is no turn, minus the number of free cells before the next obstacle
+                // Negative if there is no turn before the next obstacle: -3 means that there are three free cells before the obstacle.
+                var stepsToTurn = obstacles.GetDistance(cell, direction);
                 var steps = stepsToEnd > 0 && stepsToEnd <= Math.Abs(stepsToTurn) ? stepsToEnd : stepsToTurn;
                 if (steps <= 0)
                 {
@@ -227,8 +228,9 @@ public sealed partial class JpsPlus
         var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
         var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
         var (width, height) = (Math.Abs((long)to.x - from.x), Math.Abs((long)to.y - from.y));
-        // The fraction of the line that lies before the next cell border, for each axis: distance to the border / length on this axis.
-        // Both fractions are multiplied by width * height, so that they can be compared without a division.
+        // Follows the line from cell to cell. The line leaves a cell sideways if nextX is smaller than nextY, and up or down if nextY is smaller.
+        // nextX stands for the part of the line before the next border on the x axis: distance / width. nextY stands for distance / height.
+        // Both are multiplied by width * height, which avoids the divisions.
         var nextX = height * ToBorder(from.x, x, stepX);
         var nextY = width * ToBorder(from.y, y, stepY);
         while (!obstacles.IsBlocked(x, y))

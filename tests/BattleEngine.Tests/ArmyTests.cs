@@ -125,7 +125,8 @@ public sealed partial class ArmyTests
         TestBattle.AddHero(TestBattle.Attacker, 111, 2001, baseId: 0);
         battle.Prepare().StartAndLetIslandsMeet();
 
-        const int coreCorner = 83 * 1500; // the defender's core begins in column 83 and row 83, each 1500 units wide; heroes can enter on its edge
+        // The corner of the defender's core, in column 83 and row 83. A cell is 1500 units wide. Heroes can land there, because a building's edge is walkable.
+        const int coreCorner = 83 * 1500;
         foreach (var hero in (ReadOnlySpan<int>)[110, 111, 110, 111]) // each hero falls, returns once and falls again
         {
             Assert.Empty(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));

@@ -35,7 +35,8 @@ internal static class Newcomer
             Layouts = new() { UsingLayoutIdx = 1 },
             Heroes = new() { Data = { Rows(start["Heroes"], ',').Select(row => Roster.CreateHero(row[0])) } },
             Items = new() { Data = { Rows(start["Items"], '|').Select(row => new ITEM_INFO { ItemId = (uint)row[0], Count = (uint)row[1] }) } },
-            Adverts = new() { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect } } }, // an advert for which players get lost arena points back, or won points doubled
+            // After a lost arena battle, this advert gives the player the lost points back. After a victory, it doubles the points.
+            Adverts = new() { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect } } },
         };
         foreach (var kind in player.Buildings.Select(building => building.BuildingId).Concat(Rows(start["Cards"], ',').Select(row => row[0])))
         {

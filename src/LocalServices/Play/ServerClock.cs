@@ -4,8 +4,11 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The clock for all times in messages: UTC, moved by the server's time zone. If the device's clock is set back, this clock runs on evenly, so that no
-/// player has to wait longer and no day is repeated. This clock can only go back at a restart, after the device's clock was more than a week ahead.
+/// player has to wait longer and no day is repeated.
 /// </summary>
+/// <remarks>
+/// There is one exception: if the device's clock was more than a week ahead and has been corrected, this clock can go back when the server restarts.
+/// </remarks>
 /// <param name="state">The clock's state when it was last saved; null at the first start.</param>
 public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = null)
 {
@@ -21,7 +24,9 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
     /// <summary>How long the device's clock must run without another jump until it is trusted again.</summary>
     private static readonly TimeSpan _acceptanceTime = TimeSpan.FromHours(12);
 
-    /// <summary>If more time than this seems to have passed since a doubtful jump, the device's clock has probably jumped again.</summary>
+    /// <summary>
+    /// If the device's clock shows more than this time since a doubtful jump, it has probably jumped again, because devices are rarely off for so long.
+    /// </summary>
     private static readonly TimeSpan _maxTimeSinceJump = TimeSpan.FromDays(30);
 
     private readonly Lock _gate = new();

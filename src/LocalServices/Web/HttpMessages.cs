@@ -16,8 +16,8 @@ internal static class HttpMessages
     {
         var received = new byte[_maxHeadSize];
         var count = 0;
-        var end = -1; // of the headers
-        while (end < 0)
+        var headEnd = -1;
+        while (headEnd < 0)
         {
             if (count == received.Length)
             {
@@ -25,9 +25,9 @@ internal static class HttpMessages
             }
             var read = await stream.ReadAsync(received.AsMemory(count), cancellation);
             count = read > 0 ? count + read : throw new EndOfStreamException();
-            end = received.AsSpan(0, count).IndexOf("\r\n\r\n"u8);
+            headEnd = received.AsSpan(0, count).IndexOf("\r\n\r\n"u8);
         }
-        var lines = Encoding.Latin1.GetString(received, 0, end).Split("\r\n");
+        var lines = Encoding.Latin1.GetString(received, 0, headEnd).Split("\r\n");
         var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (var line in lines.Skip(1))
         {
@@ -44,7 +44,7 @@ internal static class HttpMessages
         {
             return (null, (int)HttpStatusCode.RequestEntityTooLarge);
         }
-        var bodyStart = end + "\r\n\r\n".Length;
+        var bodyStart = headEnd + "\r\n\r\n".Length;
         var body = new byte[length];
         var bodyBytesRead = Math.Min(length, count - bodyStart);
         received.AsSpan(bodyStart, bodyBytesRead).CopyTo(body);

@@ -26,7 +26,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
         var (error, status) = await _agreementSigning.Signing.InformIfMatch(inform);
         if (_isDestroyed)
         {
-            return; // the game has restarted and asks again
+            return; // the SDK was shut down during the request
         }
         if (status?.PrepareFileToBeSigned() is { } agreements)
         {

@@ -86,7 +86,7 @@ internal sealed class ServerTime
 
     private void OnNotification(VantorNotification notification)
     {
-        // The lines with the numbers 1 to 5 only show how far this method got. They say nothing about the time server.
+        // The texts of the log lines with the numbers 1 to 5 are misleading. These lines only show how far this method got.
         UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period 1.");
         if (SystemClockHelper.ElapsedRealtime < _expiresTimeNTP)
         {

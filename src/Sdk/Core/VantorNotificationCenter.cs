@@ -44,7 +44,8 @@ public sealed class VantorNotificationCenter
         {
             return;
         }
-        UniformLogger.Info(_tag, $"containsKey:{name}"); // logged a second time if the name has had observers
+        // Logs the line above again, to show that observers were found.
+        UniformLogger.Info(_tag, $"containsKey:{name}");
         var notification = new VantorNotification(name, payload, userInfo);
         foreach (var observer in observers.ToArray())
         {

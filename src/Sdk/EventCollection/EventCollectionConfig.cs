@@ -30,7 +30,8 @@ internal sealed record EventCollectionConfig(
             ReadStreamSettings("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
             new(VerifyVIPs(settings), EventStrategyConfig.Resolve(name: "VantorID", sections: [user], filters: [user])));
 
-        // Settings for this version replace those of the stream, which replace the common ones. The filters aren't read from the settings of the stream.
+        // Each value comes from the settings for this version. If they don't have it, it comes from those for the stream, and then from the common ones.
+        // Only the names of dropped events (filters) are never read from the settings for the stream.
         EventStrategyConfig ReadStreamSettings(string stream, string version)
         {
             var ofVersion = EventStrategySection.Create(settings[$"{stream}-{version}"]);
@@ -59,7 +60,7 @@ internal sealed record EventCollectionConfig(
         return (GetFlags(document) & onlyRecordFlag) != 0 ? Mode.OnlyRecord : Mode.Normal;
     }
 
-    /// <summary>Returns the SDK's flags. Invalid ones count as 0, because events should be collected nevertheless.</summary>
+    /// <summary>Returns the bits that the app configuration sets for the SDK. If they are invalid, returns 0, so that events are still collected.</summary>
     private static int GetFlags(JsonNode document)
     {
         try

@@ -9,7 +9,8 @@ internal sealed class EventLevelFilter : EventFilter
         {
             return true;
         }
-        var levelBit = 1 << (packet.Level - 1); // level 0 is never collected, because no strategy contains its bit
+        // The lowest bit stands for level 1. Events of level 0 are always dropped: their bit is the highest one, which no strategy contains.
+        var levelBit = 1 << (packet.Level - 1);
         var isWanted = (strategy.EventLevel & levelBit) != 0;
         UniformLogger.Info(nameof(EventLevelFilter), $"limitLevelUse level:{strategy.EventLevel} packet level:{levelBit} ret:{isWanted}");
         return isWanted;

@@ -33,7 +33,7 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
         }
         catch (Exception exception) // a malformed answer can cause any kind of exception
         {
-            const int unreadableCode = 301; // a detail for the help desk
+            const int unreadableCode = 301; // the last part of the error code that the player can tell the help desk
             UniformLogger.Warn(nameof(RealNameVerificationService), $"the answer can't be read: {exception.GetType().Name}");
             return (VantorError.Instantiated(STATE_ERROR_FOR_REMOTE_DATA, ErrorSituation.FailedRequest, unreadableCode), null);
         }

@@ -31,7 +31,8 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
             {
                 if (isLast && !error.IsNeedRetry)
                 {
-                    serviceURLBuilder.SetPickPrefix(request.Domain); // the only server that has answered, although with an error
+                    // This server has answered, although with an error. No other server has, so clients that are created later only use this one.
+                    serviceURLBuilder.SetPickPrefix(request.Domain);
                 }
                 throw;
             }

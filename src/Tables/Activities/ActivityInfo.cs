@@ -80,7 +80,7 @@ public sealed class DailyGiftInfo
     public int LimitNum;
     /// <summary>What the gift contains. For gifts that are sold for money, the offer in the mall counts instead.</summary>
     public List<QuestReward> ItemLsit;
-    /// <summary>For gifts sold for money: the value shown to the player, in percent of the gems that the same money buys.</summary>
+    /// <summary>For gifts sold for money: the worth that the player sees, in percent. 200 means twice as much as gems for the same price.</summary>
     public short OffValue;
     [TextId] public int NameId;
     /// <summary>Price in gems; 0 if the gift is free or sold for money.</summary>

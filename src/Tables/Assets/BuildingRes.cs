@@ -2,7 +2,9 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Table of the building models. BuildingRes.txt has the models that all races use. The other file is for models of a single race.</summary>
+/// <summary>
+/// Table of the building models. BuildingRes.txt has the models that all races use, and BuildingRes_angleTerran.txt those of a single race.
+/// </summary>
 [Table("BuildingRes.txt", "BuildingRes_angleTerran.txt")]
 public sealed class BuildingRes
 {

@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Table of effects, plots and other objects of the 3D world. Many are shown by the nodes of behaviours.</summary>
+/// <summary>Table of effects and other 3D objects, such as clouds and the ground under buildings.</summary>
 [Table("NodeRes.txt")]
 public sealed class NodeRes
 {

@@ -33,14 +33,16 @@ public sealed class SkillInfo
     /// </summary>
     public int WarriorType;
     /// <summary>
-    /// The preferred target: 2 heroes, 3 to 5 buildings, 6 the farthest building, 7 the hero with the least health, any other value the nearest unit.
-    /// With 4, buildings for resources come last; with 5, towers come last. Attacks use the hero's preference instead, and healing goes to the friend
-    /// who needs it most.
+    /// Whom the skill targets first. 2: heroes. 3: buildings. 4: buildings, with those for resources last. 5: buildings, with towers last. 6: the farthest
+    /// building. 7: the hero with the least health. Any other value: the nearest unit.
     /// </summary>
+    /// <remarks>
+    /// Not used for attacks and healing. A hero's attacks use <see cref="HeroBaseInfo.AttackFavorite"/>, and healing goes to the friend who needs it most.
+    /// </remarks>
     public byte TargetFavorite;
     /// <summary>
-    /// Who gets the buffs of a talent: 1 the targets of the hero's skill, 3 all heroes of the island, 4 the heroes stationed in the building. Any
-    /// other value means the hero. With 2, the game also shows the range of the skill or talent while the player drags the hero's card.
+    /// Who gets the buffs of a talent. 0 or 2: the hero. 1: the targets of the hero's skill. 3: all heroes of the island. 4: the heroes stationed in the
+    /// building. For skills and talents with 2, the game also shows the range while the player drags the hero's card.
     /// </summary>
     public byte TriggerType;
     [Unread] public int Probability;

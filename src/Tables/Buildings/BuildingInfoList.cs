@@ -146,7 +146,7 @@ public sealed class BuildingLevelInfo
     public int DefAtack;
     /// <summary>Size of the ring that island layouts show around a hero camp, in thousandths of a cell. It has no effect on battles.</summary>
     public int Favorite;
-    /// <summary>The look of the building at this level: the parts of its model, and its picture in lists.</summary>
+    /// <summary>Number of the building's picture at this level. The same number determines which parts of the model are shown.</summary>
     public int Icon;
     /// <summary>Items that the upgrade to this level costs.</summary>
     public List<QuestReward> UpItem;
@@ -163,8 +163,8 @@ public sealed class BuildingLevelInfo
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;
     /// <summary>
-    /// The share of other buildings' health that is added to this building's own health in battles: 1000 for 10%. The core gets a share of the
-    /// health of one building of each kind. All other buildings get a share of the core's health.
+    /// The share of the core's health that battles add to this building's own health: 1000 for 10%. For the core itself, it is a share of the health of
+    /// all other buildings. If there are several buildings of a kind, only one of them counts.
     /// </summary>
     public int CoreCoefficient1;
 }

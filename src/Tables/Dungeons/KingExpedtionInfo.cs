@@ -19,7 +19,7 @@ public sealed class ChapterInfo
     public int Scene;
     /// <summary>The player level for which the chapter is meant. Players with a lower level can play it, too.</summary>
     public int UnlockLv1;
-    /// <summary>The last stage before this chapter. Only the check of the content uses it.</summary>
+    /// <summary>The last stage before this chapter. The game ignores it; only tools/ContentBuilder checks that the stage exists.</summary>
     public int UnlockStage;
     public Dictionary<int, ExpStageInfo> ExpStageInfoList;
     /// <summary>Quests that the player fulfils by winning stages. Their rewards are the gifts on the expedition's screen.</summary>

@@ -18,7 +18,8 @@ public sealed class BreakLvInfoList
     public Dictionary<int, BreakLvInfo> _List;
 }
 
-/// <summary>A breakthrough: its bonuses and talents, which replace those of the previous one. In battles, the bonuses count once for each talent.</summary>
+/// <summary>A breakthrough: its bonuses and talents, which replace those of the previous one.</summary>
+/// <remarks>In battles, the hero gets the bonuses again for each talent: a breakthrough with two talents doubles them.</remarks>
 public sealed class BreakLvInfo
 {
     /// <summary>Bonus to the hero's power for the talents, in ten-thousandths.</summary>

@@ -62,7 +62,9 @@ public sealed class HeroBaseInfo
 }
 
 /// <summary>The values that a hero has with a certain number of stars.</summary>
-/// <remarks>Health, attack and armour grow with the hero's level: every 1.7 levels, by the same percentage.</remarks>
+/// <remarks>
+/// Health, attack and armour grow with the hero's level. <see cref="HpC"/>, <see cref="AtkC"/> and <see cref="ArmorC"/> say by how much in 1.7 levels.
+/// </remarks>
 public sealed class HeroStarInfo
 {
     public byte Star;

@@ -208,7 +208,7 @@ public sealed class ActivityCentreTests : IDisposable
         Open(_monthTab);
         _game.Until(() => !_game.IsShown(_firstWeekTab) && SevenQuestSys.GetInstance().GetServerQuestStatus() == 0);
         const int mailText = 685113; // the title of the mail with the unclaimed gifts
-        const int unclaimedItems = 4; // one in each of the other gifts
+        const int unclaimedItems = 4; // each of the four unclaimed gifts contains one item
         Assert.False(Activities.HasOnlineReward());
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.FirstOrDefault(static mail => mail.Name == mailText)?.ItemData.Count == unclaimedItems);
@@ -264,7 +264,7 @@ public sealed class ActivityCentreTests : IDisposable
         var isLoaded = false;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_Bulletin_Load, (_, _, _) => isLoaded = true);
         _game.Server.Game.Send(new MSG_RESP_NOTICE_LOAD());
-        _game.Server.Game.Send(new MSG_RESP_NOTICE_CONFIG_LOAD()); // without a page
+        _game.Server.Game.Send(new MSG_RESP_NOTICE_CONFIG_LOAD()); // contains no notices (Page is null), so the client keeps the old ones
         _game.Until(() => isLoaded, "the notices");
         Assert.Equal(3, ActivityBulletinSys.GetInstance().BulletinList.Count);
         Assert.NotNull(ActivityBulletinSys.GetInstance().GetBulletin(2));
@@ -363,7 +363,8 @@ public sealed class ActivityCentreTests : IDisposable
         EnterGame();
         Assert.False(_game.IsShown(_centrePanel));
         PassDays(1);
-        FinishTrainingBattles(); // again, because the server has sent the real state on the new day
+        // Must be repeated: on the new day, the server has sent the player's progress again, without finished training battles.
+        FinishTrainingBattles();
         EnterGame();
         Assert.True(_game.IsShown(_centrePanel));
 

@@ -216,7 +216,7 @@ public sealed class PeakArenaTests : IDisposable
 
         _game.Restart();
         _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.In, "the clouds");
-        // Imitates a long frame: the main screen still appears after the server has announced the battle.
+        // In a long frame, the main screen can be shown and hidden again while the battle is already loading. These messages cause the same.
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
         _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back"); // the clouds are opening

@@ -439,7 +439,7 @@ public sealed class ShowdownTests : IDisposable
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Arena_Rank, (_, _, reply) =>
         {
             ranking = (MSG_RESP_RANK_WORLD)reply!;
-            return true; // the bus ignores this value
+            return true; // required by the delegate, but ignored
         });
         Showdown.RequestRanking(eRankType.ERtWorld, EM_ARENA_TYPE.EArenaShowdown);
         _game.Until(() => ranking != null, "the ranking");

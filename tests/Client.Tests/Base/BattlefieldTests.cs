@@ -351,7 +351,7 @@ public sealed partial class BattlefieldTests : IDisposable
     public void Every_plot_can_be_created_in_every_look()
     {
         var before = Scene.FindAll<Transform>().Count;
-        BuildingController.GetInstance().OpenGridDikuaiNoStatic(); // creates them all
+        BuildingController.GetInstance().OpenGridDikuaiNoStatic();
         const int looks = 7;
         const int plots = 15;
         Assert.True(Scene.FindAll<Transform>().Count >= before + (looks * plots));

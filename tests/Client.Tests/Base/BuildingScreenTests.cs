@@ -194,7 +194,7 @@ public sealed class BuildingScreenTests
     [Fact]
     public void Sort_button_has_the_language_that_was_chosen_after_the_start()
     {
-        using var game = AtHome(); // has already loaded the list's skin, in English
+        using var game = AtHome(); // starts the game in English, and loads the skin of the building list
         var texts = GameStringMgr.GetInstance();
         texts.ChangeLangue(texts.GlobalInfo.GlobalList.Find(static language => language.PathName == "cn")!.LanguageId);
         UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(_allRaces);

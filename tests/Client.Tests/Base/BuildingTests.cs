@@ -108,7 +108,7 @@ public sealed class BuildingTests : IDisposable
             BuildingId = (uint)building.BuildingId,
             PosX = building.PosX,
             PosY = building.PosY,
-            EndTime = building.IndexId == _mine ? 60u : 0, // shows the test that the list has arrived
+            EndTime = building.IndexId == _mine ? 60u : 0, // a new value: the test waits for it below, to see that the list has arrived
         }));
         Send(list);
         _game.Until(() => Island.GetBuildingData(_mine)!.EndTime > 0);

@@ -202,7 +202,8 @@ public sealed partial class IslandViewTests
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
         var onLargerIsland = Plants();
 
-        MapView.GetInstance().SetMapFlag(); // would hide plants that are still below buildings
+        // SetMapFlag hides all plants under buildings. The number of visible plants stays the same, because there are none under buildings.
+        MapView.GetInstance().SetMapFlag();
         Assert.Equal((true, onLargerIsland), (onLargerIsland != before, Plants()));
 
         // Counts the visible plants.
@@ -616,9 +617,10 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         var mine = ObjectAt(PositionOf(Find(_goldMine)))!;
+        // The building touches two cells on each side. Both links have the same length then, so the second one is a copy of the first.
         foreach (var side in (string[])["left", "right"])
         {
-            MapData.GetInstance().Addlian(side, ["a cell", "another cell"]); // the same number of cells on both sides, so the second link is a copy of the first
+            MapData.GetInstance().Addlian(side, ["a cell", "another cell"]);
         }
         BuildingController.GetInstance().addMoveEffect(mine.Owner);
         var links = mine.Find("effectGD")!;
@@ -646,9 +648,9 @@ public sealed partial class IslandViewTests
 
         static Texture? Picture()
         {
-            const int ownIsland = 1; // which picture is returned
+            const int islandPicture = 1;
             MapView.GetInstance().GetuserImage();
-            return MapData.GetInstance().GetTexture(ownIsland);
+            return MapData.GetInstance().GetTexture(islandPicture);
         }
     }
 
@@ -695,7 +697,7 @@ public sealed partial class IslandViewTests
     private static Vector2 AnotherPlace(Vector2 current, float size)
     {
         var coordinates = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray(); // buildings begin at odd coordinates
-        // lianBool says that all other buildings stay connected without the building that is moved.
+        // lianBool: true means that all other buildings stay connected without the moved one. IsCreatebuilding doesn't check this itself.
         return coordinates.SelectMany(x => coordinates.Select(y => new Vector2(x, y)))
             .Where(position => Vector2.Distance(position, current) > 5 && MapVerify.GetInstance().IsCreatebuilding(position, new Vector2(size), lianBool: true))
             .MinBy(position => Vector2.Distance(position, new Vector2(27)));

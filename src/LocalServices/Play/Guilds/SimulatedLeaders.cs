@@ -87,7 +87,7 @@ internal sealed class SimulatedLeaders(GameServer server)
             }
         }
 
-        // Tells the members about a technology. Always returns true, so that the conditions above can call it last.
+        // Tells the members about a technology after a successful purchase. Returns true, the purchase's result.
         bool TellTechnology(SLOTS slot)
         {
             Technologies.Tell(guild, slot);
@@ -95,7 +95,7 @@ internal sealed class SimulatedLeaders(GameServer server)
             return true;
         }
 
-        // Tells the members about the buildings. Always returns true, like TellTechnology.
+        // Tells the members about the buildings after a successful purchase. Returns true, the purchase's result.
         bool TellTerritory()
         {
             Guilds.Tell(guild, guild.Territory);

@@ -76,7 +76,8 @@ internal sealed class Territories(GameServer server)
         var code = (building, next) switch
         {
             (null, _) => GuildRetCode.Msg_Error_Guild_Build_Not_Exist,
-            _ when IsBuilding(guild) => GuildRetCode.Msg_Error_Guild_Build_Is_Building, // must come before the next case: a new building has no next level until it is finished
+            // Must stand before the check for the highest level: while a building is being constructed, its next level is also null.
+            _ when IsBuilding(guild) => GuildRetCode.Msg_Error_Guild_Build_Is_Building,
             (_, null) => GuildRetCode.Msg_Error_Guild_Build_Max_level,
             _ when next.UpCondition2 > guild.Info.Level => GuildRetCode.Msg_Error_Guild_Level, // UpCondition2 is the guild level that the upgrade needs
             _ => PayAndStart(guild, next, building),

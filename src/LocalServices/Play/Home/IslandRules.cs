@@ -252,7 +252,7 @@ internal sealed partial class IslandRules
         {
             return false;
         }
-        // Only positions matter here, so statue and level are 0.
+        // Only the room matters here, not the building's state (statue) or level.
         if (IsSmallBuilding(building))
         {
             var hasRoom = grid.CanPlaceOnBuilding(position, size);

@@ -3,9 +3,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>
-/// The part of a player's saved state for kingdom orders: quests on which heroes are away for some hours. <see cref="Orders"/> are purchases.
-/// </content>
+/// <content>The part of a player's saved state for kingdom orders: quests on which heroes are away for some hours.</content>
 public sealed partial class PlayerState
 {
     /// <summary>The player's current orders, and the player's prestige, which determines the number of orders.</summary>

@@ -10,7 +10,10 @@ public sealed partial class PlayerState
     [JsonPropertyName("Deeds")] // the name in files of earlier versions
     public Dictionary<int, int> GoalCounts { get; set; } = [];
 
-    /// <summary>How much of a daily or weekly quest's goal the player had already done when the quest last began, by the quest's id.</summary>
+    /// <summary>
+    /// For each daily or weekly quest, the count of its goal when the quest last began. Only what the player has done since then counts for the quest.
+    /// Keyed by quest id.
+    /// </summary>
     [JsonPropertyName("QuestsBegunAt")] // the name in files of earlier versions
     public Dictionary<int, int> QuestStartCounts { get; set; } = [];
 

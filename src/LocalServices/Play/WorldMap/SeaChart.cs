@@ -5,8 +5,8 @@ namespace Vantor.LocalServices;
 
 /// <summary>The fixed parts of the world map, from the designers' files: its obstacles, and the places of NPCs, monsters and territories.</summary>
 /// <remarks>
-/// Cells belong to the grid on which islands lie, which is turned by 45 degrees. Positions are finer: a cell is <see cref="CellSize"/> wide. In the
-/// map's file, <c>cellWidth</c> and <c>cellHeight</c> count squares, which are larger than cells and not turned.
+/// Islands lie on a grid of cells, which is turned by 45 degrees against the map's edges. Positions have the same axes as cells, but a smaller unit: a
+/// cell is <see cref="CellSize"/> units wide. The map's file uses another grid. Its squares aren't turned, and they are larger than cells.
 /// </remarks>
 internal sealed class SeaChart
 {
@@ -84,7 +84,7 @@ internal sealed class SeaChart
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
     {
-        // The middle of the cell, measured along the map's edges. The unit is half the width of a square in the map's file.
+        // How far the cell's middle is from the map's left and lower edge, in halves of the file's squares. In this unit, both are whole numbers.
         var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }

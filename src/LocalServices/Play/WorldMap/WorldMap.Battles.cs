@@ -96,7 +96,8 @@ internal sealed partial class WorldMap
         }
         var teamPower = island.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Append(island.Info.BaseInfo.UserId)
             .Sum(user => (long)(_server.Find(user)?.Power.Power ?? 0));
-        return monsters.MaxBy(monster => PowerOf(monster) is var power && power <= teamPower ? power : -power); // the weakest, if all are stronger than the team
+        // Chooses the strongest monster that isn't stronger than the team. If all are stronger, chooses the weakest.
+        return monsters.MaxBy(monster => PowerOf(monster) is var power && power <= teamPower ? power : -power);
 
         // Simulated players leave half of a lord's health to real players.
         bool CanAttack(Monster monster) => monster.Attackers.Count == 0 && !_targets.ContainsValue(monster)
@@ -153,7 +154,8 @@ internal sealed partial class WorldMap
                 if (Attack(island, monster, now + Random.Shared.Next(minBattleSeconds, maxBattleSeconds)) == MapRetCode.Msg_Error_Map_None
                     && island.TeamSnakeList.Any(follower => _server.LetJoinBattle(follower.BaseInfo.UserId, user, monster)))
                 {
-                    _battles[user] = (monster, long.MaxValue); // ends together with the battle of the real player who has joined
+                    // A real player has joined this battle, so it has no end time here: it ends when the real player's battle ends.
+                    _battles[user] = (monster, long.MaxValue);
                 }
             }
         }

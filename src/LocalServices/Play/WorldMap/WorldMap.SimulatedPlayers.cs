@@ -65,8 +65,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Sends a simulated player of similar power to a player for a duel. Returns the id of the chosen player and the seconds until the arrival; null if
-    /// none is free.
+    /// Chooses a simulated player who is about as strong as the player, and sends them to the player's island for a duel. Returns the id of the simulated
+    /// player and the seconds until the arrival; null if none is free.
     /// </summary>
     public (ulong User, double Seconds)? SendChallenger(PlayerState player)
     {

@@ -27,9 +27,10 @@ internal sealed partial class WorldMap
         Chart = new SeaChart(server.Tables, server.Log);
         _islands = store.Load<Dictionary<ulong, CastleState>>(_file, static islands => islands.Values.All(static island => island.Info.StayPoint != null && island.Info.BaseInfo != null)) ?? [];
         Monsters = new Monsters(server, store, Chart);
+        // Ends the battles from before the restart, because they can't continue. Also stops islands that would only depart in the future: their times were
+        // saved while the device's clock was wrong.
         foreach (var island in _islands.Values.Where(island => island.Status > EM_PLAYER_CASTLE_STATUS.EMove || island.MarchStartTm > server.Clock.Milliseconds))
         {
-            // Battles can't go on after a restart of the server. A departure in the future was saved while the clock was wrong.
             SetIdleAt(island, ToPosition(island.Info.StayPoint));
         }
         MoveIslandsInside();
