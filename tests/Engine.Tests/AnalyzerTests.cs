@@ -31,7 +31,7 @@ public class AnalyzerTests
     [InlineData("thing == null", true)]
     [InlineData("(object?)thing == null", true)]
     [InlineData("ReferenceEquals(thing, null)", true)]
-    [InlineData("component is Transform", true)] // tests for a derived type
+    [InlineData("component is Transform", true)] // not only a test for null, because Transform is derived from Component
     [InlineData("component is Transform { ChildCount: 1 } found", true)]
     [InlineData("thing.Name ?? text?.Trim()", true)]
     public async Task Null_tests_that_miss_destroyed_objects_are_reported(string expression, bool isAllowed)

@@ -152,7 +152,7 @@ public class AnimatorTests
     public void State_behaviours_are_notified_and_clips_call_methods()
     {
         RunFrames(16);
-        Assert.Equal("3 3", string.Join(' ', _recorder.Entries)); // after 0.5 and 1.5 seconds
+        Assert.Equal("3 3", string.Join(' ', _recorder.Entries)); // the looping clip Wait has called Tick(3) after 0.5 and 1.5 seconds
         _recorder.Entries.Clear();
         _animator.SetFloat("speed", 2);
         _animator.SetTrigger("_open");
@@ -162,7 +162,7 @@ public class AnimatorTests
         Assert.True(_animator.State.Name == "Open" && _animator.State.NormalizedTime > 1.5f);
     }
 
-    /// <summary>Animators can be downloaded, so they must not change what only a component itself may change.</summary>
+    /// <summary>Animators can be downloaded, so they must not reach private members. The setter of Secret is private, too.</summary>
     [Theory]
     [InlineData("Recorder._secret")]
     [InlineData("Recorder.Secret")]

@@ -48,12 +48,12 @@ public sealed class DrawingTests : IDisposable
 
         Draw();
 
-        Assert.Equal([5, 9, 5, 20, 21, 22], GetDistances()); // solid, far, near, late, above, top
+        Assert.Equal([5, 9, 5, 20, 21, 22], GetDistances()); // the distances of "solid", "far", "near", "late", "above" and "top"
     }
 
     [Theory]
     [InlineData("VantorFF/PlaneCloud")] // writes depth
-    [InlineData("Mark")] // is unsorted
+    [InlineData("Mark")] // declares that its objects can be drawn in any order
     public void Transparent_copies_that_need_no_order_are_drawn_in_one_call(string shader)
     {
         var material = new Material(Shader.Find(shader)!);

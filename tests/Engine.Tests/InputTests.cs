@@ -103,7 +103,7 @@ public class InputTests
     [Fact]
     public void Long_turning_of_the_wheel_never_zooms_the_other_way()
     {
-        var distance = 0f; // 0 without fingers: the next pinch isn't compared with the last one
+        var distance = 0f; // between the two fingers; 0 while no finger touches the screen
         for (var frame = 0; frame < 100; frame++)
         {
             Input.Feed.AddWheelSteps(1);
@@ -131,8 +131,8 @@ public class InputTests
     }
 
     /// <param name="steps">
-    /// Times in milliseconds, each with a pressed key, such as "H", or the text that arrives, such as "h". Keys in brackets don't reach the game, because
-    /// the input method uses them. Letters always reach the game.
+    /// Each step is a time in milliseconds, and a pressed key, such as "H", or a text that arrives, such as "h". The input method uses the keys in
+    /// brackets, so they don't reach the game.
     /// </param>
     [Theory]
     [InlineData("0 H, 80 A, 160 O, 300 [Enter], 310 hao, 500 Enter")]

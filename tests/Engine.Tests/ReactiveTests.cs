@@ -19,7 +19,7 @@ public class ReactiveTests
         {
             if (number == 1)
             {
-                broker.Publish(2); // all handlers receive the 2 before the handlers below receive the 1
+                broker.Publish(2); // delivered at once, so the handlers below receive 2 before 1
                 throw new InvalidOperationException("expected");
             }
         });

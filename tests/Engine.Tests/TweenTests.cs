@@ -146,7 +146,7 @@ public class TweenTests
     {
         TweenValue(10, 1);
         Time.ShortenFrame();
-        Assert.Equal("0.33 1.33", RunAndGetValues(2)); // a shortened frame counts as a thirtieth of a second, the next one as a tenth
+        Assert.Equal("0.33 1.33", RunAndGetValues(2)); // both frames take 0.1 seconds, but the first one counts only 1/30 of a second
     }
 
     [Fact]

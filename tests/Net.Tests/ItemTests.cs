@@ -21,7 +21,7 @@ public sealed class ItemTests : IDisposable
         var owned = _player.Items[(uint)pouch.Id];
         Assert.Equal(pouch.value2 * 2, Use(pouch, 2).ResourceData.Single().Count);
         Assert.Equal((gold + (pouch.value2 * 2), owned - 2), (_player.Resources[(int)ResourceType.RT_Gold], _player.Items[(uint)pouch.Id]));
-        Assert.Equal((int)ItemRetCode.Msg_Error_No_Item, Use(pouch, (uint)owned - 1).RetCode); // one more than the player still has
+        Assert.Equal((int)ItemRetCode.Msg_Error_No_Item, Use(pouch, (uint)owned - 1).RetCode); // the player has only owned - 2 left
 
         var before = _player.Items.ToDictionary();
         var box = Give(EM_SuperType.E_Box, 4);
@@ -78,9 +78,9 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void Star_shards_only_become_fragments_of_heroes_with_the_same_quality()
+    public void Star_shards_do_not_become_fragments_of_heroes_with_a_higher_quality()
     {
-        var shard = Give(EM_SuperType.E_Shard, 5); // value1 is the quality of the heroes
+        var shard = Give(EM_SuperType.E_Shard, 5); // value1 is the highest quality of the heroes for whom the shard can be used
         var fragments = _player.Tables.Get<ItemInfoList>()._List.Values.Where(item => item.SuperType == (int)EM_SuperType.E_CardShard).ToLookup(item => (int)item.Quality);
 
         Assert.Equal(0, ConvertShards(fragments[shard.value1].First()));

@@ -266,7 +266,7 @@ public sealed partial class SavingTests
     {
         var folder = Path.Combine(_folder, "versions");
         string[] copies = [$"{folder}-1.0.10", $"{folder}-1.0.10-2"];
-        // Version 1.0.9 starts after 1.0.10 twice, so there are two copies.
+        // Version 1.0.9 starts right after 1.0.10 twice. Each time, it copies the folder that 1.0.10 has used.
         foreach (var version in (string[])["1.0.9", "1.0.10", "1.0.9", "1.0.9", "1.0.10", "1.0.9"])
         {
             using var servers = new LocalServers(folder, new() { Version = version });

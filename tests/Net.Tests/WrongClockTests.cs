@@ -116,7 +116,7 @@ public sealed class WrongClockTests : IDisposable
         const int guest = 1;
         const int visit = 3 * _secondsADay;
         var heroes = _player.Hear(MSG_DBSERVER_HEROINFO.Parser);
-        _player.SendCommand("stage 100205"); // wins the stage after which guests come
+        _player.SendCommand("stage 100205"); // guest heroes can be invited from stage 100201 on
         _player.PlayAtWrongDate(daysAhead: 5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode));
         _player.WaitUntilClockIsTrusted();
         var now = _player.Clock.Seconds;

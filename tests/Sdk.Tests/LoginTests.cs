@@ -159,7 +159,7 @@ public sealed partial class LoginTests : IDisposable
         _device.Finish(AccountModule.LoadUser);
         Assert.Equal(SwitchOperationType.SameAsCurrent, SwitchToPassport().Operation);
         _device.Pass(TimeSpan.FromDays(31));
-        Assert.Equal(SwitchOperationType.Unknow, SwitchToPassport().Operation); // nothing would change, but the session has expired
+        Assert.Equal(SwitchOperationType.Unknow, SwitchToPassport().Operation); // account and login type stay the same, but the session has expired
         Assert.DoesNotContain(_device.Logged, static line => line.Contains("anna"));
 
         VantorSession.Flush();

@@ -99,14 +99,14 @@ public sealed class CodecTests : IDisposable
     [Fact]
     public void Null_array_is_written_only_if_marked_with_AbsentIsEmpty()
     {
-        var treasures = new TreasureMapInfoList { _List = new() { [1] = new() { ItemId = 3 } } }; // its array RewardIcon is marked
+        var treasures = new TreasureMapInfoList { _List = new() { [1] = new() { ItemId = 3 } } }; // the array RewardIcon is null, and marked with [AbsentIsEmpty]
         _codec.Read_TreasureMapInfoList(Save(treasures), treasures);
         Assert.Null(treasures._List[1].RewardIcon);
 
         var buildings = new BuildingInfoList();
         _codec.Read_BuildingInfoList(new byte[28], buildings); // no rows: the count 0 for each of the seven dictionaries
         var before = Save(buildings);
-        buildings._List.Add(1, new BuildingBaseInfo()); // its array BuildingFuncNameIds isn't marked
+        buildings._List.Add(1, new BuildingBaseInfo()); // the array BuildingFuncNameIds is null, and not marked
         Assert.Throws<NullReferenceException>(() => Save(buildings));
         Assert.Equal(before, File.ReadAllBytes(_file));
     }

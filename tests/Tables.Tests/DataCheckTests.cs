@@ -104,7 +104,7 @@ public sealed class DataCheckTests : IDisposable
     {
         Write("texts/All.json", "{}");
         Write("data/scheme/Hero.json", """{ "_List": { "2002": { "Hp": 5 } } }"""); // can't be read, because there is no member Hp
-        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }"""); // a hero who may exist
+        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }"""); // hero 2009 could be in the unreadable Hero.json
         Assert.Equal(["data/scheme/Hero.json:1: _List.2002.Hp: there is no member `Hp` here"], Mistakes());
     }
 

@@ -33,7 +33,7 @@ public sealed class TextFitTests
             </Panel>
             """);
 
-        // The check repeats every third letter, to make the texts a third longer. "Typed" may be cut: min="1" is for texts that players type.
+        // The check makes the texts a third longer, by repeating every third letter. "Typed" may cut its text, because min="1" keeps it from shrinking.
         Assert.Equal(
             ["Panel.prefab: Narrow: there is no room for \"Setttinngs\"", "Panel.prefab: Above: \"Freee\" covers \"Draaw a ccardd\""],
             TextFit.FindInAll(content));

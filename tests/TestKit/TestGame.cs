@@ -479,7 +479,7 @@ public sealed class TestGame : IDisposable
     {
         if (message.StartsWith("ON_MSG_RESP_ACTIVE", StringComparison.Ordinal))
         {
-            return; // sent every 15 seconds, it would crowd everything else out of the log
+            return; // logged every 15 seconds, which would push all other messages out of _log
         }
         const int maxEntries = 30;
         lock (_log)

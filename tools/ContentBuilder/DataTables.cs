@@ -59,7 +59,7 @@ internal static class DataTables
                 {
                     return translations[English];
                 }
-                var isNameOfLanguage = languages.Exists(other => other.NameId == id); // written as in the language itself
+                var isNameOfLanguage = languages.Exists(other => other.NameId == id); // names of languages aren't converted: each is written in its own language
                 return isTraditional && !isNameOfLanguage ? traditional.Value.Convert(text) : text;
             }
         }

@@ -78,7 +78,7 @@ internal static partial class TextFit
             foreach (var other in seen)
             {
                 var shared = Vector2.Min(max, other.Max) - Vector2.Max(min, other.Min);
-                if (MathF.Min(shared.X, shared.Y) > _tolerance && label.PlainText != other.Label.PlainText) // selected tabs repeat their text
+                if (MathF.Min(shared.X, shared.Y) > _tolerance && label.PlainText != other.Label.PlainText) // selected tabs cover their text with a copy in another colour
                 {
                     yield return $"{label.Owner.Name}: \"{label.PlainText}\" covers \"{other.Label.PlainText}\"";
                 }

@@ -150,7 +150,7 @@ public sealed partial class LayoutEditorTests : IDisposable
         var before = DescribeBuildings();
         Tap(30, 30); // the core
         Drag((30, 30), (34, 34));
-        Tap(45, 45); // would put the core down
+        Tap(45, 45); // if the core were lifted, this tap would put it down
         Assert.Equal(before, DescribeBuildings());
     }
 

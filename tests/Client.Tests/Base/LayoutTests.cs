@@ -57,7 +57,7 @@ public sealed class LayoutTests
         island.GetuserImage();
         var oldPicture = IslandPicture();
         island.SetIsPhto(hasChanged: true);
-        island.MapSceneHide(SetSkin: true); // as below a full screen
+        island.MapSceneHide(SetSkin: true);
         MapFight.GetInstance().MapInit(battleId: 0, MapData.GetInstance().mapId);
         SelfSceneController.GetInstance().CloseScene(closeGame: false);
         Assert.Same(oldPicture, IslandPicture());
@@ -176,7 +176,7 @@ public sealed class LayoutTests
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
-        SceneController.singleton.Enter(E_ViewStatus.VISITOR, onEnter: null, onBack: null); // the view below the editor must stay open
+        SceneController.singleton.Enter(E_ViewStatus.VISITOR, onEnter: null, onBack: null); // Escape must not leave this view
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
         game.Pass(1);
         game.Press("Btn_Race");

@@ -41,7 +41,7 @@ public sealed class VisitTests
         var visitedBuilding = Scene.Find("MapLookPanel")!.Transform.Child(0).Owner;
         SceneController.singleton.Back();
         game.Pass(0.1);
-        // The player's own buildings are shown at once, before the clouds are closed, and stand in the same places.
+        // The visited buildings disappear at once, before clouds cover the screen, because the player's own buildings appear in the same places.
         Assert.Equal((true, false), (Scene.Find("MapPanel")!.Transform.Find("25,25")!.Owner.ActiveInHierarchy, visitedBuilding.ActiveInHierarchy));
         game.Pass(5);
         Assert.True(Scene.Find("Map")!.ActiveInHierarchy);

@@ -174,7 +174,7 @@ public sealed partial class ActorTests : IDisposable
             time = 1000,
             dir = (short)E_Direction.Left,
             NewDir = (short)E_Direction.Left,
-            value = 6000, // the distance, in thousandths
+            value = 6000, // how far the island moves, in thousandths of a world unit
         });
         _game.Pass(2);
 

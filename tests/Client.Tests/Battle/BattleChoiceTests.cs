@@ -93,7 +93,7 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Pass(1);
         var middleOfField = new Vector3(100.34f, 0, 130.7f);
         Assert.True(Camera.Main!.WorldToViewportPoint(middleOfField) is { X: > 0.4f and < 0.6f, Y: > 0 and < 1, Z: > 0 }); // the camera shows the field
-        Assert.Equal(0, Camera.Main.Owner.GetComponent<MainCamMotionCtrl>()!.Away); // the camera has come back after the clouds
+        Assert.Equal(0, Camera.Main.Owner.GetComponent<MainCamMotionCtrl>()!.Away); // the camera moved back while clouds closed, and has returned
         _game.Press("Button_Exit");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_Challenge") && Scene.Find("Button_Challenge") != firstOpponent, "the new opponents");
         _game.Press("BattleInletPanel(Clone)/Button_Close");

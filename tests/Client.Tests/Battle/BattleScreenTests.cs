@@ -374,7 +374,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     /// <summary>Drags the first hero from the card onto the field.</summary>
-    /// <param name="endDrag">Ends the drag at a position on the field; null to lift the finger there.</param>
+    /// <param name="endDrag">Called with the finger's last position, to end the drag; null to lift the finger.</param>
     private void Drag(Action<Vector2>? endDrag = null)
     {
         var card = (RectTransform)Scene.Find("HeroCard0")!.Transform;

@@ -105,7 +105,7 @@ public sealed class BehaviourTests : IDisposable
     [Theory]
     [InlineData(SkillModuleType.Base, true, true)]
     [InlineData(SkillModuleType.MortarTower, true, true)]
-    [InlineData(SkillModuleType.ThreeStage, false, false)] // for entities whose attacks aren't shown
+    [InlineData(SkillModuleType.ThreeStage, false, false)]
     [InlineData(SkillModuleType.SpecialInThird, true, true)]
     [InlineData(SkillModuleType.Laser, true, false)] // a beam, which disappears with the attack; an arrow flies on
     public void Shot_depends_on_the_type_of_the_attack(SkillModuleType type, bool isSeenDuringAttack, bool isSeenAfterwards)

@@ -73,7 +73,7 @@ public sealed class DefenceTests : IDisposable
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && _game.IsShown("BattleInletPanel(Clone)"), "the choice");
         _game.Press("BattleInletPanel(Clone)/Button_Close");
         _game.Pass(1);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LodingOver, 0, 0); // the end of a later loading must not open the choice again
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LodingOver, 0, 0); // reports that clouds open, which must not open the panel again
         _game.Pass(1);
         Assert.False(_game.IsShown("BattleInletPanel(Clone)"));
     }

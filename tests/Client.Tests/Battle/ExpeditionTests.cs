@@ -251,7 +251,7 @@ public sealed partial class ExpeditionTests : IDisposable
         SetLastStage(100101);
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Button_FastReward"));
-        _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { RetCode = 1 }); // a refusal also tells how many are left
+        _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { RetCode = 1 }); // this refusal also says that no quick rewards are left today
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.DailyPayNum == 0);
         _game.Press("Button_FastReward");
         _game.WaitForMessage("No quick rewards left today.");

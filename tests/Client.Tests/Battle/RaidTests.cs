@@ -81,7 +81,7 @@ public sealed class RaidTests : IDisposable
         FindOpponent(kind);
         var opponentIsland = Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(Data.battleID, Data.targetUID)).Get<Comp_HomeNode>()!;
         Assert.True(FreeScreenArea.BeforeBattle.IsVisible(Camera.Main!, PositionOf(opponentIsland.coreBuildinMarkID)));
-        Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f); // as over the player's island
+        Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f); // the camera looks diagonally across the islands, unlike on the world map
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed partial class WidgetTests
         strip.ItemClickEvent += static (_, id) => id != 1; // refuses the second tab
         strip.ItemSelectEvent += (tab, selected, id) => changes.Add($"{tab.Name} {selected} {id}");
         strip.InitTab("Tab");
-        Assert.Equal((3, -1), (strip.GetTabCount(), strip.GetTabId())); // the strip ends where a number is missing
+        Assert.Equal((3, -1), (strip.GetTabCount(), strip.GetTabId())); // Tab5 isn't counted, because there is no Tab4
 
         strip.SetSelectedTab(0);
         strip.GetTabObj(1)!.GetComponent<Button>()!.Click();
@@ -40,7 +40,7 @@ public sealed partial class WidgetTests
     [Fact]
     public void Red_dot_follows_its_latest_rule()
     {
-        const double untilNextCheck = 0.6; // seconds; a dot asks its rule twice a second
+        const double untilNextCheck = 0.6; // seconds; red dots update themselves every half second
         using var stage = new Stage();
         var button = new SceneObject("button", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);
         var dot = new SceneObject("dot", new RectTransform(), button.Transform);

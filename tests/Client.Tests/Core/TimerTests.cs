@@ -21,7 +21,7 @@ public sealed class TimerTests
         timers.RemoveOneSecondTimer(early.Add);
         Pass(1);
 
-        // The first call of DoOneSecond, at 0.5 seconds, only starts the first second. So the timers are called at 1.5, 2.5 and 3.5 seconds.
+        // DoOneSecond is first called at 0.5 seconds. It calls the timers one, two and three seconds later.
         Assert.Equal([1.25f, 1], early); // added at 0.25 seconds, and removed at 3
         Assert.Equal([0.5f, 1, 1], late); // added at 1 second
 
@@ -66,7 +66,7 @@ public sealed class TimerTests
         using var engine = new BareEngine();
         var calls = new List<float>();
         engine.RunFrame(0.5);
-        SysTimer.GetInstance().DoOneSecond(); // the first call only starts the first second
+        SysTimer.GetInstance().DoOneSecond(); // the first call begins to measure the time, and calls no timers
         SysTimer.GetInstance().AddOneSecondTimer(calls.Add);
         foreach (var frame in new[] { 60, 1 }) // lengths in seconds
         {

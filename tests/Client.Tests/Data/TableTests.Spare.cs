@@ -19,11 +19,9 @@ public sealed partial class TableTests
                 },
             },
         };
-        // GetAllReward adds up all rounds of the earlier stages, and those of this stage up to RoundId. The rewards of the last round come first.
-        // GetRewardWithStageRound only takes the rounds of this stage from CurRoundId to RoundId.
-        Assert.Equal("10x6 11x3", Text(defence.GetAllReward(StageId: 2, RoundId: 2)));
-        Assert.Equal("11x1 10x5", Text(defence.GetAllReward(StageId: 2, RoundId: 0)));
-        Assert.Equal("11x2 10x1", Text(defence.GetRewardWithStageRound(StageId: 2, RoundId: 2, CurRoundId: 1)));
+        Assert.Equal("10x6 11x3", Text(defence.GetAllReward(StageId: 2, RoundId: 2))); // stage 1, and the first two rounds of stage 2
+        Assert.Equal("11x1 10x5", Text(defence.GetAllReward(StageId: 2, RoundId: 0))); // only stage 1
+        Assert.Equal("11x2 10x1", Text(defence.GetRewardWithStageRound(StageId: 2, RoundId: 2, CurRoundId: 1))); // only the first two rounds of stage 2
         Assert.Equal("12x1", Text(defence.GetRewardWithStageRound(StageId: 2, RoundId: 9, CurRoundId: 3)));
         Assert.Empty(defence.GetRewardWithStageRound(StageId: 2, RoundId: 1, CurRoundId: 2));
 

@@ -46,7 +46,7 @@ public sealed class BossTests : IDisposable
         Assert.Equal("60000", _game.TextOf("Text_Damage"));
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the box");
-        Assert.Equal(5u, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]); // from the box
+        Assert.Equal(5u, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]);
         _game.Press("SV_Rewards"); // a tap between the rewards closes their panel
         _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
 

@@ -55,8 +55,8 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        // Delivers the message about the edit lock before the next request creates the GuildBuildingSceneController. If the controller received
-        // this message, it would open the territory.
+        // Waits until the bus has delivered SMT_GuildBuilding_LockEdit. The next request creates the GuildBuildingSceneController, which would open the
+        // territory if it received this message.
         _game.Pass(0.1);
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();

@@ -64,8 +64,8 @@ public sealed class HandbookTests : IDisposable
         Book.RequestUpgrade(_bramble);
         _game.Until(static () => Bramble.MapLevel == 2);
         Book.RequestActivateMap(_fern);
-        _game.Until(static () => Book.Level == 1);
-        Assert.Equal(50, Book.Exp); // enough for level 1, which the server sends in place of the level 3 above
+        _game.Until(static () => Book.Level == 1); // the handbook's real level; the test has invented the level 3 above
+        Assert.Equal(50, Book.Exp);
 
         _game.Restart();
         _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 2);

@@ -271,7 +271,7 @@ public sealed partial class HeroScreenTests : IDisposable
     {
         HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 40;
         OpenList();
-        Assert.Equal("Lv.1", _game.TextOf("Item0/Text_Level")); // the number of stars, beside a picture of a star
+        Assert.Equal("Lv.1", _game.TextOf("Item0/Text_Level")); // the number of stars, not the hero's level
         var card = Scene.FindAll<HeroListItem>().First();
         card.SetSelected(true);
         card.SetShowStatus(ShowStatus.CARD); // removes the selection: CARD is for the card draw, where no card is selected

@@ -91,7 +91,7 @@ public sealed class ResonanceTests : IDisposable
         var stones = PlayerSys.GetInstance().GetPlayerResource().GreenStone;
         Resonance.RequestUnlockSlot(1);
         Resonance.RequestUnlockSlot(2);
-        Resonance.RequestUnlockSlot(2); // must not cost anything
+        Resonance.RequestUnlockSlot(2); // a second request for slot 2 must not cost anything
         Resonance.RequestPutSlot(_squall, 1);
         Resonance.RequestPutSlot(_squall, 2); // refused, because Squall already has a slot
         Resonance.RequestPutSlot(_fern, 2); // refused, because Fern is a guard

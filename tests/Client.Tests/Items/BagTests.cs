@@ -80,7 +80,7 @@ public sealed partial class BagTests : IDisposable
     [InlineData(2, true)]
     public void Choice_box_marks_building_cards_at_max_level(int level, bool isMarked)
     {
-        const int youngTrees = 90; // a kind of building whose card can reach level 2
+        const int youngTrees = 90; // a kind of building; the highest level of its card is 2
         BuildingSys.GetInstance().GetUnlockBuildings()![youngTrees] = level;
         UIMgr.instance.OpenPanel<ItemSelectPanel>().ShowView(new ITEM_INFO { Count = 1 }, [new() { ItemId = 1_400_000 + youngTrees, Num = 3 }]);
         Assert.Equal(isMarked, _game.TextOf("Text_Name").Contains("Max level", StringComparison.Ordinal));
@@ -243,7 +243,7 @@ public sealed partial class BagTests : IDisposable
         _game.Press("Button_Tab4");
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_starfish);
         _game.Server!.Game.Send(new ItemMsg.MSG_RESP_USE_ITEM { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error });
-        // This answer hardly ever comes, because items for sale have no use button. It isn't known why the panel enters the price as the amount.
+        // Items for sale can't be used, so such a refusal is about an item that was selected before. It isn't known why the panel then enters the price.
         var price = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
         _game.Until(() => _game.TextOf("InputField_Used") == price.ToString());
     }
@@ -259,10 +259,11 @@ public sealed partial class BagTests : IDisposable
         var price = uint.Parse(_game.TextOf("Button_UserGem"));
         _game.WaitsForServers = false;
         _game.Server!.Game.Received += (_, _) => serverMayAnswer.Wait();
+        // The last press comes twelve seconds after the first. Even then, the unanswered request isn't sent again.
         for (var press = 0; press < 3; press++)
         {
             _game.Press("Button_UserGem");
-            _game.Pass(6); // so the last press comes after twelve seconds: even then, an unanswered request isn't sent again
+            _game.Pass(6);
         }
 
         serverMayAnswer.Set();

@@ -405,7 +405,7 @@ public sealed partial class AccountTests : IDisposable
             requestedTypes.Add(type);
             return Task.FromResult<VantorThirdPartyAuthorizationProfile?>(null);
         };
-        // Without button 1, Wechat gets button 2, and Facebook button 3. The panel doesn't support Wechat.
+        // Button 1 is missing, so Wechat gets button 2, and Facebook button 3. The panel doesn't support Wechat, so button 2 does nothing.
         panel.Owner.GetComponentsInChildren<RectTransform>(includeInactive: true).First(static control => control.Owner.Name == button + "1").Owner.Name = "another";
         panel.Show(new() { LoginType = VantorLoginType.Guest }, [VantorLoginType.Guest, VantorLoginType.Wechat, VantorLoginType.Facebook]);
         foreach (var number in (ReadOnlySpan<int>)[2, 3])

@@ -28,7 +28,7 @@ public sealed partial class BuildingTipTests : IDisposable
         NewTips().ShowTip(Core, TipType.HeroSync);
         _game.Pass(0.5);
         _game.Press(_tip);
-        _game.Until(() => _game.IsShown("Btn_Info")); // a button of the core, because the crystal is there
+        _game.Until(() => _game.IsShown("Btn_Info")); // a button of the selected core
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed partial class BuildingTipTests : IDisposable
         _game.Pass(0.5);
         Assert.True(_game.IsShown(_tip));
         tips.SetTipVisible(Core.IndexId, TipType.HeroSync, false);
-        tips.SetTipVisible(Core.IndexId, TipType.HeroSync, true); // can't show this kind of tip again
+        tips.SetTipVisible(Core.IndexId, TipType.HeroSync, true); // has no effect, because only tips of some other kinds can be shown again
         Assert.False(_game.IsShown(_tip));
     }
 

@@ -200,7 +200,7 @@ public sealed class GuideStepTests : IDisposable
         PlayerSys.GetInstance().GetPlayerData().Level = 5;
         KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = stageWithoutGuide;
         ClickQuestButton(makeFriends);
-        _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons"); // upgrades raise the player's level
+        _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons"); // players gain levels by upgrading buildings
     }
 
     [Fact]

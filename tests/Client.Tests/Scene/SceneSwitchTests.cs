@@ -228,7 +228,7 @@ public sealed class SceneSwitchTests
         game.Until(() => SceneController.Live is KingExpedtionView);
         game.Press(Key.Escape);
         game.Until(() => SceneController.CurView == HOME && SceneController.Live is MapView);
-        Assert.Equal("MapView", MapData.GetInstance().mapLay); // mapLay is the name of the live view
+        Assert.Equal("MapView", MapData.GetInstance().mapLay); // mapLay is the name of the view that uses the main camera
     }
 
     [Fact]

@@ -96,7 +96,7 @@ public sealed partial class ChatTests : IDisposable
         _game.Until(() => _game.IsShown("LoginLoader(Clone)"), "the restart");
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the main screen");
         Open();
-        // A link and "hi!" can be from any language, and the last text from both kinds of Chinese, so the answers must be in the player's language.
+        // Simulated players answer in the language of a message. Each of these messages fits several languages, so the player's own language decides.
         (string, ChatMsgType)[] messages = [(ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, "1", "80", "70"), ChatMsgType.Herf), ("hi!", ChatMsgType.Text), ("你好", ChatMsgType.Text)];
         foreach (var (text, type) in messages)
         {

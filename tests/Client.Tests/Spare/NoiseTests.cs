@@ -58,17 +58,14 @@ public sealed class NoiseTests
         static double Distort(Func<double, double, double> height) => height(_x + (0.3 * height(_x, _y)), _y + (0.3 * height(_x + 10.5, _y)));
     }
 
-    /// <summary>
-    /// The height of each octave is its noise plus an offset, multiplied by its strength in exponentArrr. The second octave is also divided by 2. Where
-    /// the first octave is lower than 1, the second one is multiplied by the first.
-    /// </summary>
+    /// <summary>An octave's height is (noise + offset) * strength. The second octave is also divided by 2, and is weaker in low places.</summary>
     [Fact]
     public void Basins_have_fine_detail_only_in_high_places()
     {
         Assert.Equal((_coarse + 5) * 0.8, _noise.BasinFbm(_x, _y, nOctaves: 1, exponentArrr: [0.8], deltaWLen: 2, offset: 5), 9);
-        // With an offset of 5, the first octave is higher than 1.
+        // With an offset of 5, the first octave is higher than 1, so the second one has its full height.
         Assert.Equal(((_coarse + 5) * 0.8) + ((_fine + 5) * 0.4 / 2), _noise.BasinFbm(_x, _y, nOctaves: 2, exponentArrr: [0.8, 0.4], deltaWLen: 2, offset: 5), 9);
-        // Without an offset, the first octave is lower than 1.
+        // Without an offset, the first octave is lower than 1, so the second one is multiplied by the first.
         Assert.Equal((_coarse * 0.8) + (_coarse * 0.8 * _fine * 0.4 / 2), _noise.BasinFbm(_x, _y, nOctaves: 2, exponentArrr: [0.8, 0.4], deltaWLen: 2, offset: 0), 9);
     }
 }

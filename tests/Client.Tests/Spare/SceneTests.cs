@@ -19,7 +19,7 @@ public sealed class SceneTests : IDisposable
     public void Looping_movement_starts_again_at_its_end()
     {
         var loop = new SceneObject("cloud").AddComponent<MoveingLoop>();
-        (loop.OffsetDis, loop.FixOffset) = (5, 0.5f); // the loop ends at x = 10, twice OffsetDis, and begins again at 5 + 0.5
+        (loop.OffsetDis, loop.FixOffset) = (5, 0.5f); // at x = 10, twice OffsetDis, the object jumps back to 5 + 0.5
         _engine.RunFrame(0.1);
         loop.Transform.LocalPosition = new Vector3(10, 0, 0);
         _engine.RunFrame(0.1);

@@ -29,7 +29,7 @@ public sealed class CloudTests
     /// <param name="pause">Seconds between removing the clouds and closing them again.</param>
     [Theory]
     [InlineData(0)]
-    [InlineData(1)] // meanwhile, the removed clouds report that they have closed
+    [InlineData(1)] // during this second, the first callback is called, although the clouds were removed
     public void Clouds_can_close_again_after_being_removed(double pause)
     {
         using var stage = new Stage();

@@ -64,7 +64,7 @@ internal sealed class Stage : IDisposable
         {
             var panel = ((string)name!).Split('.')[^1];
             PanelEvents.Add(kind == SysMessageTypes.SMT_Guide_OpenPanel ? $"open {panel} on {(UILayer)layer}" : $"close {panel}");
-            return false; // the bus ignores this value
+            return false; // SysMessageMgr ignores the return value
         }
     }
 

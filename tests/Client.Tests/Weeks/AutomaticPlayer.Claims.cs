@@ -47,7 +47,7 @@ internal sealed partial class AutomaticPlayer
         PassTime(lookSeconds + (clickSeconds * clickCount));
     }
 
-    /// <summary>Returns requests for all kinds of rewards, and for what brings more of them. The servers refuse what isn't possible yet.</summary>
+    /// <summary>Returns requests that claim rewards, or lead to more of them, such as joining a guild. The servers refuse what isn't possible yet.</summary>
     private IEnumerable<IMessage> GetClaimRequests()
     {
         yield return new MSG_REQUEST_GLOBAL_MAIL();

@@ -107,7 +107,7 @@ public sealed partial class MainMapTests
         Assert.Equal(3 + dummyExtraScale, dummy.LocalScale.X, 0.2f);
 
         (island.minCameraDistance, island.maxCameraDistance) = (70, 90);
-        island.ApplyWorldMapCameraParams(); // also shows all details, until the next frame
+        island.ApplyWorldMapCameraParams(); // sets the distances in the camera, and currentLodLevel to 0 until the next frame
         Assert.Equal((70, 90), (camera.minDistance, camera.maxDistance));
         Assert.Equal(0, island.currentLodLevel);
         Assert.False(dummy.Owner.ActiveSelf);

@@ -63,7 +63,7 @@ public sealed partial class MainMapTests : IDisposable
         var player = PlayerSys.GetInstance();
         var position = player.GetUserPos();
         MainMapSys.GetInstance().MoveIslandOntoMap();
-        Assert.Equal(position, player.GetUserPos()); // on the map, so it stays there
+        Assert.Equal(position, player.GetUserPos()); // the island is on the map already, so it isn't moved
 
         player.SetUserPos(-100_000, 0);
         MainMapSys.GetInstance().MoveIslandOntoMap();
