@@ -31,7 +31,7 @@ internal static class LocalSettings
         {
             var isKept = name switch
             {
-                // Keys of the local account service, which only starts if settings.json names no other account service.
+                // Always replaced, because the local account service only accepts its own keys.
                 "GameKey" or "ReportKey" => false,
                 "EventKey" => hasEventServer, // belongs to the event server
                 _ => BuildSettings.Get(name) != "",

@@ -151,7 +151,8 @@ internal sealed class DrawList
         var item = Prepare(renderer, mesh.ShadowMesh, Shadow, copies);
         foreach (ref var copy in CollectionsMarshal.AsSpan(_unsortedCopies).Slice(item.First, item.Count))
         {
-            (copy.ShaderValue0, copy.ShaderValue1) = (shadow.ShaderValue0, shadow.ShaderValue1); // such as the colour
+            // Replaces the values for the object's shader by those for the shadow's shader, such as the height of the ground.
+            (copy.ShaderValue0, copy.ShaderValue1) = (shadow.ShaderValue0, shadow.ShaderValue1);
         }
         _shadows.Add(item);
     }

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Many copies of one mesh that are drawn in one call, such as a forest. Their places are in world space. Copies can differ in the values that the
-/// material's shader declares with <c>each</c>. Set the material first, since new copies start with its values.
+/// Many copies of one mesh that are drawn in one call, such as a forest. Their places are in world space. The copies can have different shader values if
+/// the material's shader declares these as <c>perCopy</c>. Set the material first, since new copies start with its values.
 /// </summary>
 public sealed class MeshCopies : Renderer
 {
@@ -66,7 +66,7 @@ public sealed class MeshCopies : Renderer
         _bounds = null;
     }
 
-    /// <summary>Sets a shader value of one copy. Returns false if the material's shader doesn't declare it with <c>each</c>.</summary>
+    /// <summary>Sets a shader value of one copy. Returns false if the material's shader doesn't declare the value as <c>perCopy</c>.</summary>
     public bool SetValue(int copy, PropertyId name, Vector4 value)
     {
         ref var instance = ref CollectionsMarshal.AsSpan(_copies)[copy];
@@ -83,7 +83,7 @@ public sealed class MeshCopies : Renderer
         }
     }
 
-    /// <summary>Sets a shader colour of one copy. Returns false if the material's shader doesn't declare it with <c>each</c>.</summary>
+    /// <summary>Sets a shader colour of one copy. Returns false if the material's shader doesn't declare the colour as <c>perCopy</c>.</summary>
     public bool SetColor(int copy, PropertyId name, Color value) => SetValue(copy, name, new Vector4(value.R, value.G, value.B, value.A));
 
     internal override void Collect(DrawList list, Camera camera)

@@ -138,7 +138,7 @@ internal static class IslandShapes
         return new Vector3(x, 0, z) * (radius * (1 + (_coastVariation * variation)) / GetDistance(x, z, roundness));
     }
 
-    /// <summary>Returns a distance from the middle that is equal along the whole edge of the island, even if that edge is almost square.</summary>
+    /// <summary>Returns the radius of the island whose edge goes through this point. The middle of the island is at 0, 0.</summary>
     private static float GetDistance(float x, float z, float roundness) =>
         MathF.Pow(MathF.Pow(MathF.Abs(x), roundness) + MathF.Pow(MathF.Abs(z), roundness), 1 / roundness);
 }

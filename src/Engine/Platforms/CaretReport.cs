@@ -43,7 +43,7 @@ internal sealed unsafe partial class CaretReport
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException or IOException or UnauthorizedAccessException)
         {
-            // The suggestions stay in the corner.
+            // The caret's position can't be reported, so the suggestions appear in the corner of the window.
         }
     }
 

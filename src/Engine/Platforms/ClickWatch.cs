@@ -59,7 +59,7 @@ internal sealed unsafe partial class ClickWatch
             {
                 return;
             }
-            var (major, minor) = (2, 2); // the version of the extension
+            var (major, minor) = (2, 2); // the version of XInput that this class uses
             _ = QueryVersion(display, ref major, ref minor);
             var kinds = (1u << _pressEvent) | (1u << _releaseEvent);
             var mask = new Mask { Device = _allMice, Length = sizeof(uint), Bits = &kinds };

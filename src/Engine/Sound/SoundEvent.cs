@@ -8,7 +8,7 @@ public sealed class SoundEvent
     /// <summary>The sounds to choose from. One is chosen at random, but not the same twice in a row.</summary>
     public string[] Play { get; init; } = [];
 
-    /// <summary>The sounds that replace <see cref="Play"/>, for each value of the state <see cref="Group"/>.</summary>
+    /// <summary>Sounds that replace <see cref="Play"/>, keyed by the value of a state of the game. <see cref="Group"/> names this state.</summary>
     public Dictionary<string, string[]> PlayBy { get; init; } = [];
 
     /// <summary>

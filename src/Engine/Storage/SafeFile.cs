@@ -4,8 +4,8 @@ namespace Vantor.Engine;
 public static class SafeFile
 {
     /// <summary>Writes a file, and creates its folder if necessary. Throws an exception if that fails.</summary>
-    /// <param name="earlierPath">Path at which to keep the replaced file, or null. If neither file exists yet, a copy of the new file
-    /// is written there too.</param>
+    /// <param name="earlierPath">Path for a backup of the replaced file; null for no backup. If there is neither an old file nor a backup, the backup is a
+    /// copy of the new file.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, string? earlierPath = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

@@ -12,7 +12,7 @@ public sealed class RectTransform : Transform
     [Saved] private Vector2 _anchoredPosition;
     [Saved] private Vector2 _sizeDelta = new(100, 100);
 
-    /// <summary>Distance behind the parent.</summary>
+    /// <summary>How far the element is behind its parent: the z coordinate of <see cref="LocalPosition"/>.</summary>
     [Saved] private float _depth;
 
     private Vector2 _size;
@@ -53,7 +53,7 @@ public sealed class RectTransform : Transform
             if (_sizeVersion != Version)
             {
                 _size = (ParentRect.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
-                _ = ToWorld; // Version changes again only after ToWorld has been read
+                _ = ToWorld; // without this, a later change of the parent might not change Version
                 _sizeVersion = Version;
             }
             return _size;

@@ -58,7 +58,8 @@ internal sealed class ModelScene
         lamp.Transform.LookAt(new Vector3(61, 0, 18));
         lamp.AddComponent<ShadowSwitcher>();
         var blurred = lamp.AddComponent<SelfShadowForLightVSM>();
-        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur")); // before the other kind is added, because turning off one kind ends all shadows
+        // Turns the blurred shadows off before the others are added. Later, this would turn off both.
+        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur"));
         var shadows = lamp.AddComponent<SelfShadowForLight>();
         foreach (var kind in (SelfShadowBase[])[shadows, blurred])
         {

@@ -50,7 +50,7 @@ public sealed class AccountServices : IDisposable
         ["AccountServer"] = _services.Address, // the gateway: prefix of paths like "/ums/member/guest"
         ["ConfigServer"] = $"{_services.Address}/{_secretPath}", // prefix of "/appconf/..." and "/appdist/..."
         ["PagesServer"] = _pages.Web.Address, // prefix of "/game/forum/..." and "/game/service/..."
-        ["EventServer"] = _services.Address + EventStreams.Path, // prefix of an event stream's region and name
+        ["EventServer"] = _services.Address + EventStreams.Path, // prefix of "/region/stream", to which the game sends events
         ["EventKey"] = _streams.DefaultAccess, // for the stream that is used before the configuration is loaded: "key's name;key;region;stream"
         ["ReportKey"] = _reports.Key, // signs reports of incidents
         ["GameKey"] = _gameKey, // signs all requests to the gateway
@@ -137,7 +137,7 @@ public sealed class AccountServices : IDisposable
     {
         ["apis"] = new JsonObject
         {
-            // The first 0 stands for http. The last 0 has no meaning.
+            // Each server is a list of three values: the protocol (0 is http), the host, and a 0 without a meaning.
             ["v1"] = new JsonObject { ["prefixes"] = new JsonArray(new JsonArray(0, new Uri(_services.Address).Authority, 0)), ["mode"] = "general" },
             ["updated_at"] = "1",
         },

@@ -39,7 +39,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         var updated = (File.Exists(file) ? File.GetLastWriteTimeUtc(file) : DateTime.UnixEpoch).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         var headers = new Dictionary<string, string>
         {
-            // Protocol, id, last update, source (21: remote) and server of the configuration; then the time and the player's address, here 127.0.0.1.
+            // X-Vantor lists the configuration's protocol (4), id (1), last update, source (21: remote) and server. The ip is 127.0.0.1 as a number.
             ["X-Vantor"] = $"4,1,{updated},21,local;t={clock.Seconds};ip=2130706433",
             ["X-ETag"] = tag,
         };

@@ -120,7 +120,8 @@ internal sealed class Deliveries(Session session)
     {
         const int gemsInSmallestPack = 60;
         const int gemsInSecondPack = 300;
-        int[] cheapProducts = [1022, 1031, 1032, 1037]; // cost as much as the smallest pack of gems; the others cost as much as the second one
+        // These products cost as much as the smallest pack of gems. All others, apart from packs of gems, cost as much as the second smallest pack.
+        int[] cheapProducts = [1022, 1031, 1032, 1037];
         var gemPack = session.Tables.Get<MallInfoList>()._Mall_ProductInfoList.Values.FirstOrDefault(offer => offer.pc_id == product);
         return gemPack?.Token ?? (cheapProducts.Contains(product) ? gemsInSmallestPack : gemsInSecondPack);
     }
@@ -149,7 +150,7 @@ internal sealed class Deliveries(Session session)
         CountGift(ACTIVITY_TYPE.AtTrigerGift, Activities.TrigerGiftInfoList.FirstOrDefault(gift => gift.Value.Id == id).Key);
     }
 
-    /// <summary>Counts the purchase of the last offer of a gift, and tells the client.</summary>
+    /// <summary>Counts the purchase of a gift, and tells the client. If the gift was offered several times, the latest offer counts as bought.</summary>
     private void CountGift(ACTIVITY_TYPE type, int id)
     {
         var gift = Player.Gifts.GiftDatas.LastOrDefault(gift => gift.GiftType == type && gift.GiftId == id);

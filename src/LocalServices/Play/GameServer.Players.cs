@@ -69,7 +69,7 @@ public sealed partial class GameServer
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? FindStored(user)) is not { } player)
             {
-                return OrderResult.NotSavedYet; // the app store has just checked that the player exists, so another attempt can succeed
+                return OrderResult.NotSavedYet; // the store only accepts orders for existing players, so the data can probably be read at the next attempt
             }
             if (player.Orders.TrueForAll(known => known.Number != order))
             {

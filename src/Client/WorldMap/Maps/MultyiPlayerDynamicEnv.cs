@@ -20,7 +20,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
     /// <summary>Height of the layer above the dense fog, in which the fog becomes thinner.</summary>
     public float FogLerpValBase = 40;
 
-    /// <summary>Value for the river's shader, as <c>_RiverView</c>. The present shaders ignore it.</summary>
+    /// <summary>Value of <c>_RiverView</c> in the river's material. Has no visible effect, since no shader reads this value at present.</summary>
     public float RiverViewBase = 0.5f;
 
     // Positions of the six places in the scene, and their values in the same order.

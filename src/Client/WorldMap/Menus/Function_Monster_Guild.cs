@@ -74,7 +74,7 @@ public sealed class Function_Monster_Guild : Function_Base
     {
         if (SceneController.CurView == E_ViewStatus.GUILD_BOSS)
         {
-            GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, monsterId: id, bossListId: 0); // bossListId is only for waking a boss
+            GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, monsterId: id, bossListId: 0);
         }
     }
 

@@ -54,8 +54,8 @@ public sealed class WorldFunctionUI : SkinPart
     private UnitView? _view;
 
     /// <summary>
-    /// Vector from the menu's unit to where the player's own island will stop, in canvas units, once the camera has stopped moving.
-    /// Null if that island is the menu's unit, or if one of the two isn't on the map.
+    /// Where the player's own island will be when it and the camera have stopped, relative to the menu's unit. In canvas units. Null if the menu belongs
+    /// to the player's own island, or if the island or the menu's unit isn't on the map.
     /// </summary>
     private Vector2? _ownIslandOffset;
 
@@ -103,7 +103,7 @@ public sealed class WorldFunctionUI : SkinPart
         SetMainButtonsHidden(isHidden: false);
         Owner.SetActive(false);
         ReleaseUnit();
-        WorldHUD_Creator.singleton.MenuNameArea = WorldHUD_Creator.singleton.MenuButtonsArea = null; // other names no longer make room
+        WorldHUD_Creator.singleton.MenuNameArea = WorldHUD_Creator.singleton.MenuButtonsArea = null; // the names of other units can use these areas again
         function?.OnClose();
         function = null;
     }
@@ -173,7 +173,8 @@ public sealed class WorldFunctionUI : SkinPart
             return null;
         }
         var end = home.moveState.movePathInfo is { segments: [.., var last] } ? last.end : home.data.worldPos;
-        var cameraWay = WorldMapCameraImpl.GetInstance().remainingWay; // near the edge of the screen, distances look shorter than in the middle
+        // If the camera is still moving, subtracting its remaining way gives the positions on the screen after the camera has stopped.
+        var cameraWay = WorldMapCameraImpl.GetInstance().remainingWay;
         return UIMgr.instance.GetUIPosition(end - cameraWay) - UIMgr.instance.GetUIPosition(unit.worldPos - cameraWay);
     }
 
@@ -251,7 +252,7 @@ public sealed class WorldFunctionUI : SkinPart
     /// <param name="unitY">Vertical position of the unit on the screen.</param>
     private Vector2 FindNamePosition(float labelY, float unitY, int buttonCount)
     {
-        // Near the bottom of the screen, the menu is higher than its unit. The name is then higher than the unit's label by the same distance.
+        // At the bottom of the screen, the menu is above its unit, so that the whole menu is visible. The name then moves up with the menu.
         var menuY = ((RectTransform)Transform).AnchoredPosition.Y;
         var highestY = buttonCount < 3 ? _maxNameY : _maxNameYWithThreeButtons;
         return new Vector2(0, MathF.Min(labelY - MathF.Min(unitY, menuY), highestY));

@@ -388,7 +388,7 @@ public sealed class WorldFunctionUIMgr
     {
         if (source != OpenSource.SelectUnitUI)
         {
-            HideSelectUnitUI(); // the list only stays open after a choice in it
+            HideSelectUnitUI();
         }
         if (source == OpenSource.OtherUI) // the player's island has jumped to the unit
         {

@@ -17,8 +17,8 @@ public abstract partial class MiniMapBase
     private const float moveSpeed = 10;
 
     /// <summary>
-    /// One notch of the mouse wheel zooms as much as two fingers that move apart by this part of the screen. The engine also reports the wheel as a small
-    /// pinch.
+    /// Zoom for one notch of the mouse wheel: as much as if two fingers moved apart by this part of the screen. The engine also reports each notch as a
+    /// small pinch, which zooms a little more.
     /// </summary>
     private const float _wheelStep = 0.1f;
 

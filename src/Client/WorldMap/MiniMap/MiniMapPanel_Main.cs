@@ -152,7 +152,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         var flag = ResourcesManager.Instance.Instantiate(skin, Chart)!;
         if (type == MiniMapNodeType.PrivateMonster)
         {
-            flag.Name = "PrivateMonsterNode"; // it has the same skin as a lord
+            flag.Name = "PrivateMonsterNode"; // otherwise the flag would be named after its skin, LordMonsterNode
         }
         AddNode(flag, type, npc, point, unit, id);
     }

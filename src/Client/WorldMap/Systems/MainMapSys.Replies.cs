@@ -77,7 +77,7 @@ public sealed partial class MainMapSys
         reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap switch
         {
             MultiDungeonMap => SharedTexts.LeaveDungeonFirst,
-            InstanceMap => TeamSys.EveryoneSailsAloneText, // the island tried to jump to the team's captain
+            InstanceMap => TeamSys.EveryoneSailsAloneText, // on these maps, islands only jump to follow the captain of their team
             _ => 0,
         });
 
@@ -102,7 +102,7 @@ public sealed partial class MainMapSys
     {
         if (reply.RetCode == 0)
         {
-            if (!IsReady) // before the map is entered, no other message sets the value
+            if (!IsReady) // once the map is entered, the record of the player's island sets isPVP
             {
                 self?.isPVP = reply.IsPvp;
             }

@@ -88,7 +88,7 @@ public sealed partial class MainMapSys
         {
             outdated.Remove(treasure.Id);
             AddResident(treasure.ConvertToTreasureNpcData(map));
-            RequestShowTreasureMonster(); // sends a single request, because the list contains at most one such treasure
+            RequestShowTreasureMonster(); // sent at most once, because a player has only one treasure at a time
         }
         foreach (var island in outdated.Values)
         {

@@ -139,7 +139,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         }
         if (reply.RetCode == 0)
         {
-            CloudPlayer.GetInstance().SearchCloudOut(); // opens the clouds when the battle is ready
+            CloudPlayer.GetInstance().SearchCloudOut(); // opens the clouds if they still cover the screen
             BattleScheduler.singleton.RequestBattle(E_CombatType.TeamDungeon, dungeonId); // the server already has the monster's id from the challenge
         }
         Log.Warning($"ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE:{reply.RetCode}");

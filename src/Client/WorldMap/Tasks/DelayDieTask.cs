@@ -10,7 +10,7 @@ public sealed class DelayDieTask : IDelayTask
     /// <summary>The key under which the map keeps the result of the battle for this task.</summary>
     public static readonly TaskParamKey<BattleResult> BattleResult = new("BattleResult");
 
-    /// <summary>Seconds until the clouds have opened and the monster can be seen.</summary>
+    /// <summary>Seconds until the player can see the monster. Until then, clouds cover the screen, because the game returns from the battle.</summary>
     private const float _secondsUntilVisible = 2.5f;
 
     private readonly MapBase _map;
@@ -40,7 +40,7 @@ public sealed class DelayDieTask : IDelayTask
             return;
         }
         var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster); // returns the existing monster if it is still on the map
-        // Only monsters that guard a treasure are still displayed after a battle. They die when the server removes them.
+        // Skips monsters that are still displayed. They guard a treasure, and die when the server removes them.
         if (monster != null && monster.view == null)
         {
             GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, Die);

@@ -169,7 +169,8 @@ public sealed partial class TeamController : Singleton<TeamController>
     {
         mMemberInfosCache.TryAdd(member.userId, member);
         UpdatePosition(mMemberInfosCache[member.userId]);
-        SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId)); // GetTeamMemberPos also finds islands that aren't on the map yet
+        // If the island isn't on the map yet, GetTeamMemberPos takes its position from the last message about the island.
+        SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId));
     }
 
     private static void UpdatePosition(SimpleMemberInfo member)

@@ -53,7 +53,7 @@ public abstract partial class UnitView
             {
                 animator.ResetParameters();
             }
-            if (kind is EViewGo.Hero or EViewGo.Island or EViewGo.Building) // all others are parts of these
+            if (kind is EViewGo.Hero or EViewGo.Island or EViewGo.Building) // the other objects are children of these, and are destroyed with them
             {
                 ResourcesManager.Instance.Destroy(sceneObject);
             }
@@ -137,7 +137,7 @@ public abstract partial class UnitView
         model.Transform.LocalPosition = new Vector3(npc.RoleOffsetX, npc.RoleOffsetY, npc.RoleOffsetZ);
         model.Transform.LocalScale = new Vector3(npc.RoleSize);
         model.Transform.LocalEulerAngles = new Vector3(0, 90, 0);
-        model.SetActive(false); // the shadow reads its height when the model is activated
+        model.SetActive(false); // activated again below, because the shadow only reads worldH when it is activated
         model.GetOrAddComponent<Player_PlanarShadow>().worldH = model.Transform.Position.Y + _shadowHeight;
         model.SetActive(true);
     }

@@ -65,7 +65,7 @@ public static class TransformTweens
     public static Tween ShakeScale(this Transform transform, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true) =>
         new ShakeTween((from, to) => transform.LocalScale += to - from, seconds, strength, vibrations, randomness, fades).SetTarget(transform);
 
-    /// <summary>Returns the local position at which an interface element's anchored position would be 0; 0 for other objects.</summary>
+    /// <summary>Returns the point in the parent from which an interface element's anchored position is measured; 0 for other objects.</summary>
     private static Vector3 AnchorOf(Transform transform) => transform.LocalPosition - transform.AnchoredLocalPosition;
 
     private static Vector3 With(Vector3 vector, int axis, float value)

@@ -99,7 +99,7 @@ public abstract partial class Tween
         while (_run != run && IsActive)
         {
             var isForward = _run < run;
-            // Reversed runs end at the start value, all other runs at the end value. When the tween plays backwards, the two values are swapped.
+            // A reversed run ends at the start value. If the tween plays backwards, the runs that aren't reversed end there instead.
             var endsAtStartValue = IsReversed(_run) == isForward;
             var end = endsAtStartValue ? 0 : Duration;
             ChangeRun(end, nextStart: _loopKind == LoopKind.BackAndForth ? end : Duration - end);

@@ -40,8 +40,8 @@ internal sealed class FlatShadedMesh
     public int[] Triangles { get; }
 
     /// <summary>
-    /// Copies a triangle into the new triangles, and its last vertex into <see cref="Vertices"/>. The first two vertices remain
-    /// indexes into the mesh until <see cref="FindOrAdd"/> replaces them.
+    /// Copies a triangle into the new triangles, but adds only its last vertex to <see cref="Vertices"/>. For the first two vertices, the new triangle
+    /// contains the indexes in the original mesh, which the constructor replaces later.
     /// </summary>
     /// <param name="start">Index of the triangle's first vertex, in the old and in the new triangles.</param>
     /// <param name="triangles">The new triangles.</param>
@@ -68,7 +68,7 @@ internal sealed class FlatShadedMesh
         {
             if (!_indexByPosition.ContainsKey(_mesh.Vertices[triangle[i]]))
             {
-                return i; // the position needs a vertex anyway
+                return i; // no vertex was added at this position yet, so one is necessary in any case
             }
         }
         return 0;

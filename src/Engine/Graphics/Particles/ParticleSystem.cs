@@ -151,7 +151,7 @@ public sealed partial class ParticleSystem : Renderer
 
     /// <summary>
     /// Sets a shader value for each particle, in the order of <see cref="Particles"/>. Has no effect if the material's shader
-    /// doesn't declare the value with <c>each</c>, or if there are more particles than values.
+    /// doesn't declare the value as <c>perCopy</c>, or if there are more particles than values.
     /// </summary>
     public void SetValues(PropertyId name, float[] values) => (_valueName, _values) = (name, values);
 

@@ -87,7 +87,8 @@ public sealed class ListView : Component
     {
         var view = View;
         ReleaseAll();
-        var measuredCount = keepsPosition && Length == null ? Math.Min(_distinctCount, Count) : 0; // measured before, and most likely unchanged
+        // Number of rows whose measured lengths are kept, because they have probably not changed.
+        var measuredCount = keepsPosition && Length == null ? Math.Min(_distinctCount, Count) : 0;
         _distinctCount = Count;
         EnsureCapacity(_distinctCount);
         var templateLength = Cell == null ? 0 : ((RectTransform)Cell.Transform).Size[Axis];

@@ -251,7 +251,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         var scale = axis == 0 ? Content.LocalScale.X : Content.LocalScale.Y;
         var position = axis == 0 ? Content.LocalPosition.X : Content.LocalPosition.Y;
         var (start, length) = (position + (rect.Min[axis] * scale) - area.Min[axis], rect.Size[axis] * scale);
-        // Smaller content counts as if it filled the visible area. Its pivot says which share of the free room is before it.
+        // Content that is smaller than the visible area counts as if it filled the area. With a pivot of 0.5, half of the free room is before the content.
         var room = area.Size[axis] - length;
         return room > 0 ? (start - (room * Content.Pivot[axis]), area.Size[axis]) : (start, length);
     }

@@ -125,7 +125,7 @@ internal static class Display
                     shapeMask = mask;
                     break;
                 case Renderer renderer:
-                    renderer.LastDisplayVersion = Version; // makes IsEmbedded true
+                    renderer.LastDisplayVersion = Version; // marks the renderer as a part of the interface, so that it isn't drawn with the world
                     DisableCachedPicture();
                     Add(new DisplayEntry(Item: null, renderer, root, Math.Max(order, renderer.SortingOrder), _entries.Count));
                     break;

@@ -39,7 +39,7 @@ internal sealed class ComponentElement : SkinElement
         {
             if (attribute.Name is "component" or "if" or "unless")
             {
-                continue; // these say what is added and when
+                continue; // these attributes don't set fields: they say which component is added, and on which condition
             }
             if (type.GetField(attribute.Name, _members) is { } field)
             {

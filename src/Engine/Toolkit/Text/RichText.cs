@@ -178,7 +178,10 @@ internal sealed class RichText
         return [.. tags.Where((_, i) => kept[i])];
     }
 
-    /// <summary>Reads the attributes of a picture: <c>name=x size=20 width=1</c> or <c>="set" index=3</c>. Returns null without a name.</summary>
+    /// <summary>
+    /// Reads the attributes of a picture, such as <c>name=gold size=20 width=1</c>. If they begin with a set, as in <c>="faces" index=3</c>, the picture's
+    /// name is faces_3. Returns null if the picture has no name.
+    /// </summary>
     private static InlinePicture? ReadPicture(ReadOnlySpan<char> attributes)
     {
         var name = Attribute(attributes, "name");

@@ -290,8 +290,8 @@ public sealed partial class TextLayout
         {
             return;
         }
-        // Even at the smallest size, a word is longer than a line. A short text that may be cut stays small, because more letters are then visible. Other
-        // texts get their full size back.
+        // This text has a word that is too long for a line even at the smallest size. If the text is short and may be cut, it stays small, so that more
+        // letters are visible. Otherwise, it gets its full size back.
         const int shortTextLines = 2;
         if (_format.Cuts && _lines.Count <= shortTextLines)
         {

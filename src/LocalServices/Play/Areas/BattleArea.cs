@@ -329,7 +329,7 @@ internal sealed partial class BattleArea : Area
             BattleId = battle.Id,
             BattleType = (int)battle.Kind,
             EndType = request.EndType,
-            // The battle ends with its last skill. After a reconnect, the EndFps of the request can be a much later frame.
+            // The client ends the battle in this frame. The frame of the last skill counts, since after a reconnect, request.EndFps can be much too late.
             EndFps = request.LastSkillFps > 0 ? Math.Min(request.LastSkillFps, request.EndFps) : request.EndFps,
             ExShowVal = battle.Settle(request.EndType), // points gained or lost
         };

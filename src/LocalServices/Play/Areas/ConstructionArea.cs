@@ -2,7 +2,10 @@ using BuildingMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Constructs new buildings, and upgrades them: one by one in the build queue, or all buildings of a kind at once for building cards.</summary>
+/// <summary>
+/// Constructs and upgrades buildings. The build queue upgrades them one by one. The player can also pay with building cards to upgrade all buildings of a
+/// kind at once.
+/// </summary>
 internal sealed class ConstructionArea : Area
 {
     /// <summary>Value of <c>IndexId</c> in requests for a new building.</summary>

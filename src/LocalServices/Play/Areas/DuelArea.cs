@@ -31,7 +31,8 @@ internal sealed class DuelArea : Area
     {
         if (_teams.Of(OwnId) != null)
         {
-            _map.SetAcceptsDuels(OwnId, acceptsDuels: false); // older versions saved games in which team members accept duels
+            // Players in a team can't duel. The saved data of older versions can still say that such a player accepts duels.
+            _map.SetAcceptsDuels(OwnId, acceptsDuels: false);
         }
         ScheduleChallenger(_switchCount);
     }

@@ -158,7 +158,7 @@ internal sealed class DungeonArea : Area
         var from = SeaChart.PositionOf(_island, Clock);
         var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandthsPerUnit);
-        PlaceIsland(new JPSWorldPoint(to.X, to.Y)); // at the goal; until the march ends, PathList determines the position
+        PlaceIsland(new JPSWorldPoint(to.X, to.Y)); // where the island stays after the march; during the march, its position depends on PathList
         _island.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
         _island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         _island.ClientRetArg = request.ClientRetArg;

@@ -63,7 +63,7 @@ internal sealed class GuideArea : Area
         var guides = Tables.Get<GuideTypeList>();
         var passedGuides = guides._List.Values.SelectMany(static list => list._List)
             .Where(guide => guide.Type != levelGuide || guide.ValueList[0] <= upTo).Select(static guide => guide.GuideId);
-        var orderedGuides = guides.GuideIdList.Select(static id => (uint)id); // these don't depend on the level, and some aren't in _List
+        var orderedGuides = guides.GuideIdList.Select(static id => (uint)id); // includes the opening story, which isn't in _List
         Player.Guide.GuideIds.Add(passedGuides.Concat(orderedGuides).Except(Player.Guide.GuideIds).ToList());
         Player.Guide.NowGuideId = 0;
     }

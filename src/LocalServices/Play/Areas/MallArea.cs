@@ -30,8 +30,8 @@ internal sealed class MallArea : Area
     private Dictionary<int, DailyGiftInfo> Gifts => Tables.Get<ActivityInfo>().DailyGiftInfoList;
 
     /// <summary>
-    /// Updates the player's gifts, and sends them to the client. AtDailyGift marks all gifts of the mall, even weekly and monthly ones. Other types are
-    /// special offers.
+    /// Updates the player's gifts, and sends them to the client. Gifts of the type AtDailyGift are the daily, weekly and monthly gifts of the mall. All
+    /// others are special offers.
     /// </summary>
     public override void Enter()
     {

@@ -77,7 +77,7 @@ internal sealed class MonsterArea : Area
         {
             if (end.EndType == BATTLE_RESULT_TYPE.EPrepareTimeout)
             {
-                // The player hasn't joined the captain's battle in time, and counts as having left. This also ends the captain's attack.
+                // Tells the client that the battle has ended because the player hasn't joined it in time.
                 (end.EndType, end.BForceEnd) = (BATTLE_RESULT_TYPE.EPlayerExitNotStart, true);
                 Later(0, () => Send(new MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN())); // tells the player that the attack is over; must come after the result
             }

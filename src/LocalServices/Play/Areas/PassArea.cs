@@ -96,7 +96,8 @@ internal sealed class PassArea : Area
         var pass = Player.EndedPasses.TakeUnfinishedSeason(pass => pass.StartTm == start);
         if (pass != null)
         {
-            pass.PayRewardFlag |= Player.Pass.PayRewardFlag & PassFlags.PremiumUnlocked; // may have been bought in the meantime
+            // Keeps the premium rewards if the player has bought them since this season ended.
+            pass.PayRewardFlag |= Player.Pass.PayRewardFlag & PassFlags.PremiumUnlocked;
         }
         return pass;
     }

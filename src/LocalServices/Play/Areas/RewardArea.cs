@@ -47,17 +47,17 @@ internal sealed class RewardArea : Area
     private ActivityRetCode GiveFirstTopUpGift()
     {
         var firstTopUp = Player.FirstRecharge;
-        var giftNumber = (int)firstTopUp.GetFirstRechargeDay; // of the next gift, from 1; 0 before the first top-up
-        if (giftNumber == 0)
+        var nextGift = (int)firstTopUp.GetFirstRechargeDay; // counted from 1; 0 before the first top-up
+        if (nextGift == 0)
         {
             return ActivityRetCode.Msg_Error_Activity_Get_Award_After_Recharge;
         }
-        if (Table.aFirstChargeInfo.FirstChargeRewardList.ElementAtOrDefault(giftNumber - 1) is not { } gifts)
+        if (Table.aFirstChargeInfo.FirstChargeRewardList.ElementAtOrDefault(nextGift - 1) is not { } gifts)
         {
             return ActivityRetCode.Msg_Error_Activity_Already_Get_Recharge_Award;
         }
         var topUpDay = Clock.LimitToNow(firstTopUp.GetFirstRechargeTime) / ServerClock.SecondsADay;
-        if (topUpDay + giftNumber - 1 > Clock.Seconds / ServerClock.SecondsADay)
+        if (topUpDay + nextGift - 1 > Clock.Seconds / ServerClock.SecondsADay)
         {
             return ActivityRetCode.Msg_Error_Activity_Time_limit;
         }

@@ -222,7 +222,7 @@ internal abstract class SeparateMapArea : Area
     protected (int X, int Y) FindFreeCell(Predicate<(int X, int Y)>? isWanted = null)
     {
         const int maxTries = 500;
-        const int triesPerDistance = 50; // then also tries cells that are one cell farther away
+        const int triesPerDistance = 50; // after this many tries, the searched area grows by one cell on each side
         const int distanceToMonsters = 3;
         for (var tries = 0; ; tries++)
         {

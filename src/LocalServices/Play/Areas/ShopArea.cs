@@ -82,7 +82,8 @@ internal sealed class ShopArea : Area
             return expires;
         }
         var lastSlot = items.Keys.DefaultIfEmpty(0u).Max();
-        var isOld = expires <= (ulong)Clock.Seconds || expires > (ulong)((refreshDay + 1) * ServerClock.SecondsADay); // a time beyond that comes from a wrong clock
+        // If the items expire long after the next refresh, their time was saved while the device's clock was wrong.
+        var isOld = expires <= (ulong)Clock.Seconds || expires > (ulong)((refreshDay + 1) * ServerClock.SecondsADay);
         if (isOld)
         {
             items.Clear();
@@ -100,7 +101,7 @@ internal sealed class ShopArea : Area
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
         return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => LevelFor(slot) > Player.Role.Level);
 
-        // The keys are player levels, the highest first. Number counts the slots that are open below the level.
+        // The keys are player levels, the highest first. Number is how many slots are open before the player reaches the level.
         int LevelFor(int slot) => levels.First(level => level.Value.Number < slot).Key;
     }
 

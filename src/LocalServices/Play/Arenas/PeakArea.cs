@@ -114,7 +114,8 @@ internal sealed class PeakArea : ArenaArea
         {
             return false;
         }
-        season.Pass.PayRewardFlag |= Player.PeakPass.PayRewardFlag & PassFlags.PremiumUnlocked; // may have been bought in the meantime
+        // Keeps the premium rewards if the player has bought them since this season ended.
+        season.Pass.PayRewardFlag |= Player.PeakPass.PayRewardFlag & PassFlags.PremiumUnlocked;
         (Player.PeakArena, Player.PeakPoint, Player.PeakPass, Player.PeakPaidGrade) = season;
         Player.PeakSeasonEnd = null;
         return true;

@@ -100,7 +100,8 @@ internal sealed class RaidArea : ArenaArea
         {
             return false;
         }
-        season.Pass.PayRewardFlag |= Player.RaidPass.PayRewardFlag & PassFlags.PremiumUnlocked; // may have been bought in the meantime
+        // Keeps the premium rewards if the player has bought them since this season ended.
+        season.Pass.PayRewardFlag |= Player.RaidPass.PayRewardFlag & PassFlags.PremiumUnlocked;
         (Player.PlunderArena, Player.RaidPass) = season;
         return true;
     }

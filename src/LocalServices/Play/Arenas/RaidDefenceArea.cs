@@ -15,7 +15,7 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
         if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && !wasRaided && Player.LastOnline + _minOfflineSeconds <= Clock.Seconds)
         {
             var time = Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour);
-            if (time >= Player.RaidedAt + GlobalInfo.LootProtectTime) // the protection after the last raid had ended
+            if (time >= Player.RaidedAt + GlobalInfo.LootProtectTime) // the island was no longer protected from raids at that time
             {
                 LetSimulatedPlayerRaid(time);
             }

@@ -68,7 +68,7 @@ internal sealed partial class ShowdownArea
     {
         var paidGrade = Season.MaxSeasonGradeId; // its reward was just sent
         Player.EndedShowdownSeasons.Keep(new(Season, Player.ShowdownPoint, Player.ShowdownPointsByDay, Player.FirstUnrankedShowdownDay, paidGrade));
-        // The ranks of other players may still depend on the player's points on the days of this season.
+        // Removes only the points of earlier seasons. Those of the season that ends now may still be necessary to calculate the daily ranks of other players.
         Player.ShowdownPointsByDay = Player.ShowdownPointsByDay.Where(points => points.Key >= FirstDayOfSeason).ToDictionary();
     }
 

@@ -224,7 +224,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         };
     }
 
-    /// <summary>Returns the total power of these heroes, without the level of the whole handbook.</summary>
+    /// <summary>Returns the total power of these heroes, without the bonuses that the player's handbook gives to all heroes.</summary>
     private int PowerOf(IEnumerable<PROXY_HERO_DATA> heroes) => (int)Roster.PowerOf(new()
     {
         Data =

@@ -12,7 +12,7 @@ public sealed class TreasureNpcData : NpcData
 
     public ulong appear_at { get; set; }
 
-    /// <summary>Until when the treasure can be opened.</summary>
+    /// <summary>When the time for opening the treasure ends. Despite the name, the island only disappears at <see cref="lock_expire_at"/>.</summary>
     public ulong disappear_at { get; set; }
 
     /// <summary>When the island disappears.</summary>
