@@ -63,7 +63,8 @@ public sealed partial class SysMgr
             }
             else
             {
-                CurStatus = GameStatus.Loaded; // not expected, because the last step finishes first
+                // The last step should finish before the screen closes. If it finishes later, this status makes it remove the controller.
+                CurStatus = GameStatus.Loaded;
             }
             Post(SysMessageTypes.SMT_PLATE_SignAgrement);
             GC.Collect();

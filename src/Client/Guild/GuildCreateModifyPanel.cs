@@ -82,8 +82,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Shows the guild's settings as the server has them. The next attempt to save still sends the flag and joining rule that the player has
-    /// chosen.
+    /// Shows the settings that the server has. This doesn't undo the player's choice of a flag and a joining rule: the next attempt to save sends them,
+    /// although the panel no longer shows them.
     /// </summary>
     public void ReductionInfo()
     {

@@ -158,7 +158,7 @@ public sealed class GuildListPanel : UIBase_Panel
         {
             return;
         }
-        if (Guild.GuildData == null) // only until the server has sent it, after the login
+        if (Guild.GuildData == null) // the server sends this data shortly after the login
         {
             Log.Info("GuildData is null");
         }

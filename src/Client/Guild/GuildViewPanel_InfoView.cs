@@ -126,7 +126,8 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     /// <summary>Opens the divination, where each member can draw one card a day for a reward.</summary>
     private static void OnDivinationClick()
     {
-        if (GuildViewPanel.CheckFounded(refusalText: SharedTexts.TooManyOrFewMembers)) // a new guild has too few members
+        // CheckFounded refuses a guild that is still being founded. The text tells the player that it has too few members.
+        if (GuildViewPanel.CheckFounded(refusalText: SharedTexts.TooManyOrFewMembers))
         {
             UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += static canDraw => Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, canDraw);
         }

@@ -30,8 +30,8 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private GUILD_INFO _guild = new();
 
     /// <summary>
-    /// Id of the member to whom the list scrolls after a removal; 0 for the top. Opening a member's card changes this to the member listed above, if
-    /// there is one.
+    /// Id of the member to whom the list scrolls after a removal: usually the one above the removed member; 0 for the top of the list. Set when the
+    /// player opens a member's card, on which the member can be removed.
     /// </summary>
     private ulong previousMemberUserId;
 

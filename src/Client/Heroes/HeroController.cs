@@ -89,7 +89,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         data.SetGlLsHeroInfo((short)firstX, (short)firstY, serverId, heroId);
     }
 
-    /// <summary>Reads the position of a building's first cell, such as "12,7". Any other text means that the player has lifted a building.</summary>
+    /// <summary>Reads a cell's position, such as "12,7". If the text is something else, returns the position of the building that the player is moving.</summary>
     private static (int X, int Y) ReadCell(string cellName)
     {
         if (GridName.TryRead(cellName, out var x, out var y))

@@ -19,7 +19,7 @@ public sealed partial class HeroSys
     /// <summary>Returns the two most frequent races among the heroes that guard buildings.</summary>
     public (int Main, int Second) GetBindRace() => aRaceRelationShip.GetBindRace();
 
-    /// <summary>Returns how many guards of the two most frequent races the current race bonus requires.</summary>
+    /// <summary>Returns how many guards of each race in <see cref="GetBindRace"/> are needed for the current race bonus; 0 without a bonus.</summary>
     public (int Main, int Second) GetBindRace_Num() => aRaceRelationShip.GetBindRace_Num();
 
     /// <summary>The player's choice to see the tip about the guards' race bonus only once a day.</summary>

@@ -79,7 +79,8 @@ public sealed partial class ItemViewPanel
         }
         if (Kind == EM_SuperType.E_HangItem)
         {
-            // The player gains as much of the resource value5 as is produced in value1 seconds. The resource value6 is only shown, not gained.
+            // The item gives a resource: value5 is its type, and the amount is what the player otherwise earns in value1 seconds.
+            // value6 is the type of a second resource, which is only shown, not given.
             foreach (var key in new[] { _info.value5, _info.value6 }.Where(static key => key > 0).Distinct())
             {
                 singleCountList.Add((key, GetSingleCount(key, minutes: _info.value1 / 60)));

@@ -23,10 +23,10 @@ public sealed partial class BattleInfoPanel
     /// <summary>The kind of card that was selected last: 1 for a hero's card, 0 before the first selection. Not read yet.</summary>
     internal readonly ReactiveProperty<int> SelectSV = new(0);
 
-    /// <summary>Mark id of an invisible entity on the field. The cards use it to show effects where a hero is dragged or lands.</summary>
+    /// <summary>Id of an invisible entity on the field. The cards show effects at this entity, for example where a hero lands.</summary>
     internal int helperMarkID;
 
-    /// <summary>The position of the entity <see cref="helperMarkID"/>.</summary>
+    /// <summary>The position of the invisible entity with the id <see cref="helperMarkID"/>.</summary>
     internal ActorTrans helper;
 
     /// <summary>The ring that shows how far a skill of the dragged hero reaches. All cards share it.</summary>
@@ -194,11 +194,11 @@ public sealed partial class BattleInfoPanel
 
         bool Has(E_Status status) => garrisonHeroDatas.Exists(hero => hero.eStatus.Value == status);
 
-        static void Show(ReactiveProperty<float> bar, float share)
+        static void Show(ReactiveProperty<float> bar, float fillAmount)
         {
-            if (share >= 0) // negative if it hasn't changed
+            if (fillAmount >= 0) // -1 means that the hero's health or energy hasn't changed
             {
-                bar.OnNext(share);
+                bar.OnNext(fillAmount);
             }
         }
     }
@@ -233,7 +233,7 @@ public sealed partial class BattleInfoPanel
             IsDefeated = true;
             _couldSendHero = CanSendHero;
             BlockHeroes();
-            garrisonHeroDatas.ForEach(static hero => hero.eStatus.OnNext(E_Status.Lack)); // also used for heroes of a player who has lost
+            garrisonHeroDatas.ForEach(static hero => hero.eStatus.OnNext(E_Status.Lack));
         }
     }
 

@@ -98,9 +98,9 @@ public sealed partial class BattleInfoPanel
         eventTipUI = eventTipUI == null ? ResourcesManager.Instance.Instantiate(
             ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleBevEventTip_prefab, Controls.Get("GO_BattleEventTipParent").Transform)! : eventTipUI;
         eventTipUI.Controls().Get<Label>("Text_Event").Text = Text(speech.ShowString);
+        // The last of the entities that have triggered the event speaks, unless it is no longer on the field.
         foreach (var markId in message.MarkID)
         {
-            // eNull finds an entity of any kind. The last one that is found speaks.
             _speaker = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_HangPoint>()?.point_HpBar is var head && head != null ? head : _speaker;
         }
         SoundController.singleton.PlaySound(speech.AudioID, (SceneObject?)null);

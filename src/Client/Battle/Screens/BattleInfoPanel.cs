@@ -61,7 +61,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Text_Time = Controls.Get<Label>("Text_Time");
         Controls.OnClick("Button_Exit", () =>
         {
-            _ShowConfirm = true; // asks again if the player has already given up, but the battle hasn't ended
+            _ShowConfirm = true; // lets the player give up again if the battle hasn't ended after the first time
             Close();
         });
         Controls.OnClick("Button_Show", OpenOrClosePlayerList);
@@ -396,7 +396,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
         result.SetAdvice(FindAdviceText(), couldSendHero: !compData.Kind.IsAutomatic && (_couldSendHero || CanSendHero));
         result.SetStandingCores(DescribeStandingCores());
-        // A message from the battle rules has no rewards, so it isn't shown. The server's message follows, and the result panel receives it itself.
+        // In a live battle, the client's battle rules often report the end before the server does, but without the rewards.
+        // The result panel then waits for the server's message, which it receives itself.
         const int serverResult = 1;
         if (message.ePattern == E_Pattern.Record || message.source == serverResult)
         {

@@ -175,7 +175,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Ends the battle behind clouds. Then opens the list whose button the player has clicked, or the screen from which the player came.
+    /// Ends the battle while clouds cover the screen. Then opens the list whose button the player has clicked, or the screen that was open before the battle.
     /// </summary>
     private void DoClose()
     {
@@ -248,7 +248,8 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
         Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // leads to the list of buildings, which don't fight in automatic battles
         Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
-        // After a defeat with rewards, there is no room for these two texts.
+        // Text_Brought stands above the rewards, and Text_Advice above the buttons that are shown after a defeat.
+        // If there are both rewards and buttons, there is no room for these texts.
         Controls.Get("Text_Brought").SetActive(!hasAdvice);
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowAdvice(end);
@@ -299,7 +300,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     private void ShowRewards(BattleEnd end, BattleKind kind)
     {
         const float cellDelay = 0.15f;
-        if (kind.Reward != 0) // the item that stands for all rewards in this kind of battle
+        if (kind.Reward != 0)
         {
             RewardMerge([new(kind.Reward, 1)], []);
         }

@@ -258,7 +258,7 @@ public sealed partial class GarrisonHeroItem
         return landingCell == null ? null : Sys_InputOperation.PositionOn(landingCell);
     }
 
-    /// <summary>Returns the cell where a hero can land on the closest of the player's plots; null if there is none.</summary>
+    /// <summary>Finds the player's closest building beside which a hero can land. Returns the landing cell there; null if there is none.</summary>
     private static MapGridData? FindCellOnNearestPlot(Vector3 point, ulong userId)
     {
         var (nearest, least) = (default(MapGridData), float.MaxValue);

@@ -242,8 +242,8 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private void UpdateButtons()
     {
         var kind = comp_DataMgr!.Kind;
-        var opensSideChoice = kind is { AttackerStartsWithoutClick: true, ChoosesSide: true }; // then the choice of a side opens without a click
-        Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || (kind.HasStartButton && !opensSideChoice)));
+        var sideChoiceOpensWithoutClick = kind is { AttackerStartsWithoutClick: true, ChoosesSide: true };
+        Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || (kind.HasStartButton && !sideChoiceOpensWithoutClick)));
         Controls.Get("Button_Next").SetActive(kind.ServerProposesOpponent);
         Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has its own clock
     }

@@ -84,12 +84,12 @@ internal static partial class BattleRoster
     }
 
     /// <summary>
-    /// Passes a player with all armies on to the battle rules. In the list of armies, the buildings must come first: the core defines the size of the
-    /// usable square.
+    /// Passes a player with all armies on to the battle rules. The list of armies must begin with the buildings, because heroes need the size of the
+    /// usable square. This is the part of the island on which the player can build, and the core defines its size.
     /// </summary>
     public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {
-        var usableSize = 0; // side length in cells of the usable square, on which the player can build; 0 until the core has been passed on
+        var usableSize = 0; // side length of the usable square, in cells; 0 until the core has been passed on
         foreach (var army in role.Armies.Values)
         {
             army.Dir = role.dir;

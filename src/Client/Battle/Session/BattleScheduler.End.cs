@@ -164,7 +164,7 @@ public sealed partial class BattleScheduler
         {
             return Transfer2Dll.RequestQuitBattle(data.battleID, reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? defender : attacker);
         }
-        // Otherwise this is the Homeland Defence, in which the local player defends.
+        // Apart from battles between players, the server only asks for this in the Homeland Defence, where the local player defends.
         return Transfer2Dll.RequestQuitBattle(data.battleID, result == _victory ? attacker : localPlayer);
     }
 

@@ -32,7 +32,7 @@ public sealed partial class BattleScheduler
         return component;
     }
 
-    /// <summary>Creates the entity of a behaviour that is about to begin.</summary>
+    /// <summary>Creates an entity with which <see cref="Behaviours.Sys_BevAgent"/> plays a behaviour: what a skill or buff looks like in battle.</summary>
     public static Comp_BevAgent NewBevAgentEntity()
     {
         NewEntityWith<Comp_BevAgent>(E_Entity.BevAgent, out _, out var agent);

@@ -190,7 +190,7 @@ public sealed partial class BattleScheduler
     {
         OnLoadedOver(_newBattleLoadedCode, curPlayerId);
 
-        // Battles without a server can start inside OnLoadedOver. Starting them again here has no effect.
+        // Some battles start as soon as they are loaded, inside OnLoadedOver. They are started a second time here, which has no effect.
         var hasStarted = HasBattlefield && comp_DataMgr!.eBattleStatus == 1;
         if (hasStarted)
         {

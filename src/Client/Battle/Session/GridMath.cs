@@ -9,7 +9,7 @@ public static partial class GridMath
     /// <summary>Number of cells along one side of an island's ground.</summary>
     public const int kGridCnt = SharedBattleRules.IslandSize;
 
-    /// <summary>Factor from world units to the battle rules' coordinates, which are whole thousandths.</summary>
+    /// <summary>Factor from world units to the coordinates of the battle rules, which are in thousandths of a world unit.</summary>
     public const int kFloatMultiple = 1000;
 
     /// <summary>The size of a cell, in world units.</summary>

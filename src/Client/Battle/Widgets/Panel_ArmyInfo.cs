@@ -57,7 +57,7 @@ public sealed class Panel_ArmyInfo : Component
         const float minHeightChange = 0.5f; // smaller movements of the camera don't change the scale
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.SETTLEMENT)
         {
-            Transform.LocalScale = Vector3.Zero; // otherwise the panel would be visible through the result
+            Transform.LocalScale = Vector3.Zero; // hides the panel after the battle, because the screen with the result is transparent
         }
         else if (Camera.Main is var camera && camera != null)
         {

@@ -33,9 +33,9 @@ namespace Vantor.Sys.SysMessage;
 
 /// <summary>
 /// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
-/// <see cref="CarriesAttribute"/> of a kind describes the result and the payload. A result that isn't described is 0, or the code of a server's answer. If the
-/// payload is the answer itself, use the code in the payload, because the result can be 0 in spite of an error. A "table id" is the id of a row in a
-/// design table, a "server id" that of a single building.
+/// <see cref="CarriesAttribute"/> of a kind describes the result and the payload. Without a description, the result is 0 or the code of a server's answer.
+/// If the payload is the answer itself, read the code there: the result can be 0 although the server has refused the request. A "table id" is the id of
+/// a row in a design table, a "server id" that of a single building.
 /// </summary>
 public enum SysMessageTypes
 {
@@ -87,7 +87,7 @@ public enum SysMessageTypes
     /// <summary>The buttons of a selected building have closed.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_BuildingButtonClosed = 18,
-    /// <summary>Has handlers, but no sender yet.</summary>
+    /// <summary>Asks to dim the main screen and hide its bars, or to show both normally again. Nothing sends this yet.</summary>
     [Carries(Result = "1 to dim the screen, 0 to show it normally")]
     SMT_SetMainShadeBaseVisible = 19,
     /// <summary>Asks the main screen to hide its buttons, or to show them again.</summary>
@@ -142,7 +142,7 @@ public enum SysMessageTypes
     /// <summary>A building was removed from the island. Unlike <see cref="SMT_Builidng_DelBuilding"/>, sent only once for each building.</summary>
     [Carries(typeof(int), As = "the building's table id", Result = "the building's server id")]
     SMT_Building_DeleteBuildingOver = 38,
-    /// <summary>The server has answered the request to raise or lower a hero camp's flag.</summary>
+    /// <summary>The server has answered the request to raise or lower a hero camp's flag. A raised flag shows the camp's range in the layout editor.</summary>
     [Carries(Result = "the building's server id")]
     SMT_Builidng_HeroBaseStatus = 39,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -442,7 +442,7 @@ public enum SysMessageTypes
     SMT_Battle_Prepare_MoveOver = 154,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Battle_InitProgress = 155,
-    /// <summary>The search for an opponent has ended. Has a handler, but no sender yet.</summary>
+    /// <summary>The search for an opponent has ended. Nothing sends this yet.</summary>
     [Carries(typeof(bool), As = "whether there is an opponent")]
     SMT_Battle_Link = 156,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -871,7 +871,7 @@ public enum SysMessageTypes
     SMT_Plunder_Season_RankDayReward = 314,
     /// <summary>The server has answered the request to join the season of raids.</summary>
     SMT_Plunder_Season_Join_Result = 315,
-    /// <summary>Has handlers, but no sender yet.</summary>
+    /// <summary>The player has reached a higher grade in the Peak Arena. Nothing sends this yet.</summary>
     [Carries(typeof(MSG_PUSH_ARENA_GRADE_UPGRADE))]
     SMT_Arena_Grade_Upgrade = 316,
     /// <summary>The player has returned from an arena battle.</summary>
@@ -983,7 +983,7 @@ public enum SysMessageTypes
     /// <summary>The account service has answered the request to sign the player in again.</summary>
     [Carries(typeof(string), As = "the error code", MayBeNull = true, Result = "the SDK's result code")]
     SMT_PLATE_Relogin_Callback = 361,
-    /// <summary>Has handlers, but no sender yet.</summary>
+    /// <summary>Asks for the dialog in which players rate the game. Nothing sends this yet.</summary>
     SMT_PLATE_DoRating = 362,
     /// <summary>The game has been loaded, and new agreements can be shown.</summary>
     SMT_PLATE_SignAgrement = 363,
@@ -1154,7 +1154,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent the scores of the monster siege.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI))]
     SMT_MonsterSiege_GetUIInfo = 427,
-    /// <summary>The player has claimed a reward in the monster siege. The first type of payload is for kills, the second for the player's score.</summary>
+    /// <summary>The player has claimed a reward in the monster siege: for kills if the payload's type contains GLOBAL, otherwise for their score.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD), Result = "flags of the rewards that have been claimed")]
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD))]
     SMT_MonsterSiege_GetReward = 428,
@@ -1249,7 +1249,7 @@ public enum SysMessageTypes
     SMT_GuildHunt_GetHuntInfo = 459,
     /// <summary>The player has entered the map of the guild hunt.</summary>
     SMT_GuildHunt_EnterScene = 460,
-    /// <summary>Has handlers, but no sender yet.</summary>
+    /// <summary>The player has left the map of the guild hunt. Nothing sends this yet.</summary>
     SMT_GuildHunt_ExitScene = 461,
     /// <summary>A new day has begun. Sent twice: for systems to request its data, and some seconds later for screens to show them.</summary>
     [Carries(Result = "SysMgr.NewDayBegins or SysMgr.NewDayIsLoaded")]

@@ -110,7 +110,7 @@ public sealed partial class Bezier
         var step = speed * Time.Delta;
         var low = time;
         var high = time + 1;
-        // Halves the range until it contains only the position that is one step away.
+        // Finds the object's next position, at the distance of one step from the present one. To find it, halves the range that contains it.
         while (high - low > precision)
         {
             var middle = (low + high) / 2;

@@ -18,7 +18,7 @@ public sealed partial class ActivityInfoMgr
 
     public int GetSevenActivityDayCount(int ActivityId) => GetSevenActivityInfo(ActivityId)?.DayQuestList.Count ?? 0;
 
-    /// <summary>Returns what the player can buy for gems from this day of the event on.</summary>
+    /// <summary>Returns the gift that players can buy for gems on a day of the event and later; null if there is none.</summary>
     /// <param name="DayId">Index of the day, from 0.</param>
     public SevenDayGiftInfo? GetSevenDayGiftInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayGiftList.ElementAtOrDefault(DayId);
 

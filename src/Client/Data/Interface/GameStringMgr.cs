@@ -39,8 +39,8 @@ public sealed partial class GameStringMgr
     }
 
     /// <summary>
-    /// Returns a text with its placeholders filled in their order: "{1} of {0}" with 3 and 5 becomes "3 of 5". A repeated placeholder shows its value
-    /// again, and the next value is skipped.
+    /// Returns a text with its placeholders filled in the order of the text: "{1} of {0}" with 3 and 5 becomes "3 of 5". A repeated placeholder shows its
+    /// first value again, but still uses up a value: "{0} {0} {1}" with 3, 4 and 5 becomes "3 3 5".
     /// </summary>
     public string GetGameString(int Id, params string[] values)
     {

@@ -7,7 +7,8 @@ public sealed class ShopInfoMgr
 
     /// <summary>Returns the player level at which a slot opens; 0 if the table has none.</summary>
     /// <param name="IndexId">Number of the slot, from 1.</param>
-    // The rows are sorted by player level, highest first. Number is how many slots are open before the player reaches the row's level.
+    // The rows begin with the highest player level. Number is how many slots are open below that level.
+    // So the slot opens at the level of the first row whose Number is less than IndexId.
     public int GetUnlockLevel(int ShopType, int IndexId) =>
         _ShopInfoList._List.GetValueOrDefault(ShopType)?._List.FirstOrDefault(level => level.Value.Number < IndexId).Key ?? 0;
 }

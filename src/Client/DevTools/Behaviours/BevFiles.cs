@@ -54,7 +54,7 @@ public static partial class BevFiles
     [GeneratedRegex("""^( {4}| {6}| {8})"(\w+)": \{.*?( //.*)?$""", RegexOptions.Multiline)]
     private static partial Regex Entry();
 
-    /// <summary>Finds the id at the start of a row. The file leaves it out, since the id is also the key of the row.</summary>
+    /// <summary>Finds the id at the start of a row, to remove it: in the file, the row's key already is the id.</summary>
     [GeneratedRegex("""^\{ "(Bev)?ID": \d+,? ?""")]
     private static partial Regex IdAtStart();
 }

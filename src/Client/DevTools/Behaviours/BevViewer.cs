@@ -132,7 +132,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
         var agent = Sys_BevAgent.Play(chain, Caster, [Recipient], onEnd: (_, isSuccess) =>
         {
-            comp_BevAgent = null; // the agent will be reused
+            comp_BevAgent = null; // this agent has ended, and another behaviour will reuse the object
             RepeatOrEnd(() => ShowSkillBevChain(onEnd), onEnd, isSuccess);
         });
         comp_BevAgent = agent.status == E_BevAgentStatus.CLOSED ? null : agent; // a closed agent has already ended

@@ -21,7 +21,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     /// <summary>The number of the selected option. Despite its name, <see cref="ActionNode.NodeType"/> isn't the kind of node.</summary>
     private int Option => node.NodeType;
 
-    /// <summary>What the node can have as inputs and options; null for the end of a behaviour and for variables.</summary>
+    /// <summary>The inputs and options that the node can have; null for the end of a behaviour, and for nodes that only provide a value.</summary>
     private NodeKind? Kind => NodeKind.Find(GetNodeType);
 
     /// <summary>A short description of what the node does.</summary>
@@ -42,7 +42,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     /// <summary>Creates a node whose inputs have their default values.</summary>
     public static ActionNode New(int id, E_NodeType type)
     {
-        const string actionType = "F"; // "V" would be a variable
+        const string actionType = "F"; // "V" would be a node that only provides a value
         const int noNextNode = -1;
         var action = new ActionNode { ID = id, Type = actionType, Action = (int)type, NextList = [new() { NextIDs = [noNextNode] }], RefList = [], value = new() };
         Change(action, NodeKind.Find(type)?.DefaultOption ?? 0);

@@ -71,7 +71,7 @@ public partial class SkillGraphRunner : Component
         }
     }
 
-    /// <summary>Pauses the graph's time and the nodes that are played in each frame. Other nodes continue.</summary>
+    /// <summary>Pauses the graph's time, and the nodes at the output "Tick", which start again in every frame. All other nodes continue.</summary>
     public void PauseBehaviour() => ChangeGraph(static graph => graph.Pause());
 
     /// <param name="isSuccess">Whether the behaviour counts as completed. Otherwise it counts as interrupted.</param>

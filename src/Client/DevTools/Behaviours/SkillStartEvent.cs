@@ -99,7 +99,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }
     }
 
-    /// <summary>Stops only the nodes that are played in each frame. Other running nodes finish, and the nodes after them still start.</summary>
+    /// <summary>Stops only the nodes at the output "Tick", which start again in every frame. Other nodes finish, and the nodes after them still start.</summary>
     /// <param name="isSuccess">
     /// Whether the behaviour counts as completed. If so, the callback of <see cref="Invoke"/> is still called when the last node has ended.
     /// </param>

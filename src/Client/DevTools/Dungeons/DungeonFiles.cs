@@ -50,7 +50,7 @@ public static partial class DungeonFiles
     {
         var values = new DungeonInfo();
         values.CopyFrom(dungeon);
-        (values.Id, values.DungeonBuildingInfoList) = (0, []); // these two are written on lines of their own
+        (values.Id, values.DungeonBuildingInfoList) = (0, []); // removes the id and the plots, which are written on lines of their own
         var members = TableJson.ToSingleLine(values)[2..^2]; // without the braces; empty if all values are the defaults of a new dungeon
         var plots = dungeon.DungeonBuildingInfoList.Select(static plot => $"        {TableJson.ToSingleLine(plot)}");
         return $$"""

@@ -111,7 +111,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     private static IEnumerator TurnOthers(GuildDivinationPanel_CardItem[] others)
     {
         yield return Wait.Seconds(_secondsUntilOthersAreTurned);
-        foreach (var card in others.Where(static card => card != null)) // new cards may have replaced them
+        foreach (var card in others.Where(static card => card != null)) // a card is null if new cards have been dealt in the meantime
         {
             card.ClickRotate();
         }

@@ -65,7 +65,7 @@ public sealed partial class GuildQuestSys
             }
             else if (reply is { RetCode: not 0, Type: BOSS_OPERATE_TYPE.BoEnter })
             {
-                // Despite its name, BoEnter attacks the boss. No guild screen is open on the boss's map to show the refusal.
+                // BoEnter is the request to attack the boss. The player is then on the boss's map, where no other screen shows the refusal.
                 MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guild's boss can't be attacked: {reply.RetCode}");
             }
             Post(SysMessageTypes.SMT_GuildQuest_BossOperate, 0, reply);

@@ -47,7 +47,8 @@ public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
         _fill = Controls.Get<Image>("Image_IconFill");
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () => EffectFinishEvent?.Invoke(_EffectData.Id);
-        GetComponent<Button>()!.Clicked.Add(() => // players see the id, too: it isn't left over from debugging
+        // The tip ends with the effect's id. This is intended, not left over from debugging.
+        GetComponent<Button>()!.Clicked.Add(() =>
             MessagePanelMgr.GetInstance().ShowTip($"{TechTexts.NameOf((int)_EffectData.Id)}\n{TechTexts.Describe(_EffectData)}\nEffectId:{_EffectData.Id}", Owner));
     }
 }

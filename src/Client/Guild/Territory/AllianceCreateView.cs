@@ -35,7 +35,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     /// <summary>Returns the screen position above a building's roof, where its tips are shown.</summary>
     public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-        .GetVerticesUIGuild(ServerId, mapObj.Transform, Grid, mainCamera, can); // can is the canvas with the screens
+        .GetVerticesUIGuild(ServerId, mapObj.Transform, Grid, mainCamera, can);
 
     /// <summary>
     /// Adds one of the guild's buildings. If its position is missing or not free, finds another and writes it to <paramref name="building"/>.

@@ -55,7 +55,7 @@ public sealed partial class GuildBuildingSys
         }
         else
         {
-            _layoutBeforeSave = null; // only needed after a successful save
+            _layoutBeforeSave = null; // the server still has the former layout, so there is nothing to restore
         }
         Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode, 0);
     }

@@ -29,7 +29,7 @@ public sealed class GiftConfirmPanel : UIBase_Input
         const int youGiveText = 684523; // "You give {0} of your {1}."
         var item = GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId);
         var held = ItemSys.GetInstance().GetItemCount(item);
-        var given = Math.Min(held, WishGift.For(wish.NeedNums, wish.CompletedNums)); // a third of the wish, or what is still missing
+        var given = Math.Min(held, WishGift.For(wish.NeedNums, wish.CompletedNums));
         Controls.Get("GO_Fragment").AddComponent<GoodsItem>().InitItem(index: 0, item, given);
         Controls.Get<Label>("Text_Count").Text = Text(youGiveText, given.ToString(), held.ToString());
     }

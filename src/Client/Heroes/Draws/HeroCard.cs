@@ -105,7 +105,7 @@ public sealed partial class HeroCard : SkinPart
         const float seconds = 0.5f;
         Tween.To(() => 1f, CountTo, count, seconds).SetTarget(Controls.Get("GO_Turn").Transform);
 
-        void CountTo(float value) // called once per frame, so high counts skip numbers
+        void CountTo(float value)
         {
             Events.SetCount((int)value - 1);
             Events._CountAdd(); // adds 1 and raises OnCoundAdd, whose handler shows the number

@@ -70,7 +70,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, KeepOffer);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowButton);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, ShowButton);
-        this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowButton); // the device may have been asleep
+        this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowButton); // corrects the time until the next free draw if the device has slept
         UpdateReward();
         SoundController.singleton.PlayBackground(_music);
     }

@@ -8,7 +8,7 @@ public abstract class HeroListSortMgr
     /// <summary>The sort key of heroes whose race isn't selected, so that they come last.</summary>
     private const long _otherRaceKey = -9999;
 
-    /// <summary>Added to the keys of the selected race. Doesn't affect the order, but other programs may expect it.</summary>
+    /// <summary>Added to the sort keys of all heroes of the selected race. Their order would be the same without it.</summary>
     private const long _selectedRaceBonus = 1;
 
     public SortHeroType SortType { get; set; } = new();

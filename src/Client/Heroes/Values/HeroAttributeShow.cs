@@ -8,7 +8,7 @@ namespace Vantor.UI.Hero;
 /// <summary>Shows a hero's values in the rows of a skin. A row is named GO_Att and the number of its value, for example GO_Att2 for health.</summary>
 public static partial class HeroAttributeShow
 {
-    /// <summary>The kinds of hero values. Rows of kinds without a function stay empty.</summary>
+    /// <summary>The kinds of hero values. Some have no function that reads the value from the hero, so their rows stay empty.</summary>
     private static readonly HeroAttributeData[] HeroAttributes =
     [
         new(1, "ComPow_Add", 20001, static hero => hero.ComPow_Add),

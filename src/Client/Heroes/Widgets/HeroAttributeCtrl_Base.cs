@@ -18,9 +18,9 @@ public abstract partial class HeroAttributeCtrl_Base : Component, IAttributeShow
 
     protected ControlIndex? Controls { get; private set; }
 
+    /// <summary>Shows the picture for an id. Does nothing for a <see cref="HeroSmallCtrl"/>, which has the method ShowHero instead.</summary>
     public virtual void Show(int id)
     {
-        // Empty for HeroSmallCtrl, which has ShowHero instead.
     }
 
     public void SetSelected(bool selected)

@@ -56,7 +56,7 @@ internal static class DungeonCharacters
         var former = slot.character;
         if (former != null)
         {
-            if (!slot.IsSoldier) // soldiers aren't in these lists, but a hero there can have the same id
+            if (!slot.IsSoldier) // the plot's lists of characters contain no soldiers, but possibly a hero with the same id
             {
                 plot.characterDic.Remove(former.ID);
                 plot.dungeonBuildingInfo.characters.Remove(former.dungeonCharacterInfo);

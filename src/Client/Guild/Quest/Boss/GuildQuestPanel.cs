@@ -202,7 +202,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         if (_bossState.Status == BOSS_STATUS.BsCooldown)
         {
             var secondsLeft = SysMgr.GetInstance().SecondsUntil(_bossState.CooldownExpireAt);
-            if (secondsLeft > 0) // otherwise the server is about to report that the boss is back
+            if (secondsLeft > 0) // 0 if the boss has recovered, which the server is about to report
             {
                 Toast(Text(SharedTexts.ReadyAgainIn, UITools.GetInstance().FormateTime_With_Day(secondsLeft, isHideHour: false)));
             }
