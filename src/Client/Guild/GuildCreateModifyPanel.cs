@@ -73,7 +73,6 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     {
         const int editText = 80030;
         aGuildInfo = GuildSys.GetInstance().GuildData!.GuildMsgData!;
-        chooseFlagIndex = (int)aGuildInfo.WarFlagIndex;
         ReductionInfo();
         var languageIndex = LanguageType.GetLanguage().IndexOf(_language.Text);
         chooseLanguageIndex = languageIndex < 0 ? chooseLanguageIndex : languageIndex;
@@ -81,10 +80,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowMode(editText);
     }
 
-    /// <summary>
-    /// Shows the settings that the server has. This doesn't undo the player's choice of a flag and a joining rule: the next attempt to save sends them,
-    /// although the panel no longer shows them.
-    /// </summary>
+    /// <summary>Shows the settings that the server has, and drops the player's changes.</summary>
     public void ReductionInfo()
     {
         if (aGuildInfo == null)
@@ -95,10 +91,9 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _shortName.Text = aGuildInfo.ShortName;
         _notice.Text = aGuildInfo.Notice;
         _language.Text = LanguageType.NameOf(aGuildInfo.LanguageType);
-        ShowFlag((int)aGuildInfo.WarFlagIndex);
-        var chosenJoiningRule = aReview;
-        _joiningRuleTabs.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
-        aReview = chosenJoiningRule; // selecting the tab has overwritten the player's choice
+        chooseFlagIndex = (int)aGuildInfo.WarFlagIndex;
+        ShowFlag(chooseFlagIndex);
+        _joiningRuleTabs.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1); // also sets aReview
         ShowTip();
     }
 

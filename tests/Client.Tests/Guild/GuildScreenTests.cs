@@ -385,9 +385,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Button_Garrison");
         _game.WaitForMessage("Coming soon");
         _game.Press("Button_Setting");
-        _game.Press("Btn_FlagReplace");
-        _game.Press("ModifyFlagPanel(Clone)/Item4");
-        _game.Press("Button_Save");
+        ChooseFlag(4);
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount); // the server only sends what has changed, and the rest must stay
@@ -399,12 +397,24 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
         _game.Press("InputField_ShortName"); // ends the editing of the name
         Assert.True(_game.IsShown("Text_Tip") && _game.IsShown("GO_Cost"));
+        ChooseFlag(2);
         _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
         _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // the new name is already in use, so the old name returns
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
+        Scene.Find("InputField_Notice")!.GetComponent<InputField>()!.Text = "Welcome";
+        _game.Press("Btn_CreateOrModify");
+        _game.Until(() => Guild.GuildData!.GuildMsgData!.Notice == "Welcome");
+        Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.WarFlagIndex); // the refusal has also dropped the new flag
 
         GuildSettingMgr.ModifyRankName("Captains", currentName: "", EM_GuildRankType.E_ELITE, maxLength: 14);
         _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
+    }
+
+    private void ChooseFlag(int flag)
+    {
+        _game.Press("Btn_FlagReplace");
+        _game.Press($"ModifyFlagPanel(Clone)/Item{flag}");
+        _game.Press("Button_Save");
     }
 
     /// <summary>Invites all players in the world chat again, and waits until the next invitation is possible.</summary>
