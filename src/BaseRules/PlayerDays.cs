@@ -18,8 +18,7 @@ public readonly record struct PlayerDays(long Begin, long End)
     public static PlayerDays OfVisits(long registered, int firstDay, int days) => Of(registered, firstDay, days - 1);
 
     /// <summary>Returns the period in which the player can buy funds, which pay gems back every day. It begins on the day of the registration.</summary>
-    /// <param name="firstDay">Number of days by which the sale is longer than <paramref name="days"/>.</param>
-    public static PlayerDays OfFundSale(long registered, int firstDay, int days) => Of(registered, 1, firstDay + days);
+    public static PlayerDays OfFundSale(long registered, int extraDays, int days) => Of(registered, firstDay: 1, days + extraDays);
 
     public bool Contains(long now) => now >= Begin && now < End;
 }

@@ -228,9 +228,8 @@ public sealed partial class JpsPlus
         var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
         var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
         var (width, height) = (Math.Abs((long)to.x - from.x), Math.Abs((long)to.y - from.y));
-        // Follows the line from cell to cell. The line leaves a cell sideways if nextX is smaller than nextY, and up or down if nextY is smaller.
-        // nextX stands for the part of the line before the next border on the x axis: distance / width. nextY stands for distance / height.
-        // Both are multiplied by width * height, which avoids the divisions.
+        // Follows the line from cell to cell. nextX says how far along the line the next cell in x direction begins, and nextY the same for y.
+        // The line enters the nearer one. At the end of the line, both values would be 2 * width * height.
         var nextX = height * ToBorder(from.x, x, stepX);
         var nextY = width * ToBorder(from.y, y, stepY);
         while (!obstacles.IsBlocked(x, y))

@@ -55,7 +55,7 @@ public sealed partial class Keelson
         (SessionInvalidated, Banned, AdvertisingListener) = (null, null, null);
         if (newGameId != "" && newGameId != _provider.GameId)
         {
-            // OnGameIdChange sends the last events. They belong to the old id, so Configurate makes sure that its settings are used.
+            // OnGameIdChange sends the last events of the old game id. For this, Configurate loads the settings of the old id once more.
             VantorConfigurationManager.Configurate(_provider);
             EventHub.SharedInstance.OnGameIdChange(newGameId);
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.GameIdChanged, newGameId);

@@ -52,8 +52,8 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("VantorFF/PlaneCloud")] // writes depth
-    [InlineData("Mark")] // declares that its objects can be drawn in any order
+    [InlineData("VantorFF/PlaneCloud")] // this shader writes depth
+    [InlineData("Mark")] // the file of this shader contains the word "unsorted"
     public void Transparent_copies_that_need_no_order_are_drawn_in_one_call(string shader)
     {
         var material = new Material(Shader.Find(shader)!);

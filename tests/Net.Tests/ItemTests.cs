@@ -21,7 +21,7 @@ public sealed class ItemTests : IDisposable
         var owned = _player.Items[(uint)pouch.Id];
         Assert.Equal(pouch.value2 * 2, Use(pouch, 2).ResourceData.Single().Count);
         Assert.Equal((gold + (pouch.value2 * 2), owned - 2), (_player.Resources[(int)ResourceType.RT_Gold], _player.Items[(uint)pouch.Id]));
-        Assert.Equal((int)ItemRetCode.Msg_Error_No_Item, Use(pouch, (uint)owned - 1).RetCode); // the player has only owned - 2 left
+        Assert.Equal((int)ItemRetCode.Msg_Error_No_Item, Use(pouch, (uint)owned - 1).RetCode); // one more than the player has left
 
         var before = _player.Items.ToDictionary();
         var box = Give(EM_SuperType.E_Box, 4);

@@ -10,11 +10,11 @@ public struct BMSG_ENTITY_BUFF
     public ushort usSize;
     /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
-    /// <summary>Number of the frame in which the event begins, not a rate.</summary>
+    /// <summary>Number of the frame in which the buff begins, takes effect or ends; not a rate.</summary>
     public int fps;
-    /// <summary>Number of the frame in which the event ends.</summary>
+    /// <summary>Number of the frame in which the buff ends.</summary>
     public int endFps;
-    /// <summary>Id of the unit that has the buff.</summary>
+    /// <summary>Id of the unit that has the buff, such as a hero or a building.</summary>
     public int id;
     public int buffId;
     /// <summary>Type of the buff, by which the client chooses what it looks like.</summary>
@@ -33,7 +33,7 @@ public struct BMSG_ENTITY_BUFF
     public int posY;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Ids of the units on which the client shows the buff.</summary>
+    /// <summary>Ids of the units at which the client shows the buff. So far, this is only the unit that has the buff.</summary>
     public Array20<int> taretIds;
     /// <summary>Kind of each of these units, a <see cref="UnitKind"/>.</summary>
     public Array20<short> type;

@@ -63,8 +63,7 @@ public sealed partial class SysMgr
             }
             else
             {
-                // The last step should finish before the screen closes. If it finishes later, this status makes it remove the controller.
-                CurStatus = GameStatus.Loaded;
+                CurStatus = GameStatus.Loaded; // lets the code above remove the loading controller when the last step has finished
             }
             Post(SysMessageTypes.SMT_PLATE_SignAgrement);
             GC.Collect();

@@ -345,8 +345,8 @@ public sealed partial class ItemViewPanel
             case 0: // the player has exchanged hero fragments on another screen, which shows the result
                 break;
             case invalidArgument when Kind == EM_SuperType.E_SellItem:
-                // The selected item can only be sold, so the server has refused to use another item, which was selected earlier.
-                // It isn't known why this changes the amount for the selected item.
+                // Items for sale have no button for using them, so the refusal is about an item that was selected before.
+                // The reason for changing the amount of the selected item isn't known.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsedNow : SharedTexts.NotEnoughItems);
                 break;

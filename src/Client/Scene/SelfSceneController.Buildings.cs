@@ -31,8 +31,8 @@ public sealed partial class SelfSceneController
         if (CanCreateBuilding)
         {
             CanCreateBuilding = false;
-            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // also runs step 2
-            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding(); // true again, because GetcreateBuilding is false after step 2
+            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // also calls On_SMT_CreateMoveBuilding
+            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding(); // true, because the new building was requested or removed
         }
     }
 

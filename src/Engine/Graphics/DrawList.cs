@@ -14,7 +14,7 @@ internal sealed class DrawList
     private readonly List<DrawItem> _shadows = [];
     private readonly List<DrawItem> _transparent = [];
 
-    /// <summary>The copies of all items, in the order in which they were added.</summary>
+    /// <summary>One <see cref="Instance"/> for each copy of a mesh, in the order in which the copies were added.</summary>
     private readonly List<Instance> _unsortedCopies = [];
 
     /// <summary>Used only while solid items are sorted: the <see cref="DrawItem.SolidKey"/> of each item, and its index.</summary>
@@ -41,7 +41,7 @@ internal sealed class DrawList
 
     public int ShadowCallCount { get; private set; }
 
-    /// <summary>The copies of all calls, in the order of the calls.</summary>
+    /// <summary>One <see cref="Instance"/> for each copy of a mesh, in the order of the calls.</summary>
     public List<Instance> Copies { get; } = [];
 
     /// <summary>Empties the list and prepares it for a camera.</summary>

@@ -69,7 +69,8 @@ public sealed partial class GameServer
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? FindStored(user)) is not { } player)
             {
-                return OrderResult.NotSavedYet; // the store only accepts orders for existing players, so the data can probably be read at the next attempt
+                // The store has checked that the player exists, so reading the saved data must have failed. The store tries again.
+                return OrderResult.NotSavedYet;
             }
             if (player.Orders.TrueForAll(known => known.Number != order))
             {

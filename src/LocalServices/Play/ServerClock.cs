@@ -18,14 +18,15 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
     public const long SecondsADay = 86_400;
     public const int SecondsAnHour = 3600;
 
-    /// <summary>The device's clock is trusted if it has jumped ahead by at most this time, because the device may have been off. Other jumps are doubtful.</summary>
+    /// <summary>The device's clock stays trusted if it jumps ahead by at most this time, because the device may have been off.</summary>
     private static readonly TimeSpan _maxTrustedStep = TimeSpan.FromDays(7);
 
     /// <summary>How long the device's clock must run without another jump until it is trusted again.</summary>
     private static readonly TimeSpan _acceptanceTime = TimeSpan.FromHours(12);
 
     /// <summary>
-    /// If the device's clock shows more than this time since a doubtful jump, it has probably jumped again, because devices are rarely off for so long.
+    /// The device's clock has probably jumped again if more than this time seems to have passed since the jump that made it untrusted. Devices are rarely
+    /// off for so long.
     /// </summary>
     private static readonly TimeSpan _maxTimeSinceJump = TimeSpan.FromDays(30);
 
@@ -37,7 +38,7 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
     /// <summary>A time that had certainly passed when the clock was last read, even if the device's clock was wrong.</summary>
     private DateTimeOffset _trusted = state == null ? deviceClock.GetUtcNow() : DateTimeOffset.FromUnixTimeSeconds(state.Trusted);
 
-    /// <summary>The doubtful time to which the device's clock has jumped; null if there is none.</summary>
+    /// <summary>The time to which the device's clock has jumped; null while the clock is trusted.</summary>
     private DateTimeOffset? _jumpedTo = state is { JumpedTo: not 0 } ? DateTimeOffset.FromUnixTimeSeconds(state.JumpedTo) : null;
 
     /// <summary>The device's stopwatch when the clock was last read. It runs evenly, even if the device's clock is changed.</summary>
@@ -112,5 +113,5 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
 /// The clock's saved state, with JSON names from earlier versions. After a restart, the clock is never behind <paramref name="Trusted"/>.
 /// </summary>
 /// <param name="Trusted">The latest time that is certain to have been reached, in seconds of UTC.</param>
-/// <param name="JumpedTo">The doubtful time to which the device's clock has jumped, in seconds of UTC; 0 if there is none.</param>
+/// <param name="JumpedTo">The time to which the device's clock has jumped, in seconds of UTC; 0 while the clock is trusted.</param>
 public sealed record ClockState([property: JsonPropertyName("Proven")] long Trusted, [property: JsonPropertyName("Leapt")] long JumpedTo);

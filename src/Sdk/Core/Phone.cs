@@ -9,7 +9,10 @@ public partial class Phone
     {
     }
 
-    /// <summary>Calls the phone's push service. The service saves some tasks as files, which <see cref="VantorPushTask"/> carries out.</summary>
+    /// <summary>
+    /// Calls the phone's push service. When the device has to be registered, or the player has opened a message, the service saves a file for
+    /// <see cref="VantorPushTask"/>.
+    /// </summary>
     /// <param name="operation">
     /// "initialize", "uninitialize", "SDKValueChanged", or "OnForciblyRegisterForNextTime", which makes the next login register the phone again.
     /// </param>

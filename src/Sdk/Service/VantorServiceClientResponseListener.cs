@@ -25,6 +25,7 @@ internal sealed record VantorServiceClientResponseListener(string Failed, string
         _ => OnFail(answer.Code),
     };
 
+    /// <summary>Returns the error for a refusal by the service. The code calls a refusal "business error".</summary>
     private VantorError OnBusinessError(int code) => VantorError.Instantiated(Refused, ErrorSituation.RefusedOrOther, code);
 
     private VantorError OnFail(int code) => VantorError.Instantiated(

@@ -63,7 +63,8 @@ public sealed class HeroBaseInfo
 
 /// <summary>The values that a hero has with a certain number of stars.</summary>
 /// <remarks>
-/// Health, attack and armour grow with the hero's level. <see cref="HpC"/>, <see cref="AtkC"/> and <see cref="ArmorC"/> say by how much in 1.7 levels.
+/// Health, attack and armour grow by the same percentage every 1.7 levels of the hero: by <see cref="HpC"/>, <see cref="AtkC"/> and <see cref="ArmorC"/>.
+/// This unusual interval is fixed in the battle rules.
 /// </remarks>
 public sealed class HeroStarInfo
 {
@@ -75,17 +76,17 @@ public sealed class HeroStarInfo
     [RowOf(typeof(SkillInfoList))] public int Skill;
     /// <summary>Health at level 1.</summary>
     public int Hp;
-    /// <summary>Growth of health in 1.7 levels, in ten-thousandths.</summary>
+    /// <summary>Growth of health every 1.7 levels, in ten-thousandths.</summary>
     public int HpC;
     /// <summary>Lowest strength of an attack at level 1. Each attack has a random strength.</summary>
     public int Atk;
     /// <summary>Highest strength of an attack at level 1.</summary>
     public int AtkMax;
-    /// <summary>Growth of <see cref="Atk"/> and <see cref="AtkMax"/> in 1.7 levels, in ten-thousandths.</summary>
+    /// <summary>Growth of <see cref="Atk"/> and <see cref="AtkMax"/> every 1.7 levels, in ten-thousandths.</summary>
     public int AtkC;
     /// <summary>Armour at level 1. Armour that equals the strength of an attack halves the damage.</summary>
     public int Armor;
-    /// <summary>Growth of armour in 1.7 levels, in ten-thousandths.</summary>
+    /// <summary>Growth of armour every 1.7 levels, in ten-thousandths.</summary>
     public int ArmorC;
     /// <summary>Milliseconds between two attacks, as shown to the player. Battles use <see cref="SkillInfo.Cooldown"/> instead.</summary>
     public int Cooldown;

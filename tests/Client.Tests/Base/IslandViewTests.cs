@@ -617,7 +617,7 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         var mine = ObjectAt(PositionOf(Find(_goldMine)))!;
-        // The building touches two cells on each side. Both links have the same length then, so the second one is a copy of the first.
+        // The building touches two cells on each side. So both sides show the same link, and the right side needs a copy of it.
         foreach (var side in (string[])["left", "right"])
         {
             MapData.GetInstance().Addlian(side, ["a cell", "another cell"]);

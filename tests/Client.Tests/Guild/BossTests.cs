@@ -45,7 +45,7 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.IsShown("Rank0") && _game.TextOf("Text_Cost") == "Attempts left: 1/2", "the ranking");
         Assert.Equal("60000", _game.TextOf("Text_Damage"));
         _game.Press("Button_Reward");
-        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the box");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the reward that the player has claimed");
         Assert.Equal(5u, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]);
         _game.Press("SV_Rewards"); // a tap between the rewards closes their panel
         _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
@@ -116,10 +116,10 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));
         Assert.True(_game.IsShown("GO_Time") && _game.IsShown("Button_DamageRank")); // these stay when another boss is selected
 
-        // A notice with new damage selects the awake boss again. The second reward requires a damage of 50,000.
+        // A notice with new damage selects the awake boss again.
         _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 }); // no attempts are left
         _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, GuildDamage = 7_000_000_000 });
-        _game.Until(() => _game.TextOf("Text_CurDamage") == "7B" && _game.TextOf("Text_MaxDamage") == "/50000");
+        _game.Until(() => _game.TextOf("Text_CurDamage") == "7B" && _game.TextOf("Text_MaxDamage") == "/50000"); // required for the second reward
 
         // The notice doesn't contain the player's own numbers, so the client asks for them.
         _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "the true number of attempts");

@@ -139,7 +139,7 @@ public sealed partial class GestureTests
         Assert.Equal(0, clicksBelow);
         Tap(3); // the mask only lets the first of these clicks through
         Assert.Equal((1, false), (clicksBelow, mask.PassEnable));
-        mask.PassEnable = true; // set outside a click, so the mask blocks one click before it lets one through
+        mask.PassEnable = true; // the mask blocks the next click, and lets the one after it through
         Tap(1);
         Assert.Equal(1, clicksBelow);
         Tap(1);

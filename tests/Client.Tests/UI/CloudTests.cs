@@ -29,7 +29,7 @@ public sealed class CloudTests
     /// <param name="pause">Seconds between removing the clouds and closing them again.</param>
     [Theory]
     [InlineData(0)]
-    [InlineData(1)] // during this second, the first callback is called, although the clouds were removed
+    [InlineData(1)]
     public void Clouds_can_close_again_after_being_removed(double pause)
     {
         using var stage = new Stage();
@@ -41,7 +41,7 @@ public sealed class CloudTests
         clouds.RemoveSearchCloud();
         Assert.True(Stage.Panels.GetBlocksRaycasts());
         stage.Pass(pause);
-        calls.Clear();
+        calls.Clear(); // after a pause, this contains "first": removed clouds still report that they have closed
         clouds.SearchCloudIn(() => calls.Add("second"));
         stage.Pass(0.7);
         Assert.Empty(calls);

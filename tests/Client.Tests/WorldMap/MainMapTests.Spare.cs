@@ -107,9 +107,9 @@ public sealed partial class MainMapTests
         Assert.Equal(3 + dummyExtraScale, dummy.LocalScale.X, 0.2f);
 
         (island.minCameraDistance, island.maxCameraDistance) = (70, 90);
-        island.ApplyWorldMapCameraParams(); // sets the distances in the camera, and currentLodLevel to 0 until the next frame
+        island.ApplyWorldMapCameraParams();
         Assert.Equal((70, 90), (camera.minDistance, camera.maxDistance));
-        Assert.Equal(0, island.currentLodLevel);
+        Assert.Equal(0, island.currentLodLevel); // until the next frame
         Assert.False(dummy.Owner.ActiveSelf);
     }
 }

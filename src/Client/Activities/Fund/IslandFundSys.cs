@@ -15,7 +15,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     public static bool IsOnSale => SysMgr.Now < GetActivityUnBuyTime();
 
     /// <summary>Returns when the sale of the funds ends, in seconds of the server clock.</summary>
-    public static long GetActivityUnBuyTime() => PlayerDays.OfFundSale(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration).End;
+    public static long GetActivityUnBuyTime() => PlayerDays.OfFundSale(SysMgr.GetInstance().RegisterTime, extraDays: Event.StartTime, Event.Duration).End;
 
     /// <summary>Whether the page of the funds is available: funds are on sale, or the player has one that still pays.</summary>
     public bool CheckActivityIsOpen() => IsOnSale || CheckIsShowRedPoint() || SysMgr.Now < GetActivityFinishTime();

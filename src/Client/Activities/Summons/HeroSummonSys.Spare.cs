@@ -16,7 +16,7 @@ public sealed partial class HeroSummonSys
     /// <param name="position">Index of the gift, from 0.</param>
     public bool CanReward(int position) => Count > 0 && Count >= Event._HeroSummonInfoList[position].PumpCount;
 
-    /// <summary>Whether today is a day of the event, or the day after its end. The player can still claim gifts after that.</summary>
+    /// <summary>Whether the event is running, or ended yesterday. Gifts can be claimed even if this is false.</summary>
     public static bool CheckActivityIsOpen() =>
         PlayerDays.Of(SysMgr.GetInstance().RegisterTime, firstDay: Event.StartTime, Event.Duration + 1).Contains(SysMgr.Now);
 }

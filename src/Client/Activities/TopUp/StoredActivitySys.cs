@@ -10,7 +10,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary><c>ListType</c> of a row with a gift for a single day. Only for the top-up event that counts days.</summary>
     public const int Days = 1;
 
-    /// <summary><c>ListType</c> of a row with a larger gift for several days. Only for the top-up event that counts days.</summary>
+    /// <summary><c>ListType</c> of a row with a larger gift, for top-ups on several days. Only for the top-up event that counts days.</summary>
     public const int Milestones = 2;
 
     /// <summary>The events by id, in the order in which the server has sent them.</summary>
@@ -61,11 +61,9 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     public static IEnumerable<ST_ACTIVITY_CFG> GetRows(ST_ACTIVITY_DATA activity) =>
         activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
 
-    /// <summary>
-    /// Whether the event's tab has a red dot. By design, a larger gift for several days causes a dot on one day only. For three days, this is
-    /// the third day of the event.
-    /// </summary>
+    /// <summary>Whether the event's tab has a red dot.</summary>
     public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => CanClaim(activity, row)
+        // The gift for top-ups on three days, for example, only causes a dot on the third day of the event. This is intended.
         && ((ACTIVITY_TYPE)activity.ActivityType != ACTIVITY_TYPE.AtContinuousRecharge || row.ListType == Days || uint.Parse(row.Value1) == GetDay(activity)));
 
     /// <summary>Whether the tab of any event has a red dot.</summary>

@@ -7,7 +7,7 @@ public sealed class DuanRewardPanel_RewardTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.DuanRewardPanel_RewardTip_prefab;
 
-    public override int NeedShowPanelBase() => TransparentBackground;
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
 
     /// <summary>Shows a row for each step of a class.</summary>
     internal void CreateSubItem(ArenaClass info) => CellRow.Show(

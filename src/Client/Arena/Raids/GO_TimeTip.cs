@@ -5,5 +5,5 @@ public sealed class GO_TimeTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.GO_TimeTip_prefab;
 
-    public override int NeedShowPanelBase() => TransparentBackground;
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
 }

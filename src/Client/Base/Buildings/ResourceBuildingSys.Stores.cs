@@ -86,7 +86,7 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            // If the storages are full, players are now told that none can be upgraded. This may be wrong, because the other storages aren't checked.
+            // The remaining storages now count as fully upgraded, even if they aren't. When they are full, the player then reads the wrong message.
             ResourceStoreLevelDic[type] = false;
         }
         SelfSceneController.GetInstance().ShowPlayerData();

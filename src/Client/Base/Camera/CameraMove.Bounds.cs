@@ -112,7 +112,7 @@ public sealed partial class CameraMove
         {
             return position;
         }
-        // If the camera is too far to the left or right, only x or z changes, even if both exceed their limits.
+        // Here, the camera is far to the left or right on the screen: one coordinate is small, and the other is large.
         if (MathF.Min(x, z) <= MinCoordinate)
         {
             return x < z ? position with { X = MinCoordinate + 1 } : position with { Z = MinCoordinate + 1 };

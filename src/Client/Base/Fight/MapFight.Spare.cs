@@ -36,10 +36,10 @@ public sealed partial class MapFight
         const int cancelledResult = 1;
         if (isTriggered)
         {
-            // An old, odd rule: when the count has reached the spell's number, it begins again at 1. For spell 1, the count thus never reaches 2, so this
-            // spell can't be cancelled.
-            var isCountOver = _magicCount >= action;
-            _magicCount = action == _magicAction && !isCountOver ? _magicCount + 1 : 1;
+            // The highest count for spell 5 is 5; the next trigger then counts as the first again. So spell 1 can't be cancelled, because its highest
+            // count is 1. The reason for this rule isn't known.
+            var highestCount = action;
+            _magicCount = action == _magicAction && _magicCount < highestCount ? _magicCount + 1 : 1;
             _magicAction = action;
             return;
         }

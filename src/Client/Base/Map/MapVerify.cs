@@ -55,8 +55,8 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     public MapGridData? GetErrorGrid() => errorGrid;
 
     /// <summary>
-    /// Returns the middle if a new building can stand there. Otherwise, returns the nearest place where it can stand, and moves the camera there. If there
-    /// is no such place, returns the middle.
+    /// Finds a place for a new building: the middle of the map or, for type 2, of the screen. If this place isn't free, returns the nearest free one, and
+    /// moves the camera there. Returns the middle if no place is free.
     /// </summary>
     /// <param name="gridSize">Size of a cell in world units.</param>
     /// <param name="type">

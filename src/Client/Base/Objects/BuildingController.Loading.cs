@@ -16,7 +16,7 @@ public partial class BuildingController
     /// <summary>How many models of these buildings have been loaded; 0 once the island counts as loaded.</summary>
     private int buildingNum;
 
-    /// <summary>Kind of the building whose model was loaded last on the island, until its plot is loaded as well; otherwise -1.</summary>
+    /// <summary>Kind of the building whose model was loaded last; -1 while other models are missing, and after the plot of this building is loaded.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>

@@ -48,13 +48,13 @@ public sealed partial class Comp_DataMgr
     /// <summary>Size of the field in cells.</summary>
     public (int x, int y) size;
 
-    /// <summary>Number of the last logic frame that the server has sent. The frames before it may run.</summary>
+    /// <summary>The server has confirmed all logic frames below this number, so that they can run.</summary>
     public int serverFPS;
 
     /// <summary>Bit mask of the sides from which the target can be attacked; the bits are numbered like <see cref="E_Direction"/>.</summary>
     public int optionDir;
 
-    /// <summary>Remaining health of the defender's core after earlier battles; 0 if the core is undamaged.</summary>
+    /// <summary>Health of the defender's core after earlier battles; 0 if the core is undamaged. The code calls the core "boss".</summary>
     public long defBossHp;
 
     /// <summary>The side of the field to which a player last moved an island, as an <see cref="E_Direction"/>. Nothing reads this value yet.</summary>
@@ -66,7 +66,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>The players by their number in the battle.</summary>
     public readonly Dictionary<int, RoleData> roleDatas = [];
 
-    /// <summary>Armies whose player hasn't entered yet.</summary>
+    /// <summary>Armies whose player hasn't entered yet. An army is a hero with any soldiers, or a single building.</summary>
     public readonly List<ArmyData> armyCache = [];
 
     /// <summary>The items that the player gets after the battle.</summary>
@@ -83,7 +83,7 @@ public sealed partial class Comp_DataMgr
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 
     /// <summary>Returns the look of a player's models: 1 for the wild look of enemies in the expedition, else 0.</summary>
-    public int SkinOf(RoleData role) => Kind.IsExpedition && role.userID != ownerUID ? 1 : 0;
+    public int LookOf(RoleData role) => Kind.IsExpedition && role.userID != ownerUID ? 1 : 0;
 
     public RoleData? TryGetRoleData(ulong userId) => playerDics.TryGetValue(userId, out var player) ? roleDatas.GetValueOrDefault(player) : null;
 

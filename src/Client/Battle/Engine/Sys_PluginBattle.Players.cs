@@ -219,7 +219,7 @@ public sealed partial class Sys_PluginBattle
     {
         if (unit.model == null)
         {
-            unit.model = Sys_ActorPoolMgr.GetPool(unit.tableId, kind, comp_Data.SkinOf(role), unit.level)?.Rent();
+            unit.model = Sys_ActorPoolMgr.GetPool(unit.tableId, kind, comp_Data.LookOf(role), unit.level)?.Rent();
         }
         if (unit.model == null)
         {

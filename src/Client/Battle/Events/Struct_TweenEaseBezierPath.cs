@@ -36,8 +36,8 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     public E_RandomType eRandomType;
 
     /// <summary>
-    /// How far the control points of a random curve are scattered. For a circle or sphere, x is the radius. A line runs along the axis whose value is
-    /// above 0, and is twice as long as this value.
+    /// Size of the area in <see cref="eRandomType"/>. For a circle or sphere, x is the radius. For a line, the value above 0 is half the line's length,
+    /// and says along which axis the line runs.
     /// </summary>
     public Vector3 limitVector;
 

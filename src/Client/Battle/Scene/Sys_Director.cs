@@ -126,7 +126,7 @@ public sealed partial class Sys_Director : ISystem
             }
             foreach (var unit in army.UnitDatas.Where(static unit => !unit.created)) // those that the battle hasn't placed on the field
             {
-                unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, comp_Data.SkinOf(target))?.Rent() : unit.model;
+                unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, comp_Data.LookOf(target))?.Rent() : unit.model;
                 unit.model.IfThere(model =>
                 {
                     model.Transform.Position = Sys_Crowd.InFrontOfBuilding(building.Transform.Position);

@@ -164,7 +164,7 @@ public sealed partial class BattleScheduler
         {
             return Transfer2Dll.RequestQuitBattle(data.battleID, reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? defender : attacker);
         }
-        // Apart from battles between players, the server only asks for this in the Homeland Defence, where the local player defends.
+        // This must be a battle of the Homeland Defence, where the local player defends. In others, the server doesn't set BForceEnd.
         return Transfer2Dll.RequestQuitBattle(data.battleID, result == _victory ? attacker : localPlayer);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class BattleScheduler
         var plan = new Dictionary<int, PreloadItem>(); // the models to create, by table id; the methods below only add to it
         foreach (var role in roles)
         {
-            PreloadPlayerRes(role, data.SkinOf(role), plan);
+            PreloadPlayerRes(role, data.LookOf(role), plan);
         }
         if (includesCommonModels)
         {

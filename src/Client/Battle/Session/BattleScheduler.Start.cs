@@ -12,7 +12,7 @@ public sealed partial class BattleScheduler
 {
     private const int _startSound = 328;
 
-    /// <summary>Ids of the buildings at which the player's heroes stand in a showdown, by hero id.</summary>
+    /// <summary>For battles in the arena: the ids of the buildings at which the player's heroes stand, by hero id.</summary>
     private Dictionary<int, int> _heroBases = [];
 
     /// <summary>Whether the server was asked to start the battle and hasn't answered yet.</summary>

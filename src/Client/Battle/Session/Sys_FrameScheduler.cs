@@ -22,7 +22,10 @@ public sealed class Sys_FrameScheduler : ISystem
 
     private static BattleScheduler Battle => BattleScheduler.singleton;
 
-    /// <summary>Calls the handler in each logic frame, with the frame's length in milliseconds, until the handler returns true.</summary>
+    /// <summary>
+    /// Calls the handler in each logic frame until the handler returns true. The argument is the frame's length in milliseconds. The code calls a logic
+    /// frame "action tick".
+    /// </summary>
     public static IDisposable FromActionTick(Func<int, bool> handler)
     {
         Comp_FrameScheduler.Register_Action_TimeTick(Tick);

@@ -9,7 +9,7 @@ public sealed class LevelInfoTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.LevelTip.Prefab.LevelInfoTip_prefab;
 
-    public override int NeedShowPanelBase() => TransparentBackground;
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
 
     public void Show(int heroId)
     {

@@ -5,7 +5,7 @@ public sealed class HeroCardPreviewTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.HeroCardPreviewTip_prefab;
 
-    public override int NeedShowPanelBase() => TransparentBackground;
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
 
     public override void OnCreate()
     {

@@ -4,7 +4,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The tab with the kingdom orders, on which heroes can be sent.</summary>
+/// <summary>The page with the kingdom orders, on which heroes can be sent.</summary>
 public sealed class OrderQuestPanel : QuestPanelBase
 {
     private const int _prestigeText = 512002;
@@ -38,7 +38,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         Controls.Get("Button_Reset").SetActive(!QuestOver());
         Controls.Get<Image>("Button_Reset").SetGrey(OrderData.DailyPayNum >= (Benefits?.dailyPayNum ?? 0));
         Refresh();
-        return true; // the tab is shown even without orders
+        return true; // the page is shown even without orders
     }
 
     public override void Refresh()

@@ -12,7 +12,7 @@ public sealed class OrderQuestTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestTip_prefab;
 
-    public override int NeedShowPanelBase() => TransparentBackground;
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
 
     public override void OnCreate()
     {

@@ -4,7 +4,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The tab with the daily quests. The quests bring points, which open the reward boxes.</summary>
+/// <summary>The page with the daily quests. The quests bring points, which open the reward boxes.</summary>
 public partial class DailyQuestPanel : QuestListPanel<DailyButton>
 {
     private readonly List<QuestBox> _boxCells = [];

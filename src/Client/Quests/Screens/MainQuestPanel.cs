@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The tab with the side quests. The main quest is shown beside every tab.</summary>
+/// <summary>The page with the side quests, despite its name. The main quest is shown beside every page.</summary>
 public sealed class MainQuestPanel : QuestListPanel<MainButton>
 {
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Quest.Prefab.MainButton_prefab;

@@ -4,7 +4,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>Base class for a tab with a list of quests. Derived classes choose and sort the quests.</summary>
+/// <summary>Base class for a page with a list of quests. Derived classes choose and sort the quests.</summary>
 /// <typeparam name="T">The type of the rows.</typeparam>
 public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new()
 {

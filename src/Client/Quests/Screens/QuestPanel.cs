@@ -6,8 +6,8 @@ using Vantor.UI.Main;
 namespace Vantor.UI.Quest;
 
 /// <summary>
-/// The quest panel, with a tab for each kind of quest and the main quest beside them. To add a tab, add a line to <see cref="_tabs"/> and a
-/// button to the skin.
+/// The quest panel. Each tab has a page with one kind of quests; the tab "Main" has the side quests. The main quest itself is shown beside every
+/// page. To add a tab, add a line to <see cref="_tabs"/> and a button to the skin.
 /// </summary>
 public sealed partial class QuestPanel : UIBase_Panel
 {
@@ -27,6 +27,8 @@ public sealed partial class QuestPanel : UIBase_Panel
     private readonly Dictionary<int, QuestPanelBase> PanelArray = [];
 
     private TabCtrl QuestCtrl = null!;
+
+    /// <summary>The page of the selected tab; null until a tab is selected.</summary>
     private QuestPanelBase? _CurPanelBase;
     private MainQuestCard _mainQuest = null!;
     private PlayerResourcesPanel _resourceBar = null!;
@@ -167,6 +169,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         return true;
     }
 
+    /// <summary>Returns the page of a tab. Creates the page if it doesn't exist yet.</summary>
     private QuestPanelBase GetPanel(int id, Tab tab)
     {
         if (PanelArray.TryGetValue(id, out var existingPage))
@@ -182,7 +185,7 @@ public sealed partial class QuestPanel : UIBase_Panel
 
     /// <summary>Updates the current page. If no quest is left there, shows a message that says so.</summary>
     /// <param name="isNewlySelected">
-    /// Whether the player has just selected the tab. Otherwise, pages with reward boxes don't show the message.
+    /// Whether the player has just selected the tab. When the page is updated later, daily and weekly quests don't show the message.
     /// </param>
     private void ShowPage(bool isNewlySelected = false)
     {

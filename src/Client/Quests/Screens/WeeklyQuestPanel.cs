@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The tab with the weekly quests and their reward boxes.</summary>
+/// <summary>The page with the weekly quests and their reward boxes.</summary>
 public sealed class WeeklyQuestPanel : DailyQuestPanel
 {
     protected override int QuestType => QuestSys.Weekly;

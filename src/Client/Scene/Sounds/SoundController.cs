@@ -4,13 +4,15 @@ using Vantor.Data.Sound;
 namespace Vantor.Controller.Sound;
 
 /// <summary>
-/// Plays sounds and music. Each sound belongs to an occasion, which has a kind and an id: for a click on a building, 2 and the building's id.
+/// Plays sounds and music. Each occasion for a sound has a type and an id. For example, a click on a building has type 2 and the id of the building.
 /// <see cref="SoundInfoList"/> has the sound id for each occasion, <see cref="SoundInfoIndex"/> the bank and the event for each sound id.
 /// Nothing is played if a table has no entry, or if there is no bank or sound card.
 /// </summary>
 public sealed partial class SoundController : Singleton<SoundController>
 {
+    /// <summary>A factor, not an id: the key of an occasion in <see cref="SoundInfoList"/> is its type × 10,000 + its id.</summary>
     private const int SOUND_BASE_ID = 10000;
+
     private const string _tableBundle = "data_sound.vantor_ab";
 
     private SoundInfoList? _SoundInfoList;
@@ -65,9 +67,9 @@ public sealed partial class SoundController : Singleton<SoundController>
     }
 
     /// <summary>Plays the sound of an occasion. Returns false if there is none and <paramref name="useDefault"/> is false.</summary>
-    /// <param name="type">The kind of occasion, such as buttons or music; see <c>content/data/Numbers.md</c>.</param>
-    /// <param name="id">The id within this kind, such as the id of a building; not a sound id.</param>
-    /// <param name="useDefault">Whether to play the sound for id 0 of this kind if the given id has none.</param>
+    /// <param name="type">The type of the occasion, such as buttons or music; see <c>content/data/Numbers.md</c>.</param>
+    /// <param name="id">The id within this type, such as the id of a building; not a sound id.</param>
+    /// <param name="useDefault">Whether to play the sound for id 0 of this type if the given id has none.</param>
     public bool PlaySound(int type, int id, bool useDefault)
     {
         Init();
@@ -102,7 +104,7 @@ public sealed partial class SoundController : Singleton<SoundController>
     /// <summary>Plays the sound of tabs and switches.</summary>
     public void PlayNomalSelectedButton() => PlayButttonSound(ButtonSoundType.Tab);
 
-    /// <summary>Sets a sound state, such as "Core" to "Active". Sounds can have a variant for each state.</summary>
+    /// <summary>Sets a state of the sound engine, such as "Core" to "Active". The sound table calls a state status.</summary>
     private static void SetStatus(string group, string state)
     {
         if (!string.IsNullOrEmpty(group) && !string.IsNullOrEmpty(state))

@@ -16,10 +16,10 @@ public sealed partial class MallPanel_Passes : MallPage
     /// <summary>The page of the activity pass.</summary>
     private BattlePassContent _bpContent = null!;
 
-    /// <summary>The page of the raid pass.</summary>
+    /// <summary>The page of the pass for raids. The code calls it arena rank pass.</summary>
     private ArenaRankPassContent _arpContent = null!;
 
-    /// <summary>The page of the Peak Arena's pass.</summary>
+    /// <summary>The page of the pass for the Peak Arena. The code calls it top arena pass.</summary>
     private TopArenaPassContent _tapContent = null!;
 
     /// <summary>The pages of all passes, by <see cref="BattlePassType"/>.</summary>
@@ -78,8 +78,8 @@ public sealed partial class MallPanel_Passes : MallPage
     }
 
     /// <summary>
-    /// Shows the requested pass, or the first open pass if the requested pass isn't open to the player. Shows the level gifts if no pass is open, or if
-    /// only these gifts have a reward to claim.
+    /// Shows the requested pass, which can be of any kind. If it isn't open to the player, shows the first open pass. Shows the level gifts if no pass is
+    /// open, or if only these gifts have a reward to claim.
     /// </summary>
     public void ShowBattlePassView()
     {

@@ -40,6 +40,7 @@ public sealed class SelectButtonCtrl : Component
     /// <summary>Marks the first item as selected.</summary>
     public void NormalSelectFirst() => selectItemList[0].Transform.Find("Image_Sel")!.Owner.SetActive(true);
 
+    /// <summary>Sets the text of an item, whether the item is selected or not.</summary>
     public void InitSelItemContent(int id, string text) => selectItemList[id].Transform.Find("Text_Sel")!.Owner.GetComponent<Label>()!.Text = text;
 
     public void OnItemButtonClickEvent(int id)

@@ -78,13 +78,11 @@ public static partial class MathUtil
     }
 
     /// <summary>
-    /// Places the move box at a corner of the inner box, and returns this corner, a <see cref="CornerType"/>. Chooses the corner with the most
-    /// space around it. If the inner box isn't a square, uses the largest square in its middle instead.
+    /// Places a box at the corner of the inner box that has the most space around it. Returns this corner, a <see cref="CornerType"/>. If the inner box
+    /// isn't a square, uses the largest square in its middle instead.
     /// </summary>
-    /// <param name="moveBox">The box to place. Its pivot is moved to the chosen corner, and should be its own bottom right corner.</param>
-    /// <param name="allowRotate">
-    /// Whether to rotate the move box, so that it is outside the square at every corner. Otherwise, it is only outside at the top left corner.
-    /// </param>
+    /// <param name="moveBox">The box to place. Its pivot should be its bottom right corner, which is moved to the chosen corner.</param>
+    /// <param name="allowRotate">Whether to turn the box away from the inner box. Otherwise, it always extends to the upper left of the corner.</param>
     public static int AlignCtrlToCornerOfSquare(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {
         var outer = GetRectInWorldSpace(outerBox);

@@ -26,7 +26,8 @@ public abstract class UIBase_Tips : UIBase
     public sealed override UILayer GetLayer() => UILayer.Tips;
 
     /// <summary>
-    /// Returns the background of the tip: <see cref="TransparentBackground"/>, <see cref="DimmedBackground"/> or <see cref="NoBackground"/>.
+    /// Returns the kind of background behind the tip, despite the name: <see cref="TransparentBackground"/>, <see cref="DimmedBackground"/> or
+    /// <see cref="NoBackground"/>.
     /// </summary>
     public virtual int NeedShowPanelBase() => DimmedBackground;
 

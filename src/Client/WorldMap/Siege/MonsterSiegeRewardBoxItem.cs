@@ -40,7 +40,7 @@ public sealed class MonsterSiegeRewardBoxItem : SkinPart
             MainMapSys.GetInstance().RequestMonsterSiegeGetScoreReward(rewardIndex);
             return;
         }
-        UIMgr.instance.ClosePanelsAbove(UILayer.Info); // otherwise the ranking would cover the rewards
+        UIMgr.instance.ClosePanelsAbove(UILayer.Info); // closes MonsterSiegeRankPanel, which contains the boxes and would cover the rewards
         var rewards = MonsterSiegeKillRewardItem.ToQuestRewards(curRewardInfo.Rewards);
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(rewards, Text(SharedTexts.RewardPreview), isOpened ? Text(SharedTexts.Claimed) : "");
     }

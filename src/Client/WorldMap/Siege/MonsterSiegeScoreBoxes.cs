@@ -40,7 +40,7 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
     {
         if (opened != 0 && FindReward(BitOperations.Log2((uint)opened)) is { } row)
         {
-            UIMgr.instance.ClosePanelsAbove(UILayer.Info); // otherwise the ranking would cover the rewards
+            UIMgr.instance.ClosePanelsAbove(UILayer.Info); // closes MonsterSiegeRankPanel, which contains the boxes and would cover the rewards
             RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ToQuestRewards(row.Rewards));
         }
     }

@@ -77,7 +77,7 @@ public sealed partial class MainMapSys
         reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap switch
         {
             MultiDungeonMap => SharedTexts.LeaveDungeonFirst,
-            InstanceMap => TeamSys.EveryoneSailsAloneText, // on these maps, islands only jump to follow the captain of their team
+            InstanceMap => TeamSys.EveryoneSailsAloneText, // the player has tried to jump to the captain of the team
             _ => 0,
         });
 

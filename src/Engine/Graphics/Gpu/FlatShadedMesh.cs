@@ -40,8 +40,8 @@ internal sealed class FlatShadedMesh
     public int[] Triangles { get; }
 
     /// <summary>
-    /// Copies a triangle into the new triangles, but adds only its last vertex to <see cref="Vertices"/>. For the first two vertices, the new triangle
-    /// contains the indexes in the original mesh, which the constructor replaces later.
+    /// Copies a triangle, and adds its last vertex to <see cref="Vertices"/>. The first two vertices keep their indexes in the original mesh. The
+    /// constructor replaces these indexes when all last vertices have been added.
     /// </summary>
     /// <param name="start">Index of the triangle's first vertex, in the old and in the new triangles.</param>
     /// <param name="triangles">The new triangles.</param>
@@ -61,14 +61,14 @@ internal sealed class FlatShadedMesh
         {
             if (_indexes.ContainsKey(KeyOf(triangle[i])))
             {
-                return i; // this vertex was already added for another triangle
+                return i; // costs nothing, because the new mesh already has this vertex
             }
         }
         for (var i = 0; i < triangle.Length; i++)
         {
             if (!_indexByPosition.ContainsKey(_mesh.Vertices[triangle[i]]))
             {
-                return i; // no vertex was added at this position yet, so one is necessary in any case
+                return i; // costs nothing extra, because the new mesh has no vertex at this position, and the triangle needs one
             }
         }
         return 0;

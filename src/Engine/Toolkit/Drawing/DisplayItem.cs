@@ -24,15 +24,15 @@ internal class DisplayItem(Graphic graphic)
     public Canvas Canvas { get; private set; } = null!;
 
     /// <summary>
-    /// The innermost mask, opacity or disabled control that changes the look of the graphic; null if there is none. If the
-    /// graphic is in a cached picture, only scopes within the picture count.
+    /// The innermost mask, opacity or disabled control that changes the look of the graphic; null if there is none. For a
+    /// graphic inside a <see cref="CachedPicture"/>, scopes around the whole picture don't count.
     /// </summary>
     public DisplayScope? Scope { get; private set; }
 
     /// <summary>Whether the graphic isn't drawn itself, but only gives a mask its shape.</summary>
     public bool IsShapeOnly { get; private set; }
 
-    /// <summary>The cached picture that contains the item, or null.</summary>
+    /// <summary>The <see cref="CachedPicture"/> that contains the graphic, or null.</summary>
     public CachedPictureItem? ContainingPicture { get; private set; }
 
     /// <summary>Increases whenever the item may look different on the screen.</summary>

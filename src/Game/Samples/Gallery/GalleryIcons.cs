@@ -19,7 +19,7 @@ internal static class GalleryIcons
         ("Resources", static (icons, i) => icons.GetResoucesIcon_Small((ResourceType)i)),
         ("Item quality", static (icons, i) => icons.GetItemQuality(i)),
         ("Hero quality", static (icons, i) => icons.GetHeroQuality(i, QualityItemType.Larger)),
-        ("Stars", static (icons, i) => icons.GetHeroStarIcon(i * 3)), // only every third number of stars, because groups of five share an icon
+        ("Stars", static (icons, i) => icons.GetHeroStarIcon(i * 3)), // 1 to 5 stars have the same icon, as do 6 to 10: steps of 3 show more icons
         ("Boxes", static (icons, i) => icons.GetBoxIcon((i + 1) / 2, isOpen: i % 2 == 0)),
         ("Guild flags", static (icons, i) => icons.GetGuildFlagIcon(i)),
         ("Technologies", static (icons, i) => icons.GetGuildTechIcon(i)),

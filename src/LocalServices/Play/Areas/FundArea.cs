@@ -42,7 +42,7 @@ internal sealed class FundArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Id;
         }
-        if (!PlayerDays.OfFundSale(Player.Registered, Event.StartTime, Event.Duration).Contains(Clock.Seconds))
+        if (!PlayerDays.OfFundSale(Player.Registered, extraDays: Event.StartTime, Event.Duration).Contains(Clock.Seconds))
         {
             return ActivityRetCode.Msg_Error_Activity_Expire;
         }

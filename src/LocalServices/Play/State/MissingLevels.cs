@@ -14,7 +14,7 @@ public sealed class MissingLevels
     /// interrupted until the level returns.
     /// </summary>
     /// <param name="key">What has the level, such as "building 1".</param>
-    /// <param name="current">The saved level. Ignored if <see cref="Originals"/> has a higher level, or the same level with an interrupted upgrade.</param>
+    /// <param name="current">The saved level, which can be lower than the level that was reached if an earlier call has limited it.</param>
     /// <param name="exists">Returns whether the tables have a level.</param>
     public Level Limit(string key, Level current, Predicate<int> exists)
     {

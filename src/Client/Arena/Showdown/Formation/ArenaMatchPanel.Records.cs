@@ -83,7 +83,7 @@ public sealed partial class ArenaMatchPanel
             /// <summary>The hero is selected and has no place yet.</summary>
             Selecting = 1,
 
-            /// <summary>The hero is on the field. Or the hero has a second card (see <see cref="inlineArmy"/>), which is selected.</summary>
+            /// <summary>The hero is on the field. If a hero has two cards, selecting one also gives the other this status.</summary>
             Selected = 2,
         }
 

@@ -25,8 +25,7 @@ public sealed class DayRewardPanel : UIBase_Input
     {
         CloseWith("Button_Close");
         Controls.OnClick("Button_Rank", () => SetBracketListVisible(!Controls.Get("GO_RankTab").ActiveSelf));
-        // The back key only hides the list. This also turns the arrow beside it.
-        Controls.Get<PopUpMenu>("GO_RankTab").Closed += () => SetBracketListVisible(isVisible: false);
+        Controls.Get<PopUpMenu>("GO_RankTab").Closed += () => SetBracketListVisible(isVisible: false); // turns the arrow if the back key closes the list
         var folder = ABResourcesFolder.GetInstance().UI.Arena.DayReward.Prefab;
         go_RewardItemPfb = folder.DayRewardPanel_RewardItem_prefab.LoadTemplate();
         rewardContentSV = Controls.Get<InfiniteScrollView2>("RewardContent");
