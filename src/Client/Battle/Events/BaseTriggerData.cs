@@ -16,12 +16,12 @@ public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int
 
     public E_Action eAction { get; } = action;
 
-    /// <summary>Adds the action to those for the next tick. Without an override, only logs an error.</summary>
+    /// <summary>Adds the action to those that begin next. Without an override, only logs an error.</summary>
     public virtual void AddTo(ActionFactory factory) => Log.Error($"##不存在的类型##    Type: {eAction}"); // "unknown type"
 }
 
 /// <summary>An action of a certain kind, with its data.</summary>
-/// <typeparam name="TEvent">The component with the actions of this kind that begin in the same tick.</typeparam>
+/// <typeparam name="TEvent">The component with the actions of this kind that begin together.</typeparam>
 public abstract class TriggerData<TEvent, TAction>(E_Action action, int id, int beginFps, int endFps, TAction data)
     : BaseTriggerData(action, id, beginFps, endFps)
     where TEvent : CompEvent<TAction>, new()

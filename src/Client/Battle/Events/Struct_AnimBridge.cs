@@ -20,7 +20,7 @@ public struct Struct_AnimBridge : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_AnimBridge"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_AnimBridge"/> actions that begin together.</summary>
 public sealed class CompEvent_AnimBridge : CompEvent<Struct_AnimBridge>;
 
 /// <summary>A <see cref="Struct_AnimBridge"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

@@ -18,5 +18,5 @@ public struct Struct_Animation : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_Animation"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_Animation"/> actions that begin together.</summary>
 public sealed class CompEvent_Animation : CompEvent<Struct_Animation>;

@@ -17,5 +17,5 @@ public struct Struct_AsyncCreate : IBattleAction
     public readonly Action<FinishedCallBackParams>? onFinished => creation.onFinished;
 }
 
-/// <summary>The <see cref="Struct_AsyncCreate"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_AsyncCreate"/> actions that begin together.</summary>
 public sealed class CompEvent_AsyncCreate : CompEvent<Struct_AsyncCreate>;

@@ -24,7 +24,7 @@ public struct Struct_BuffAction : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_BuffAction"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_BuffAction"/> actions that begin together.</summary>
 public sealed class CompEvent_BuffAction : CompEvent<Struct_BuffAction>;
 
 /// <summary>A <see cref="Struct_BuffAction"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

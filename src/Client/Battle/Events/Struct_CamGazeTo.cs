@@ -12,7 +12,7 @@ public struct Struct_CamGazeTo : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_CamGazeTo"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_CamGazeTo"/> actions that begin together.</summary>
 public sealed class CompEvent_CamGazeTo : CompEvent<Struct_CamGazeTo>;
 
 /// <summary>A <see cref="Struct_CamGazeTo"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

@@ -24,5 +24,5 @@ public struct Struct_CameraMotion : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_CameraMotion"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_CameraMotion"/> actions that begin together.</summary>
 public sealed class CompEvent_CameraMotion : CompEvent<Struct_CameraMotion>;

@@ -17,5 +17,5 @@ public struct Struct_ConditionBranch : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_ConditionBranch"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_ConditionBranch"/> actions that begin together.</summary>
 public sealed class CompEvent_ConditionBranch : CompEvent<Struct_ConditionBranch>;

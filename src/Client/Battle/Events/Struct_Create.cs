@@ -73,7 +73,7 @@ public struct Struct_Create : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_Create"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_Create"/> actions that begin together.</summary>
 public sealed class CompEvent_Create : CompEvent<Struct_Create>;
 
 /// <summary>A <see cref="Struct_Create"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

@@ -16,5 +16,5 @@ public struct Struct_DTAnimation : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_DTAnimation"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_DTAnimation"/> actions that begin together.</summary>
 public sealed class CompEvent_DTAnimation : CompEvent<Struct_DTAnimation>;

@@ -12,7 +12,7 @@ public struct Struct_Delay : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_Delay"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_Delay"/> actions that begin together.</summary>
 public sealed class CompEvent_Delay : CompEvent<Struct_Delay>;
 
 /// <summary>A <see cref="Struct_Delay"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

@@ -9,7 +9,7 @@ public struct Struct_DestroyEntity : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_DestroyEntity"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_DestroyEntity"/> actions that begin together.</summary>
 public sealed class CompEvent_DestroyEntity : CompEvent<Struct_DestroyEntity>;
 
 /// <summary>A <see cref="Struct_DestroyEntity"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

@@ -11,5 +11,5 @@ public struct Struct_Enable : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_Enable"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_Enable"/> actions that begin together.</summary>
 public sealed class CompEvent_Enable : CompEvent<Struct_Enable>;

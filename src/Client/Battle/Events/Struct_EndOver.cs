@@ -6,5 +6,5 @@ public struct Struct_EndOver : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_EndOver"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_EndOver"/> actions that begin together.</summary>
 public sealed class CompEvent_EndOver : CompEvent<Struct_EndOver>;

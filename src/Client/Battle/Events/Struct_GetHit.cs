@@ -17,7 +17,7 @@ public struct Struct_GetHit : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_GetHit"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_GetHit"/> actions that begin together.</summary>
 public sealed class CompEvent_GetHit : CompEvent<Struct_GetHit>;
 
 /// <summary>A <see cref="Struct_GetHit"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

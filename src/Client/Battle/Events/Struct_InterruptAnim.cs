@@ -9,7 +9,7 @@ public struct Struct_InterruptAnim : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_InterruptAnim"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_InterruptAnim"/> actions that begin together.</summary>
 public sealed class CompEvent_InterruptAnimation : CompEvent<Struct_InterruptAnim>;
 
 /// <summary>A <see cref="Struct_InterruptAnim"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

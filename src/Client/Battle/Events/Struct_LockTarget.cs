@@ -15,5 +15,5 @@ public struct Struct_LockTarget : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_LockTarget"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_LockTarget"/> actions that begin together.</summary>
 public sealed class CompEvent_LockTarget : CompEvent<Struct_LockTarget>;

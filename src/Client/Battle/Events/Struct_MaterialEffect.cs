@@ -12,5 +12,5 @@ public struct Struct_MaterialEffect : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_MaterialEffect"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_MaterialEffect"/> actions that begin together.</summary>
 public sealed class CompEvent_MaterialEffect : CompEvent<Struct_MaterialEffect>;

@@ -39,5 +39,5 @@ public struct Struct_MeleeAtk : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_MeleeAtk"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_MeleeAtk"/> actions that begin together.</summary>
 public sealed class CompEvent_MeleeAtk : CompEvent<Struct_MeleeAtk>;

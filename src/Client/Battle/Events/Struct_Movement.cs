@@ -22,7 +22,7 @@ public struct Struct_Movement : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_Movement"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_Movement"/> actions that begin together.</summary>
 public sealed class CompEvent_Movement : CompEvent<Struct_Movement>;
 
 /// <summary>A <see cref="Struct_Movement"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

@@ -20,5 +20,5 @@ public struct Struct_Operation : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_Operation"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_Operation"/> actions that begin together.</summary>
 public sealed class CompEvent_Operation : CompEvent<Struct_Operation>;

@@ -12,5 +12,5 @@ public struct Struct_PlaySound : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_PlaySound"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_PlaySound"/> actions that begin together.</summary>
 public sealed class CompEvent_PlaySound : CompEvent<Struct_PlaySound>;

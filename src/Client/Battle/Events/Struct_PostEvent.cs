@@ -9,5 +9,5 @@ public struct Struct_PostEvent : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_PostEvent"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_PostEvent"/> actions that begin together.</summary>
 public sealed class CompEvent_PostEvent : CompEvent<Struct_PostEvent>;

@@ -15,5 +15,5 @@ public struct Struct_Random : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_Random"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_Random"/> actions that begin together.</summary>
 public sealed class CompEvent_Random : CompEvent<Struct_Random>;

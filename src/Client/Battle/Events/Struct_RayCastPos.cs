@@ -21,5 +21,5 @@ public struct Struct_RayCastPos : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_RayCastPos"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_RayCastPos"/> actions that begin together.</summary>
 public sealed class CompEvent_RayCastPos : CompEvent<Struct_RayCastPos>;

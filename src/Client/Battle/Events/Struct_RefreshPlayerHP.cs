@@ -18,5 +18,5 @@ public struct Struct_RefreshPlayerHP : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_RefreshPlayerHP"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_RefreshPlayerHP"/> actions that begin together.</summary>
 public sealed class CompEvent_RefreshPlayerHP : CompEvent<Struct_RefreshPlayerHP>;

@@ -24,7 +24,7 @@ public struct Struct_ReleaseMagic : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_ReleaseMagic"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_ReleaseMagic"/> actions that begin together.</summary>
 public sealed class CompEvent_ReleaseMagic : CompEvent<Struct_ReleaseMagic>;
 
 /// <summary>A <see cref="Struct_ReleaseMagic"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

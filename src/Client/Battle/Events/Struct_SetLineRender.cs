@@ -33,5 +33,5 @@ public struct Struct_SetLineRender : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_SetLineRender"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_SetLineRender"/> actions that begin together.</summary>
 public sealed class CompEvent_SetLineRender : CompEvent<Struct_SetLineRender>;

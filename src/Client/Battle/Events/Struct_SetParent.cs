@@ -12,7 +12,7 @@ public struct Struct_SetParent : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_SetParent"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_SetParent"/> actions that begin together.</summary>
 public sealed class CompEvent_SetParent : CompEvent<Struct_SetParent>;
 
 /// <summary>A <see cref="Struct_SetParent"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

@@ -33,7 +33,7 @@ public struct Struct_SetPosition : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_SetPosition"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_SetPosition"/> actions that begin together.</summary>
 public sealed class CompEvent_SetPosition : CompEvent<Struct_SetPosition>;
 
 /// <summary>A <see cref="Struct_SetPosition"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

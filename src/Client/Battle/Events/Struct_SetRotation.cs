@@ -24,5 +24,5 @@ public struct Struct_SetRotation : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_SetRotation"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_SetRotation"/> actions that begin together.</summary>
 public sealed class CompEvent_SetRotation : CompEvent<Struct_SetRotation>;

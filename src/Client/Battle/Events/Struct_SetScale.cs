@@ -21,5 +21,5 @@ public struct Struct_SetScale : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_SetScale"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_SetScale"/> actions that begin together.</summary>
 public sealed class CompEvent_SetScale : CompEvent<Struct_SetScale>;

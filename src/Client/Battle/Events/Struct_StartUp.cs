@@ -6,5 +6,5 @@ public struct Struct_StartUp : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_StartUp"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_StartUp"/> actions that begin together.</summary>
 public sealed class CompEvent_StartUp : CompEvent<Struct_StartUp>;

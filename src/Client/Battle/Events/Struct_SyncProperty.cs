@@ -15,7 +15,7 @@ public struct Struct_SyncProperty : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_SyncProperty"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_SyncProperty"/> actions that begin together.</summary>
 public sealed class CompEvent_SyncProperty : CompEvent<Struct_SyncProperty>;
 
 /// <summary>A <see cref="Struct_SyncProperty"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

@@ -53,7 +53,7 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_TweenEaseBezierPath"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_TweenEaseBezierPath"/> actions that begin together.</summary>
 public sealed class CompEvent_TweenEaseBezierPath : CompEvent<Struct_TweenEaseBezierPath>;
 
 /// <summary>A <see cref="Struct_TweenEaseBezierPath"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

@@ -45,7 +45,7 @@ public struct Struct_TweenEaseMove : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_TweenEaseMove"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_TweenEaseMove"/> actions that begin together.</summary>
 public sealed class CompEvent_TweenEaseMove : CompEvent<Struct_TweenEaseMove>;
 
 /// <summary>A <see cref="Struct_TweenEaseMove"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

@@ -32,5 +32,5 @@ public struct Struct_TweenShake : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_TweenShake"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_TweenShake"/> actions that begin together.</summary>
 public sealed class CompEvent_TweenShake : CompEvent<Struct_TweenShake>;
