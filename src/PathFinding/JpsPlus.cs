@@ -228,8 +228,9 @@ public sealed partial class JpsPlus
         var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
         var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
         var (width, height) = (Math.Abs((long)to.x - from.x), Math.Abs((long)to.y - from.y));
-        // Follows the line from cell to cell. nextX says how far along the line the next cell in x direction begins, and nextY the same for y.
-        // The line enters the nearer one. At the end of the line, both values would be 2 * width * height.
+        // Follows the line from cell to cell. nextX says how far from its start the line crosses the next border between two columns of cells. nextY says
+        // the same for the next border between two rows. The line crosses the nearer border first. In the unit of nextX and nextY, the whole line is
+        // 2 * width * height long. So both are whole numbers.
         var nextX = height * ToBorder(from.x, x, stepX);
         var nextY = width * ToBorder(from.y, y, stepY);
         while (!obstacles.IsBlocked(x, y))

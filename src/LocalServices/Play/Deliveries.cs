@@ -29,7 +29,8 @@ internal sealed class Deliveries(Session session)
             var isSmallest = gemPack.Token == gemPacks.Min(static pack => pack.Token);
             return isSmallest && !player.Orders.Exists(order => order.Product == product && order.Time / ServerClock.SecondsADay == now / ServerClock.SecondsADay);
         }
-        var mallId = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key; // 0 if the product isn't a starter set
+        // The tables of daily gifts contain the starter sets. For all other products, mallId is 0.
+        var mallId = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key;
         var (giftId, starterSet) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(entry => mallId > 0 && entry.Value.MallId == mallId);
         if (starterSet is not { LimitNum: > 0 }) // no limit
         {
@@ -161,7 +162,7 @@ internal sealed class Deliveries(Session session)
         session.Send(new MSG_RESP_ACTIVITY_BUY_GIFT { GiftType = type, GiftId = id, BuyCount = gift?.BuyCount ?? 1 });
     }
 
-    /// <summary>Unlocks the gifts for the player's first top-up. Does nothing after later top-ups.</summary>
+    /// <summary>Unlocks the gifts for the first top-up, which is the player's first purchase of any product. Does nothing after later purchases.</summary>
     private void UnlockFirstTopUpGifts()
     {
         if (Player.FirstRecharge.GetFirstRechargeDay == 0)

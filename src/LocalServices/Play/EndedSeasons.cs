@@ -18,7 +18,7 @@ internal static class EndedSeasons
 
     /// <summary>Removes and returns the season that has ended too early and continues now; null if there is none.</summary>
     /// <param name="isCurrent">Whether the current time belongs to a season.</param>
-    public static T? TakeUnfinishedSeason<T>(this List<T> seasons, Predicate<T> isCurrent) where T : class
+    public static T? TakeUnfinished<T>(this List<T> seasons, Predicate<T> isCurrent) where T : class
     {
         var unfinished = seasons.FindLast(isCurrent);
         seasons.Remove(unfinished!);

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The weeks of a player's events. The first begins on the day of the first login.</summary>
+/// <summary>A player's progress in the weekly events. The first week begins on the day of the player's first login.</summary>
 internal sealed class EventWeeks(Session session)
 {
     public const int Days = 7;
@@ -59,7 +59,7 @@ internal sealed class EventWeeks(Session session)
     /// <summary>Begins a new week. If the last one has ended too early, because the device's clock was wrong, continues it instead.</summary>
     private void ChangeWeek(long begin)
     {
-        if (session.Player.EndedEvents.TakeUnfinishedSeason(week => week.Begin == begin) is { } unfinished)
+        if (session.Player.EndedEvents.TakeUnfinished(week => week.Begin == begin) is { } unfinished)
         {
             unfinished.EventsWithInvitedGuest.Clear(); // the guest heroes left early because of the wrong clock, so they can be invited again
             session.Player.Events = unfinished;

@@ -9,11 +9,14 @@ internal static class Features
         tables.Get<AccountInfoList>().FunctionInfoList.TryGetValue((short)feature, out var conditions)
         && FeatureGate.IsOpen(conditions, (int)player.Role.Level, player.Expedition.Data.CurStageId, () => ArenaClass(tables, player));
 
-    /// <summary>Returns the player's class in the arenas, from 1: the class in raids, or int.MaxValue once the Peak Arena is reached.</summary>
+    /// <summary>
+    /// Returns the player's tier in raids; 1 is the lowest. Once the Peak Arena is open to the player, returns <see cref="int.MaxValue"/>, because this
+    /// arena is above all tiers.
+    /// </summary>
     public static int ArenaClass(DesignTables tables, PlayerState player) =>
         player.PeakArena.IsOpen ? int.MaxValue : RaidClass(tables, player);
 
-    /// <summary>Returns the player's class in raids, from 1, even once the Peak Arena is reached.</summary>
+    /// <summary>Returns the player's tier in raids; 1 is the lowest. It doesn't matter whether the Peak Arena is open to the player.</summary>
     public static int RaidClass(DesignTables tables, PlayerState player) =>
         ArenaLadder.ClassOf(new ArenaLadder(tables.Get<PlunderArenaInfo>()).GradeOf(player.PlunderArena.SeasonPoint));
 }

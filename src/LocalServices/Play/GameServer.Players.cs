@@ -69,7 +69,7 @@ public sealed partial class GameServer
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? FindStored(user)) is not { } player)
             {
-                // The store has checked that the player exists, so reading the saved data must have failed. The store tries again.
+                // The app store has already checked that the player exists. So the saved data can't be read now, and the app store must try again.
                 return OrderResult.NotSavedYet;
             }
             if (player.Orders.TrueForAll(known => known.Number != order))

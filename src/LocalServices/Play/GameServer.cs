@@ -114,7 +114,10 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Takes a player into the captain's battle against a monster. Returns false if the player is offline or can't fight now.</summary>
     internal bool LetJoinBattle(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Monsters.JoinBattle(captain, monster) == true;
 
-    /// <summary>Stores the current time and the player's rank in the player's state. The caller must save the player's state.</summary>
+    /// <summary>
+    /// Stores the current time and the player's rank in the player's state. The caller must save the player's state. Also saves the state of the server
+    /// clock for the next start.
+    /// </summary>
     internal void UpdateLastOnline(PlayerState player)
     {
         player.LastOnline = Clock.Seconds;
@@ -307,7 +310,7 @@ public sealed partial class GameServer : IDisposable
                 {
                     RunSafely(session.Battles.Abandon, "battle"); // a battle that hasn't started, or whose time is over
                 }
-                UpdateLastOnline(session.Player); // before the player leaves the ranking
+                UpdateLastOnline(session.Player); // must come first, because only players in _online have a rank
                 _online.Remove(user);
                 _store.Save(session.Player);
             }

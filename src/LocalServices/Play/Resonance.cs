@@ -25,7 +25,7 @@ internal static class Resonance
     /// </summary>
     public static MSG_NOTICE_UPDATE_CRYSTAL_GUARD? ChooseCrystalGuards(this MSG_DBSERVER_HEROINFO heroes)
     {
-        var guards = heroes.Data.Where(static hero => !hero.IsLimitHero) // without guest heroes
+        var guards = heroes.Data.Where(static hero => !hero.IsLimitHero) // without guest heroes, who only stay for some days
             .OrderByDescending(static hero => hero.Level).ThenByDescending(static hero => hero.Star).ThenBy(static hero => hero.HeroId)
             .Take(_guardCount).Select(static hero => hero.HeroId).ToList();
         if (guards.Order().SequenceEqual(heroes.CrystalGuardHeroId.Order()))

@@ -50,9 +50,9 @@ internal sealed class Roster(Session session)
             session.Island.RemoveGuard(hero.HeroId); // the hero no longer guards a building
             heroes.Data.Remove(hero);
             unknown.Add(hero);
-            if (heroes.SlotOf(hero.HeroId) is { } slot) // in the resonance crystal
+            if (heroes.SlotOf(hero.HeroId) is { } slot)
             {
-                slot.HeroId = 0;
+                slot.HeroId = 0; // the hero's slot in the resonance crystal is free again
             }
         }
         heroes.Data.Add(unknown.Where(hero => known.ContainsKey(hero.HeroId)));

@@ -25,8 +25,8 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
     private static readonly TimeSpan _acceptanceTime = TimeSpan.FromHours(12);
 
     /// <summary>
-    /// The device's clock has probably jumped again if more than this time seems to have passed since the jump that made it untrusted. Devices are rarely
-    /// off for so long.
+    /// The longest believable time since the last jump of the device's clock. If the clock shows a later time, it has probably jumped again, because
+    /// devices are rarely off for so long.
     /// </summary>
     private static readonly TimeSpan _maxTimeSinceJump = TimeSpan.FromDays(30);
 

@@ -135,7 +135,7 @@ internal sealed class Session
     /// <summary>Gifts that are offered for sale for a short time, triggered by something in the game.</summary>
     public Offers Offers { get; }
 
-    /// <summary>The weeks of the player's events, counted from the first login.</summary>
+    /// <summary>The player's progress in the weekly events.</summary>
     public EventWeeks EventWeeks { get; }
 
     /// <summary>Gives the player what was bought in the store.</summary>

@@ -21,8 +21,8 @@ internal sealed class SimulatedPlayers
     public static long SecondsUntilOnline(ulong user, long now)
     {
         const long secondsApart = 3 * ServerClock.SecondsAnHour;
-        const long offlineTimesADay = ServerClock.SecondsADay / secondsApart;
-        var secondsSinceOffline = (now + ((long)user % offlineTimesADay * secondsApart)) % ServerClock.SecondsADay;
+        const long groups = ServerClock.SecondsADay / secondsApart; // the players of a group go offline together
+        var secondsSinceOffline = (now + ((long)user % groups * secondsApart)) % ServerClock.SecondsADay;
         return Math.Max(0, SecondsOffline - secondsSinceOffline);
     }
 

@@ -51,7 +51,7 @@ public enum MapRetCode
     Msg_Error_Map_GuildLandConflict = 27,
     Msg_Error_Map_Point_IsObstacleAround = 28,
     Msg_Error_Map_GuildLandLocked = 29,
-    /// <summary>The player is already in a team, and can't found or join one, or enter the borderland.</summary>
+    /// <summary>The player is already in a team, so they can't create or join one, or enter the borderland.</summary>
     Msg_Error_Map_PlayerInTeam = 30,
     Msg_Error_Map_TargetPlayerInTeam = 31,
     Msg_Error_Map_ClientParameter = 32,

@@ -12,7 +12,7 @@ public enum OperatingActivitiesRetCode
     Msg_Error_OA_LoadDataError = 100,
     /// <summary>There is no event with this id.</summary>
     Msg_Error_OA_Id_Not_Exist = 101,
-    /// <summary>The reward isn't available yet, or was already claimed.</summary>
+    /// <summary>The reward can't be claimed now. The local servers also send this code if it was already claimed.</summary>
     Msg_Error_OA_Invalid_Status = 102,
     Msg_Error_OA_Already_Got = 103,
     Msg_Error_OA_ConfigNotLoaded = 104,

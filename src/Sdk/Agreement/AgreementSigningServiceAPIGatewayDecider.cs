@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The paths, and the listeners that read the answers, for <see cref="AgreementSigningService"/>.</summary>
+/// <summary>The request paths of <see cref="AgreementSigningService"/>, and the listeners ("result processors") that read the answers.</summary>
 internal static class AgreementSigningServiceAPIGatewayDecider
 {
     public const string RequestStatusPath = "/ums/policy/has_agreed";

@@ -8,10 +8,14 @@ public enum VantorAgreementSigningStatusValue
     /// <summary>There are agreements to sign.</summary>
     ShouldRenew = 2,
 
-    /// <summary>There is nothing to sign for now. The service has confirmed the player's consent less than a day ago.</summary>
+    /// <summary>
+    /// There is nothing to sign for now. The service wasn't asked again, because it has confirmed the player's consent less than a day ago.
+    /// </summary>
     ShouldRenewButPostponed = 3,
 
-    /// <summary>The service wasn't asked, because the called method doesn't match <see cref="VantorAgreementSigning.InformType"/>.</summary>
+    /// <summary>
+    /// The service wasn't asked, because the game asks for consent in the other mode. See <see cref="VantorAgreementSigning.InformType"/>.
+    /// </summary>
     NotNeedRequest = 4,
 
     /// <summary>Not used.</summary>

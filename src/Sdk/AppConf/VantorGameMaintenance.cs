@@ -18,7 +18,9 @@ public sealed class VantorGameMaintenance
     /// <summary>Start and end of the maintenance.</summary>
     public VantorTimePeriod? TimePeriod { get; private set; }
 
-    /// <summary>When the notice was loaded. Null only if the document is valid, but says nothing about maintenance.</summary>
+    /// <summary>
+    /// When the notice was loaded. Null if the app configuration has no notice. If the app configuration is invalid, this value is set all the same.
+    /// </summary>
     public VantorEasternStandardTime? ServerTime { get; private set; }
 
     /// <summary>Reads the notice, as far as the document is valid.</summary>

@@ -12,12 +12,12 @@ namespace Vantor.SDK;
 /// The operation's error codes for an unreachable service and for an unexpected HTTP status. The keys are those of <see cref="VantorError"/>, such as
 /// <see cref="VantorError.NoConnection"/>.
 /// </param>
-/// <param name="firstCode">
+/// <param name="firstErrorCode">
 /// The operation has six consecutive error codes, from this one on: unknown failure, unreachable service, unexpected HTTP status, refusal,
 /// unreadable answer, refusal with <see cref="RefusalCodeWithResult"/>.
 /// </param>
 /// <param name="readResult">Reads the result from an answer.</param>
-internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> readResult)
+internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstErrorCode, Func<JsonObject, T> readResult)
 {
     /// <summary>The service's code for a refusal whose answer also contains a result; 0 if there is no such refusal.</summary>
     public int RefusalCodeWithResult { get; init; }
@@ -42,17 +42,17 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
     }
 
     /// <summary>Returns the error for a request that got no usable answer.</summary>
-    private (VantorError Error, T? Result) OnExceptionOccurred(VantorError error) => (VantorError.Instantiated(error, codeMap, $"{firstCode}"), default);
+    private (VantorError Error, T? Result) OnExceptionOccurred(VantorError error) => (VantorError.Instantiated(error, codeMap, $"{firstErrorCode}"), default);
 
     /// <summary>Returns the error for a refusal by the service.</summary>
     private (VantorError Error, T? Result) OnBusinessError(int code, JsonObject answer) => code == RefusalCodeWithResult
-        ? (VantorError.Instantiated($"{firstCode + 5}", ErrorSituation.FailedRequest, code), readResult(answer))
-        : (VantorError.Instantiated($"{firstCode + 3}", ErrorSituation.FailedRequest, code), default);
+        ? (VantorError.Instantiated($"{firstErrorCode + 5}", ErrorSituation.FailedRequest, code), readResult(answer))
+        : (VantorError.Instantiated($"{firstErrorCode + 3}", ErrorSituation.FailedRequest, code), default);
 
     /// <summary>Returns the error for an answer that can't be read.</summary>
     private (VantorError Error, T? Result) OnSysException(Exception exception)
     {
         UniformLogger.Warn(tag, exception.GetType().Name);
-        return (VantorError.Instantiated($"{firstCode + 4}", ErrorSituation.RefusedOrOther, ServiceAnswer.Unreadable), default);
+        return (VantorError.Instantiated($"{firstErrorCode + 4}", ErrorSituation.RefusedOrOther, ServiceAnswer.Unreadable), default);
     }
 }

@@ -250,7 +250,7 @@ public abstract class BuiltInServer : IDisposable
 
         public E_Direction m_Dir { get; init; }
 
-        /// <summary>1 if the participant doesn't have to click the start button before fighting; 0 for all others.</summary>
+        /// <summary>1 if the participant takes part from the beginning, without a click on the start button; otherwise 0.</summary>
         public int m_StartTag { get; init; }
 
         public E_Camp m_Camp { get; init; }

@@ -62,7 +62,7 @@ internal sealed class LeagueArea : SeasonalArea
     /// <summary>Continues a week that has ended too early, because the device's clock was wrong. Returns false if there is none with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedLeagueWeeks.TakeUnfinishedSeason(week => week.Start == start) is not { } week)
+        if (Player.EndedLeagueWeeks.TakeUnfinished(week => week.Start == start) is not { } week)
         {
             return false;
         }

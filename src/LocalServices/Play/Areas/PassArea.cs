@@ -93,7 +93,7 @@ internal sealed class PassArea : Area
     /// <summary>Returns the pass of a season that has ended too early, because the device's clock was wrong; null if there is none.</summary>
     private ST_REWARD_TOKEN? ResumeSeason(long start)
     {
-        var pass = Player.EndedPasses.TakeUnfinishedSeason(pass => pass.StartTm == start);
+        var pass = Player.EndedPasses.TakeUnfinished(pass => pass.StartTm == start);
         if (pass != null)
         {
             // Keeps the premium rewards if the player has bought them since this season ended.

@@ -49,7 +49,10 @@ internal sealed class SiegeArea : Area
 
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(OwnId) / _damagePerPoint);
 
-    /// <summary>The player's results since the latest siege opened. By then, the unclaimed rewards of the previous siege have been sent.</summary>
+    /// <summary>
+    /// The player's results since the latest siege opened. Results of an earlier siege are deleted, because the player has already got its unclaimed
+    /// rewards by mail.
+    /// </summary>
     private PlayerState.SiegeResults Results => Player.Siege = Player.Siege.Of(_monsters.SiegeNumber);
 
     /// <summary>All players who have hurt lords, ranked by damage.</summary>

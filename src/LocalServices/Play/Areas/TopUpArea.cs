@@ -104,8 +104,8 @@ internal sealed class TopUpArea : Area
     /// <summary>A gift, and what the player must buy for it.</summary>
     /// <param name="Number">Number of the gift, from 1. Also its bit among the claims.</param>
     /// <param name="DayOrKind">
-    /// For the amount in one day: the day of the event's week, from 1. For the number of days: 1 for a daily gift, 2 for a larger gift after several
-    /// days. For the total: 0.
+    /// In <see cref="_dailyAmountEvent"/>: the day of the event's week on which the player must buy, from 1. In <see cref="_purchaseDaysEvent"/>: 1 for a
+    /// gift for a single day, 2 for a larger gift for several days. In <see cref="_weeklyTotalEvent"/>: always 0.
     /// </param>
     private sealed record Gift(int Number, int DayOrKind, int Goal, List<QuestReward> Rewards)
     {

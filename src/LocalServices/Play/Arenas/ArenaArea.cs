@@ -2,7 +2,9 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Base class of the arenas. Their seasons are the same for all players.</summary>
+/// <summary>
+/// Base class for the areas of the three arenas. An area answers the client's requests about one feature. The seasons are the same for all players.
+/// </summary>
 internal abstract class ArenaArea(Session session) : SeasonalArea(session)
 {
     protected abstract EM_ARENA_TYPE Kind { get; }

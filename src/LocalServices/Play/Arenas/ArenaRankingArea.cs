@@ -32,7 +32,7 @@ internal sealed class ArenaRankingArea : Area
         (uint)(Order(server, points).Select(static other => other.Role.UserId).ToList().IndexOf(player.Role.UserId) + 1);
 
     /// <summary>
-    /// Returns the participants with points, the best first: simulated players, players who are online, and opponents from the design tables.
+    /// Returns all participants with points, the best first. These are simulated players, players who are online, and opponents from the design tables.
     /// </summary>
     private static IEnumerable<PlayerState> Order(GameServer server, Func<PlayerState, int> points) =>
         server.Ranking().Concat(server.Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value)))

@@ -110,7 +110,7 @@ internal sealed class PeakArea : ArenaArea
     /// <summary>Continues a season that ended too early because the device's clock was wrong. Returns false if there is no such season with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedPeakSeasons.TakeUnfinishedSeason(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedPeakSeasons.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }
@@ -121,7 +121,7 @@ internal sealed class PeakArea : ArenaArea
         return true;
     }
 
-    /// <summary>Returns the reward for a player who ends the season in the class of this grade.</summary>
+    /// <summary>Returns the reward for a player who ends the season with this grade. It is the same for all steps of a tier.</summary>
     private List<QuestReward> RewardOf(int grade) => Classes[ArenaLadder.Split(grade).ClassId].SeasonRewardInfoList;
 
     protected override void TellSeason()

@@ -96,7 +96,7 @@ internal sealed class RaidArea : ArenaArea
     /// <summary>Continues a season that ended too early because the device's clock was wrong. Returns false if there is no such season with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedRaidSeasons.TakeUnfinishedSeason(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedRaidSeasons.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }

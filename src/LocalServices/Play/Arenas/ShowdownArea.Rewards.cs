@@ -41,7 +41,7 @@ internal sealed partial class ShowdownArea
     /// <summary>Continues a season that ended too early because the device's clock was wrong. Returns false if there is no such season with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedShowdownSeasons.TakeUnfinishedSeason(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedShowdownSeasons.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }

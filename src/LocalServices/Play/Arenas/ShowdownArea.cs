@@ -96,9 +96,11 @@ internal sealed partial class ShowdownArea : ArenaArea
     private IEnumerable<ARENA_MATCH_DATA> DescribeRobots(IEnumerable<KeyValuePair<int, ArenaRobInfo>> robots, double wantedPower)
     {
         var suitable = FindRobots(wantedPower).ConvertAll(static row => row.Value.Combat);
-        return robots.Select(row => Describe(row.Key, row.Value, wantedPower * RatioOf(row.Value.Combat)));
+        return robots.Select(row => Describe(row.Key, row.Value, wantedPower * PowerRatioOf(row.Value.Combat)));
 
-        double RatioOf(int combat)
+        // Returns a robot's power as a part of the wanted power. The suitable robots are spread evenly between the two limits. All weaker robots get less,
+        // and all stronger ones get more, so that the rankings keep the robots in order.
+        double PowerRatioOf(int combat)
         {
             if (combat < suitable[0])
             {

@@ -42,7 +42,10 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Whether the player returns to the battle after a lost connection.</summary>
     public bool IsResumed { get; set; }
 
-    /// <summary>The time by which the battle must start or, after its start, end. In milliseconds of the server clock.</summary>
+    /// <summary>
+    /// The time by which the battle must start or, after its start, end. In milliseconds of the server clock; <see cref="long.MaxValue"/> once this time
+    /// has passed and the server has ended the battle.
+    /// </summary>
     public long Deadline { get; private set; }
 
     /// <summary>Whether the battle has ended because the deadline has passed. The client may still report the damage done.</summary>
@@ -154,15 +157,15 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// </summary>
     public bool PlaceHeroes(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {
-        var buildingOfHero = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
+        var placeOfHero = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
         // In Armys, ArmyId is the id of a hero. In Builds, ArmyId is the number of a place.
-        var chosen = attacker.Armys.Where(army => buildingOfHero.ContainsKey(army.ArmyId)).ToList();
+        var chosen = attacker.Armys.Where(army => placeOfHero.ContainsKey(army.ArmyId)).ToList();
         if (StartedAt != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
-            !buildingOfHero.Values.All(buildingId => attacker.Builds.Any(building => building.ArmyId == buildingId)))
+            !placeOfHero.Values.All(number => attacker.Builds.Any(place => place.ArmyId == number)))
         {
             return false;
         }
-        chosen.ForEach(army => army.BaseId = buildingOfHero[army.ArmyId]);
+        chosen.ForEach(army => army.BaseId = placeOfHero[army.ArmyId]);
         attacker.Armys.Clear();
         attacker.Armys.Add(chosen);
         return true;

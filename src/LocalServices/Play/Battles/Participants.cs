@@ -18,7 +18,7 @@ internal static class Participants
     private const int _middleSide = 1;
     private const int _leftSide = 2;
 
-    /// <summary>Value of StartTag for participants who are in the battle from the beginning.</summary>
+    /// <summary>Value of StartTag for participants who take part from the beginning. For attackers, StartTag is 0 until they start their attack.</summary>
     private const int _hasStarted = 1;
 
     // Values of CreateTag, which says when heroes enter the battlefield.
@@ -120,7 +120,7 @@ internal static class Participants
         return MakeNumberedAttacker(participant, number, side);
     }
 
-    /// <summary>Creates another player who fights on the attacker's side. The companion's heroes are on the battlefield from the start.</summary>
+    /// <summary>Creates a companion: another player, who is the attacker's ally. The companion's heroes are on the battlefield from the start.</summary>
     /// <param name="number">Number of the companion in this battle, from 1. Gives each companion separate ids.</param>
     /// <param name="side">The side from which the companion attacks: 2 is left, 3 up, 4 right, 5 down.</param>
     public static ST_PLAYER_DATA Companion(PlayerState player, DesignTables tables, int number, int side)

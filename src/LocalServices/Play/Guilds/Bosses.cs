@@ -9,8 +9,8 @@ namespace Vantor.LocalServices;
 internal sealed class Bosses(GameServer server)
 {
     /// <summary>
-    /// Seconds for which battles can continue after the time for a boss or a hunt has ended. Includes the time in which players choose from which side to
-    /// attack.
+    /// Seconds for which battles can continue after the time for a guild's boss has ended, or a guild's <see cref="Hunt"/>. Includes the time in which
+    /// players choose from which side to attack.
     /// </summary>
     public const int SecondsForLastBattles = 240;
 
@@ -276,7 +276,9 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Returns the most damage that a single battle can do to the boss.</summary>
+    /// <summary>
+    /// Returns the most damage that a single battle can do to the boss. In a battle, the boss only has the health of a lord on the world map.
+    /// </summary>
     private long MaxDamagePerBattle(Guild guild) =>
         server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == BossInfoOf(guild)?.BossId)?.BossHp ?? long.MaxValue;
 
@@ -315,12 +317,12 @@ internal sealed class Bosses(GameServer server)
     /// <summary>Sends a member the rewards that the member could still claim. Does nothing for a member who hasn't hurt the boss.</summary>
     private void SendUnclaimed(Guild guild, ulong user)
     {
-        const int unopenedBoxesText = 676502;
+        const int unclaimedRewardsText = 676502;
         var damages = RewardsOf(guild, user).Where(static reward => reward.Value == _claimable).Select(static reward => reward.Key).ToList();
         if (damages.Count > 0 && guild.Boss.Damages.ContainsKey(user))
         {
             MarkClaimed(guild, user, damages);
-            SendReward(guild, user, unopenedBoxesText, [.. damages.SelectMany(damage => BossInfoOf(guild)!.DamageReward[damage].RewardList)]);
+            SendReward(guild, user, unclaimedRewardsText, [.. damages.SelectMany(damage => BossInfoOf(guild)!.DamageReward[damage].RewardList)]);
         }
     }
 

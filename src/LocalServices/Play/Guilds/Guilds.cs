@@ -219,8 +219,8 @@ internal sealed class Guilds
     }
 
     /// <summary>
-    /// Lets players join the sender's guild for 24 hours, if the chat message begins with a link to the guild. The sender must be the guild's leader
-    /// or a deputy.
+    /// Opens the sender's guild if a chat message begins with a link to this guild. For the next 24 hours, players can join through the link without an
+    /// invitation. The sender must be the guild's leader or a deputy.
     /// </summary>
     /// <param name="user">The sender.</param>
     public void OpenThroughLink(ulong user, string text)

@@ -25,6 +25,6 @@ internal sealed class Hunt
     /// <summary>The guilds that competed, with their scores at the end, the best first. Empty until the hunt is settled.</summary>
     public List<ST_GUILD_HUNT_GUILD_INFO> Result { get; set; } = [];
 
-    /// <summary>Number of attacks, by user.</summary>
+    /// <summary>How often each member has attacked, by user id.</summary>
     public Dictionary<ulong, int> Attacks { get; set; } = [];
 }

@@ -145,7 +145,7 @@ internal sealed partial class IslandRules
         var layout = CurrentLayout;
         NumberBuildings(layout);
         var oldBuildings = Buildings.OrderBy(building => building.IndexId).ToList();
-        // Whether the flag on each hero camp is raised, by the camp's old index.
+        // Whether each hero camp's flag is raised, by the camp's old index. The layout editor shows the range of camps with a raised flag.
         var flags = _player.HeroBases.Data.ToDictionary(camp => (int)camp.IndexId, camp => camp.State);
         Buildings.Clear();
         _player.HeroBases.Data.Clear();
@@ -160,6 +160,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = KindLevels[entry.BuildingId];
+            // If the tables lack the level that this kind has reached, the building gets it when they contain it again.
             _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;

@@ -151,7 +151,7 @@ internal sealed partial class IslandRules
         return risen;
     }
 
-    /// <summary>Returns the level that a kind has when it is unlocked.</summary>
+    /// <summary>Returns the level that a kind has when it is unlocked: the core's level for buildings that follow the core, otherwise 0.</summary>
     public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
 
     /// <summary>Whether the core and other buildings have the levels that are required for a level of this kind.</summary>

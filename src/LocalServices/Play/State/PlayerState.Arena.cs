@@ -60,14 +60,14 @@ public sealed partial class PlayerState
     public long ShowdownPurchaseDay { get; set; }
 
     /// <summary>
-    /// The grade whose reward the player already has for this season of the showdown, such as 203 for the third step of class 2; 0 for none. Only set
-    /// if a wrong clock has ended the season too early.
+    /// The grade whose reward the player already has for this season of the showdown, such as 203 for the third step of tier 2; usually 0. If the device's
+    /// clock was ahead, the season has ended too early, with a reward, and continues now.
     /// </summary>
     public int ShowdownPaidGrade { get; set; }
 
     /// <summary>
-    /// The grade whose reward the player already has for this season of the Peak Arena, such as 203 for the third step of class 2; 0 for none. Only
-    /// set if a wrong clock has ended the season too early.
+    /// The grade whose reward the player already has for this season of the Peak Arena, such as 203 for the third step of tier 2; usually 0. If the
+    /// device's clock was ahead, the season has ended too early, with a reward, and continues now.
     /// </summary>
     public int PeakPaidGrade { get; set; }
 

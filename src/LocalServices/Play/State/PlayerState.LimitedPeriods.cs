@@ -73,7 +73,9 @@ public sealed partial class PlayerState
     /// <summary>The beginning of a limited period.</summary>
     /// <param name="Name">Name of the period, such as <see cref="Builder"/>.</param>
     /// <param name="Time">When the period began, in seconds of the server clock.</param>
-    /// <param name="PreviousEnd">When the period before this one ended; 0 if there was none, and for bans from the chat, which replace each other.</param>
+    /// <param name="PreviousEnd">
+    /// When the period before this one ended; 0 if there was none. Always 0 for bans from the chat, because a new ban replaces the previous one.
+    /// </param>
     public sealed record Beginning(
         [property: JsonPropertyName("What")] string Name, long Time, [property: JsonPropertyName("LastEnd")] long PreviousEnd);
 }

@@ -15,7 +15,7 @@ public sealed partial class PlayerState
     /// <summary>The activity pass for the current season.</summary>
     public ST_REWARD_TOKEN Pass { get; set; } = new();
 
-    /// <summary>The pass for the current season of raids.</summary>
+    /// <summary>The pass for the current season of the Sky Arena, where players raid islands.</summary>
     public ST_ARENA_REWARD_TOKEN RaidPass { get; set; } = new();
 
     /// <summary>The pass for the current season of the Peak Arena.</summary>

@@ -84,7 +84,8 @@ internal sealed class SeaChart
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
     {
-        // How far the cell's middle is from the map's left and lower edge, in halves of the file's squares. In this unit, both are whole numbers.
+        // The distances of the cell's middle from the map's left and lower edge. A unit is half as long as a square of the map's file, so that both are
+        // whole numbers.
         var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }

@@ -56,7 +56,9 @@ internal sealed partial class WorldMap
         Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && !IsNearTreasure(cell, maxDistance: 1) && IsAwayFromIslands(cell, user);
 
     /// <summary>Returns the given position if an island has room there, or else the nearest position with room.</summary>
-    /// <param name="gap">Number of free cells between the given position and other islands. Beside a monster, 1 is always enough.</param>
+    /// <param name="gap">
+    /// Number of free cells between the given position and other players' islands. Beside a monster, 1 is always enough. NPCs can be one cell nearer.
+    /// </param>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap)
     {
         const int maxDistance = 20;

@@ -46,7 +46,7 @@ internal sealed partial class WorldMap
 
     public Monsters Monsters { get; }
 
-    /// <summary>All islands, except those that follow a captain.</summary>
+    /// <summary>All islands, except those that sail in a line behind the island of their team's captain.</summary>
     public IEnumerable<CastleState> Islands => _islands.Values.Where(island => FindFollowedIsland(island.Info.BaseInfo.UserId) == null);
 
     /// <summary>Returns a short description of a player.</summary>

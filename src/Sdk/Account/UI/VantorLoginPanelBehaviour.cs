@@ -36,7 +36,9 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
     /// <summary>Asks the player a question. Returns whether the player agrees.</summary>
     protected static Task<bool> ShowAlertDialog(string question) => VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), question);
 
-    /// <summary>Asks the player whether to create an account. If the player agrees, creates it and signs in.</summary>
+    /// <summary>
+    /// Tells the player that there is no account for this login yet, and asks whether to create one. If the player agrees, creates it and signs in.
+    /// </summary>
     protected async Task ShowUnbindAlert(VantorLoginType type, VantorLoginSceneBase signIn)
     {
         if (await ShowAlertDialog(Texts.GetString(type switch

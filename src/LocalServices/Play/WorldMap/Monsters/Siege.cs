@@ -85,7 +85,7 @@ internal sealed class Siege
             if (_sentSiegeNumber != 0)
             {
                 _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Number, CurActiveStartTm = Opened });
-                _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE { Phase = 1 });
+                _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE { Phase = 1 }); // a siege has only one phase
             }
             else
             {
