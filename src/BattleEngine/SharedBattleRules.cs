@@ -19,7 +19,7 @@ public static class SharedBattleRules
     public static (int X, int Y) FirstCellOf(int side, int sizeSum, int gap)
     {
         const int middle = IslandSize; // the field is three islands wide and high, so the middle island begins after the first third
-        var distance = (sizeSum / 2) + gap;
+        var distance = (sizeSum / 2) + gap; // between the middles of the two squares
         var (lower, higher) = (Math.Max(middle - distance, 0), Math.Min(middle + distance, 2 * IslandSize));
         return (Side)side switch
         {

@@ -82,7 +82,7 @@ public sealed partial class SysMgr
         Log.Info(isLoading ? "<Reload>2" : "<Reload>1");
         Loading_Count += isLoading ? 0 : 1;
         ResourcesManager.Instance.ClearTask();
-        SceneController.singleton.CloseAll(); // also opens the clouds
+        SceneController.singleton.CloseAll(); // also opens the clouds that cover the screen between two views
         CloudMask.SetBehindPanels(false);
         SysTimer.GetInstance().Clear();
         UIMgr.instance.CloseAll(CloseMainUI: true, withOutPanel: isLoading ? typeof(LoginLoader).FullName! : "", CloseGuide: !isLoading);

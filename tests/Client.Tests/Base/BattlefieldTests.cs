@@ -392,8 +392,8 @@ public sealed partial class BattlefieldTests : IDisposable
     }
 
     /// <summary>
-    /// Tells the field where an island will stop. Returns the point where this island touches the target, or the island's middle if nothing
-    /// touches. Null from the second call on.
+    /// Tells the field where an island will stop. Returns the point where this island collides with the target, or the island's middle if their
+    /// buildings don't touch. Null from the second call on.
     /// </summary>
     /// <param name="offset">How far the island still moves to its final position; zero if it is already there.</param>
     /// <param name="playerId">The id that the island's player has in this battle; not the user id.</param>

@@ -79,7 +79,7 @@ public sealed partial class MapFight
         return info;
     }
 
-    /// <summary>Puts the buildings of an approaching island into the grid where they will stop. Tells the battle where islands will touch.</summary>
+    /// <summary>Puts the buildings of an approaching island into the grid where they will stop. Tells the battle where islands will collide.</summary>
     private void OnIslandApproaching(BattleMessageEnum.RefreshMapData message)
     {
         if (battleData == null || !battleData.roleDatas.TryGetValue(message.playerId, out var role))

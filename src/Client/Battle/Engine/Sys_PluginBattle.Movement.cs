@@ -220,7 +220,7 @@ public sealed partial class Sys_PluginBattle
             {
                 ShowIsland(message.id);
                 var request = new BattleMessageEnum.RefreshMapData { playerId = message.id, deltaPos = to - from };
-                request.OnResp(answer => // the map answers with the point where the islands will touch
+                request.OnResp(answer => // the map answers with the point where the islands will collide
                 {
                     if (answer is Vector3 point)
                     {

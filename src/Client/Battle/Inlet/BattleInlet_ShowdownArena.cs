@@ -68,7 +68,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         }
         if (secondsLeft <= ArenaSeason.LastHalfHour && UIMgr.instance.PanelOpened<ArenaViewPanel>()) // that screen shows the notice itself
         {
-            // Chooses the expedition instead. Its page appears when the player closes the ArenaViewPanel.
+            // Chooses the page of the expedition instead of this one. The player sees that page after closing the ArenaViewPanel.
             Panel.UnselectShowdown();
             Panel.Reselect();
             return;

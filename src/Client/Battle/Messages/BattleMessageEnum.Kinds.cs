@@ -93,7 +93,7 @@ public static partial class BattleMessageEnum
 
         /// <summary>
         /// The stage of the Homeland Defence, or the number of a newcomer's training battle. For monsters that must be defeated several times, the
-        /// number of this victory; 0 for the last one.
+        /// number of this victory; 0 if no further victory is needed.
         /// </summary>
         public int CheckPointID;
 

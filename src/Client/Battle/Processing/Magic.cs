@@ -15,7 +15,7 @@ public abstract class Magic
     /// <param name="skillId">Id of the skill whose animations and effects are shown for the spell.</param>
     public abstract void Release(int skillId);
 
-    /// <summary>Returns the behaviour that shows the spell; null if it has none.</summary>
+    /// <summary>Returns the behaviour, a graph of animations and effects, that shows the spell; null if there is none.</summary>
     /// <param name="category">The category of behaviours; for spells, this is <see cref="BevID.RUNE"/>.</param>
     public virtual BevChain? GetSkillConfig(string category, int skillId) =>
         skillId < 1 || category == "" ? null : SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(category, skillId);

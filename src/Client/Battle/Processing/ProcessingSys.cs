@@ -83,6 +83,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     protected static void Fail<T>(in T action, ErrorMsgEnum.ErrorMsg error) where T : struct, IBattleAction => action.onFinished?.Invoke(new(null, error));
 
     /// <summary>Finishes the action when the tween is complete. The action fails if the tween's object is destroyed before.</summary>
+    /// <param name="markId">Id of the entity that the tween moves, for the error message.</param>
     protected static void FinishAfterTween(in TAction action, int markId, Tween tween)
     {
         var pendingAction = action;

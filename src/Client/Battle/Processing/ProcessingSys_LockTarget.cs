@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Finds the entity that a hero would attack first from a given point. The action's result is the mark id of this entity.</summary>
+/// <summary>Finds the entity that a hero would attack first from a given point. The action's result is this entity's id in the battle.</summary>
 public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarget, Struct_LockTarget>
 {
     /// <summary>In the mask of what a skill can hit, the first ten bits are subtypes of buildings. The races of heroes follow.</summary>
@@ -63,7 +63,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         _ => unit.eCampSide,
     };
 
-    /// <summary>Whether a skill can hit an entity.</summary>
+    /// <summary>Whether a skill can hit an entity. Some skills only hit flying units, units on the ground, or certain races or buildings.</summary>
     private static bool MarchingAndWarriorDetect(SkillInfo skill, Comp_Entity identity, Comp_BattleUnit unit)
     {
         var bitNumber = identity.eEntity == E_Entity.Hero ? unit.eRace + _buildingBits : unit.eSubType; // counted from 1

@@ -18,10 +18,10 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
     /// <summary>A blow in progress. It continues even if the behaviour that it belongs to is interrupted.</summary>
     private sealed class Blow(Struct_MeleeAtk action)
     {
-        /// <summary>Mark id of the effect at the attacker; -1 for none.</summary>
+        /// <summary>Entity id of the effect at the attacker; -1 for none.</summary>
         private int castActorID = -1;
 
-        /// <summary>Mark id of the effect at the target; -1 for none.</summary>
+        /// <summary>Entity id of the effect at the target; -1 for none.</summary>
         private int recActorID = -1;
 
         /// <summary>The point where the blow meets the target's body; null while it isn't known.</summary>

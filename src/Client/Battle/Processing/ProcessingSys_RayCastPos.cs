@@ -2,10 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>
-/// Finds the point where a missile or a blow hits the target's body, on the line between two hang points. A behaviour's other nodes find the result under
-/// the action's output name.
-/// </summary>
+/// <summary>Finds the point where a missile or a blow hits the target's body, on a line from the attacker's model to the target's.</summary>
 public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPos, Struct_RayCastPos>
 {
     protected override void Execute(in Struct_RayCastPos action)

@@ -41,7 +41,7 @@ public sealed partial class BattleEventsService : IDisposable
     {
         var sufficientTriggers = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();
         var requiredTriggers = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 1).Select(CheckTrigger).ToList();
-        // Each of these tasks returns the mark ids of the entities that have triggered the event.
+        // Each of these tasks returns the ids of the entities that have triggered the event.
         var alternatives = sufficientTriggers.Select(static async trigger => new[] { await trigger }).ToList();
         if (requiredTriggers.Count > 0)
         {
@@ -58,7 +58,7 @@ public sealed partial class BattleEventsService : IDisposable
         }
     }
 
-    /// <summary>Waits until a trigger has happened. Returns the mark id of its entity; 0 for none. Unknown triggers count as happened.</summary>
+    /// <summary>Waits until a trigger has happened. Returns the id of the trigger's entity; 0 for none. Unknown triggers count as happened.</summary>
     private Task<int> CheckTrigger(Trigger trigger) => trigger.Name switch
     {
         "Born" => CheckTrigger_Born(ReadNumber(trigger, "TableID")),

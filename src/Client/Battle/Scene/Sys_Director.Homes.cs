@@ -103,7 +103,7 @@ public sealed partial class Sys_Director
     {
         if (side == E_Direction.Middle)
         {
-            return 180;
+            return 180; // not used at present: players only choose one of the four outer sides
         }
         var angleToMiddle = 540 - (90 * (int)side); // Left: 360, Up: 270, Right: 180, Down: 90
         return angleToMiddle - angle;

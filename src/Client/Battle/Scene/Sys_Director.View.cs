@@ -66,7 +66,7 @@ public sealed partial class Sys_Director
     /// <summary>The foot of the enemy's core, and the highest point of the damage numbers above the core.</summary>
     private readonly List<Vector3> _corePoints = [];
 
-    /// <summary>The least camera height when a battle begins: the player's last choice, or a default.</summary>
+    /// <summary>The camera height when a battle begins: the player's last choice, or a default. If necessary, the camera goes higher.</summary>
     private int MinCameraHeight => StoredHeight ??
         (comp_Data?.SettingConfigs.GetValueOrDefault(_defaultMinHeightName) is { } config ? Utility.GetNumberValue(config) : _defaultMinHeight);
 

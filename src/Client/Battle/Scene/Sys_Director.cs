@@ -117,7 +117,7 @@ public sealed partial class Sys_Director : ISystem
         var turn = Rotations.FromEuler(0, Utility.Get_RotAngleY_ByDir((short)target.dir), 0);
         foreach (var army in HeroesOf(target))
         {
-            // BaseId is the army id of the building in which the hero is stationed.
+            // In the data, each building is an army, too. BaseId is the army id of the building in which the hero is stationed.
             var buildingArmy = target.Armies.Values.FirstOrDefault(building => building.eEntity == E_Entity.Build && building.ArmyId == army.BaseId);
             var building = buildingArmy?.UnitDatas.FirstOrDefault()?.model;
             if (building == null)

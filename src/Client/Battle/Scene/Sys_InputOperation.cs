@@ -23,7 +23,7 @@ public sealed class Sys_InputOperation : ISystem
     /// <summary>Added to positions, because a rounding error would lead to the neighbouring cell.</summary>
     private const float _roundingMargin = 0.01f;
 
-    /// <summary>Offset for heroes who land at the very edge of the player's ground, so that they stand further inside.</summary>
+    /// <summary>Offset for heroes who land at the left or lower edge of the player's plots, so that they stand further inside.</summary>
     private static readonly Vector3 _edgeOffset = new(1.6f, 0, 1.6f);
 
     [Injected] private readonly EntityFilter<Comp_Operation>? _operations = null;
@@ -160,7 +160,7 @@ public sealed class Sys_InputOperation : ISystem
         operation.groupObj = null;
     }
 
-    /// <summary>Whether the cell is at the left or lower edge of the ground around the player's buildings.</summary>
+    /// <summary>Whether the cell is at the left or lower edge of the player's plots. A plot is the ground of a building, where heroes land.</summary>
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
         cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } neighbour || neighbour.ID != cell.ID;
 

@@ -44,7 +44,7 @@ public sealed partial class BattleInfoPanel
         Controls.Get("Button_Show").SetActive(hasPlayers);
     }
 
-    /// <summary>Shows the corner with the player list, except in battles that others can't join.</summary>
+    /// <summary>Shows the corner with the player list, except in the Homeland Defence and the opening story, which others can't join.</summary>
     private void ShowPlayerListCorner()
     {
         if (!compData.Kind.HasRounds && !GuideSys.FirstShow)

@@ -78,7 +78,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Level of the bonus that the player's heroes get for their races. Nothing reads it yet.</summary>
     public int selfHaloLv { get; private set; }
 
-    /// <summary>Sets the level of the race bonus in the showdown. In other battles, <see cref="SetBattleUiData"/> takes it from the battle's data.</summary>
+    /// <summary>Sets the level of the race bonus in battles of the showdown arena. For others, <see cref="SetBattleUiData"/> sets it.</summary>
     public void SetSelfHalaLv(int level) => selfHaloLv = level;
 
     /// <summary>Shows the battle. Call this once, right after the panel was opened.</summary>

@@ -56,7 +56,7 @@ public sealed partial class GarrisonHeroItem
         preview.Transform.LocalScale = default; // the preview grows while the card's picture shrinks
     }
 
-    /// <summary>Makes the invisible helper for effects follow the hero's body.</summary>
+    /// <summary>Attaches the helper, an invisible entity at which effects are shown, to the hero's body.</summary>
     private void ShowHelperAt(Transform body)
     {
         _panel.helper.Pos = body.Position;
@@ -155,11 +155,12 @@ public sealed partial class GarrisonHeroItem
             HidePreview();
             return;
         }
-        data.Selected = false; // this usually hides the preview, too
+        data.Selected = false;
         data.CanOperate = false;
         if (!IsPreviewShown)
         {
-            ShowPreview(_afterDrop).Transform.Position = message.pos; // shown again until the battle rules have answered
+            // Shows the preview until the battle rules have answered. After a drag, deselecting the hero has hidden it.
+            ShowPreview(_afterDrop).Transform.Position = message.pos;
         }
         PlayLandingEffect();
         BattleInfoPanel.PublishSelection(data);
@@ -258,7 +259,7 @@ public sealed partial class GarrisonHeroItem
         return landingCell == null ? null : Sys_InputOperation.PositionOn(landingCell);
     }
 
-    /// <summary>Finds the player's closest building beside which a hero can land. Returns the landing cell there; null if there is none.</summary>
+    /// <summary>Returns the landing cell on the player's closest plot, the ground of a building; null if heroes can't land on any plot.</summary>
     private static MapGridData? FindCellOnNearestPlot(Vector3 point, ulong userId)
     {
         var (nearest, least) = (default(MapGridData), float.MaxValue);

@@ -135,7 +135,7 @@ public sealed partial class GarrisonHeroItem
         return skill != null;
     }
 
-    /// <summary>Makes the models motionless and transparent, until <see cref="Return_Afterglow"/> is called.</summary>
+    /// <summary>Gives the models the look of a preview: they are motionless and transparent until <see cref="Return_Afterglow"/> is called.</summary>
     private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.IfThere(static model => SetFrozen(model, isFrozen: true)));
 
     /// <summary>Plays the effect for the landing of the hero and the soldiers. Doesn't change their models.</summary>

@@ -98,7 +98,7 @@ public sealed partial class GarrisonHeroItem : Component
         disposables.Add(_panel.SummonEnergy.Subscribe(OnSummonEnergy));
         disposables.Add(hero.eStatus.Subscribe(status =>
         {
-            // Hides the preview. Its models return to their pools, unless the hero has landed: the hero and the soldiers on the field then use them.
+            // Hides the preview, which shows where the hero will land. If the hero has landed, the hero and the soldiers keep the preview's models.
             Return_Afterglow(hero.army.UnitDatas, returnMember: status != E_Status.BattleIn);
             ChangeStatus(status);
         }));

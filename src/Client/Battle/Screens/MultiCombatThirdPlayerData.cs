@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle;
 
-/// <summary>The data of one of the players who attack together, for their list on the battle screen.</summary>
+/// <summary>A player in the battle screen's list of attackers. Despite the name, this can be any of them, not only a third one.</summary>
 public sealed class MultiCombatThirdPlayerData
 {
     public ulong UId { get; set; }

@@ -20,7 +20,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private Comp_DataMgr? comp_DataMgr;
     private TimeTextCtrl aTimeTextCtrl = null!;
 
-    /// <summary>The panel for choosing a side; null while it is closed.</summary>
+    /// <summary>The panel for choosing the side from which to attack; null while it is closed.</summary>
     private SelectAttackDestPanel? _selectAttackDestPanel;
 
     /// <summary>Whether closing the panel also leaves the battle. False once the battle goes on without the panel.</summary>

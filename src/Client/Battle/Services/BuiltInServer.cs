@@ -111,7 +111,7 @@ public abstract class BuiltInServer : IDisposable
     /// <summary>Returns the final result. By default the player wins.</summary>
     protected virtual BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => BATTLE_RESULT_TYPE.EAtkWin;
 
-    /// <summary>Returns the side of a participant.</summary>
+    /// <summary>Returns the side of the field on which a participant's island lies.</summary>
     private static E_Direction Get_Direction(int index) => index switch
     {
         0 => E_Direction.Left,

@@ -47,7 +47,7 @@ public sealed class BuiltInServer_Trial : BuiltInServer
         return player;
     }
 
-    /// <summary>Returns the buildings and heroes of the participant's dungeon.</summary>
+    /// <summary>Returns the buildings and heroes of the participant's dungeon. For the initiator, only the buildings are used.</summary>
     private ST_PLAYER_DATA Get_TargetData(Participant participant)
     {
         var player = base.Get_PlayerData(participant);

@@ -33,7 +33,7 @@ public sealed partial class BattleScheduler
         if (includesCommonModels)
         {
             ForeachPreloadBevFile(BevID.COMMON, plan);
-            ForeachPreloadBevFile(BevID.RUNE, plan); // the behaviours of spells
+            ForeachPreloadBevFile(BevID.RUNE, plan); // despite the name, these are the behaviours of players' spells
             foreach (var ornament in _ornaments)
             {
                 plan[ornament] = new(E_Entity.Actor, level: 0, skinID: 0, _modelsPerEffect);

@@ -12,7 +12,7 @@ public sealed partial class BattleScheduler
 {
     private const int _startSound = 328;
 
-    /// <summary>For battles in the arena: the ids of the buildings at which the player's heroes stand, by hero id.</summary>
+    /// <summary>In battles of the showdown arena, the ids of the buildings at which the player's heroes stand, by hero id.</summary>
     private Dictionary<int, int> _heroBases = [];
 
     /// <summary>Whether the server was asked to start the battle and hasn't answered yet.</summary>
@@ -36,7 +36,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Asks the server to start a battle in the arena, with the heroes that the player has placed.</summary>
+    /// <summary>Asks the server to start a battle of the showdown arena, with the heroes that the player has placed.</summary>
     public void Request_Arena_BattleStart(ulong battleId, IReadOnlyCollection<ST_HERO_BIND> heros)
     {
         IsStarting = true;

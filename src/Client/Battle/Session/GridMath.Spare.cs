@@ -20,7 +20,7 @@ public static partial class GridMath
     /// <summary>Returns the first cell of an island's ground. The grounds lie side by side, without a gap.</summary>
     public static (int x, int y) BattleMapOffsetPos(E_Direction direction)
     {
-        const int sizeSum = 2 * kGridCnt; // the side lengths of this ground and the middle one, added up
+        const int sizeSum = 2 * kGridCnt; // both this island and the middle one use their whole ground
         return direction == E_Direction.None ? default : SharedBattleRules.FirstCellOf((int)direction, sizeSum, gap: 0);
     }
 }

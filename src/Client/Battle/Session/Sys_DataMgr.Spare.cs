@@ -8,7 +8,7 @@ public sealed partial class Sys_DataMgr
     /// <summary>Returns the islands in the battle. Each player has one.</summary>
     public static List<Entity> Get_AllHomeEntity() => Get_AllEntity(E_Entity.Home);
 
-    /// <summary>Returns the entities of all behaviours that are playing.</summary>
+    /// <summary>Returns the behaviours that are being played. Each one is an entity with a <see cref="Comp_BevAgent"/>.</summary>
     public static List<Entity> Get_AllBevAgentEntity() => Get_AllEntity(E_Entity.BevAgent);
 
     /// <summary>Returns all entities that have a position on the field.</summary>

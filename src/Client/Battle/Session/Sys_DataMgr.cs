@@ -143,7 +143,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         actor.actorTrans.SetUTransform(Camera.Main!.Transform);
     }
 
-    /// <summary>Releases the main camera, because it outlives the battle.</summary>
+    /// <summary>Detaches the main camera from its entity. Otherwise, the camera would be destroyed together with the battle's entities.</summary>
     public override void Destroy()
     {
         cameraEntity.Get<Comp_ActorNode>()?.InitTrans();

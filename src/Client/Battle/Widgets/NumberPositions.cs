@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>Finds a free position for each number above the field.</summary>
+/// <summary>Finds a free position for each number that shows damage or healing above an entity.</summary>
 public sealed class NumberPositions
 {
     /// <summary>Width of a digit, in world units at the usual distance from the camera.</summary>

@@ -6,7 +6,7 @@ public sealed class PowerBarRenderer : Component
 {
     /// <summary>Seconds for which a loss stays bright before it begins to shrink.</summary>
     private const float _brightSeconds = 0.5f;
-    /// <summary>Seconds that a flash lasts. It becomes brighter until its end.</summary>
+    /// <summary>Seconds that a flare lasts. It becomes brighter until its end.</summary>
     private const float flareDuretion = 0.2f;
     private const float flareMax = 0.8f;
     /// <summary>A loss of more than this share of the bar shrinks twice as fast.</summary>
@@ -39,8 +39,8 @@ public sealed class PowerBarRenderer : Component
     /// <summary>Speed at which the bright part shrinks, in bar lengths per second.</summary>
     private float reduceSpeed = 1;
 
-    /// <summary>Seconds since the flash began; negative if there is none.</summary>
-    private float _sinceFlash = -1;
+    /// <summary>Seconds since the flare began; negative if there is none.</summary>
+    private float _sinceFlare = -1;
 
     /// <summary>Called when the value is 0 and the loss has been shown. Set to null whenever the bar becomes active.</summary>
     public Action? onCurPowerRunOut { get; set; }
@@ -76,15 +76,15 @@ public sealed class PowerBarRenderer : Component
         set => SetValue(_extra, field = value);
     }
 
-    /// <summary>Makes the bar flash, because the entity was hit.</summary>
-    public void Flare() => _sinceFlash = 0;
+    /// <summary>Makes the bar flare up for a moment, because the entity was hit.</summary>
+    public void Flare() => _sinceFlare = 0;
 
     protected override void Created() => _renderer = GetComponent<Renderer>();
 
     protected override void Activated()
     {
         onCurPowerRunOut = null;
-        _sinceFlash = -1;
+        _sinceFlare = -1;
         SetLossEnd(m_ShowReduceAnim ? 1 : 0);
         SetValue(_flare, 0);
         ShrinkLoss(hasEarlierLoss: false);
@@ -92,10 +92,10 @@ public sealed class PowerBarRenderer : Component
 
     protected override void Frame()
     {
-        if (_sinceFlash >= 0)
+        if (_sinceFlare >= 0)
         {
-            _sinceFlash = _sinceFlash < flareDuretion ? _sinceFlash + Time.Delta : -1;
-            SetValue(_flare, _sinceFlash < 0 ? 0 : Math.Min(_sinceFlash / flareDuretion, 1) * flareMax);
+            _sinceFlare = _sinceFlare < flareDuretion ? _sinceFlare + Time.Delta : -1;
+            SetValue(_flare, _sinceFlare < 0 ? 0 : Math.Min(_sinceFlare / flareDuretion, 1) * flareMax);
         }
         if (deltaFill <= targetFill)
         {

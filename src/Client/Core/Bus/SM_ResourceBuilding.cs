@@ -1,6 +1,6 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
-/// <summary>Shows or hides the tip over a building with resources to collect. The message's result is the building's server id.</summary>
+/// <summary>The payload of <see cref="SysMessageTypes.SMT_ShowBuildingResource"/>: shows or hides the tip over a building with resources.</summary>
 public class SM_ResourceBuilding
 {
     /// <summary>The resource, a <see cref="ResourceType"/>.</summary>

@@ -311,10 +311,10 @@ public enum SysMessageTypes
     /// <summary>A lord, a strong monster, has appeared in the monster siege.</summary>
     [Carries(typeof(MainMapSys.SimpleMonsterData))]
     SMT_WorldMap_LordMonsterAppear = 103,
-    /// <summary>A unit has reached the end of its path, or was already there. The payload is the unit's id, and what happens there.</summary>
+    /// <summary>A unit has reached the end of its path, or was already there. The payload is the unit's id and the purpose of the journey.</summary>
     [Carries(typeof((ulong, PathData.ArrivedAttachment)))]
     SMT_WorldMap_MoveArrived = 104,
-    /// <summary>An island has arrived after a jump, or was already near enough. The payload is the island's id, and what happens there.</summary>
+    /// <summary>An island has arrived after a jump, or was already near enough. The payload is the island's id and the purpose of the jump.</summary>
     [Carries(typeof((ulong, PathData.ArrivedAttachment)))]
     SMT_WorldMap_TransferArrived = 105,
     /// <summary>The player has begun to wait for opponents in the borderland. Without a payload, the waiting has ended.</summary>
@@ -630,7 +630,7 @@ public enum SysMessageTypes
     /// <summary>The screen of the divination cards has closed.</summary>
     [Carries(typeof(bool), As = "whether another card can be drawn")]
     SMT_GuildQuest_DivinationState = 222,
-    /// <summary>The server has sent the quest of the guild's home, an area where members can fight.</summary>
+    /// <summary>The server has sent the quest of the guild's home: an area where members can fight, not the guild's territory.</summary>
     [Carries(typeof(MSG_RESP_GHOME_LOAD))]
     SMT_GuildQuest_HomeLoad = 223,
     /// <summary>The server has answered a request about the quest of the guild's home.</summary>
@@ -707,7 +707,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to show or claim the expedition's reward, which grows over time.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD))]
     SMT_KingExpedtion_Reward = 253,
-    /// <summary>The server has answered the request for the expedition's quick reward.</summary>
+    /// <summary>The server has answered the request for a quick reward: what the heroes collect on the expedition in some hours.</summary>
     [Carries(typeof(MSG_RESP_QUICK_HANG))]
     SMT_KingExpedtion_QuickHangReward = 254,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -1154,7 +1154,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent the scores of the monster siege.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI))]
     SMT_MonsterSiege_GetUIInfo = 427,
-    /// <summary>The player has claimed a reward in the monster siege: for kills if the payload's type contains GLOBAL, otherwise for their score.</summary>
+    /// <summary>The player has claimed a reward in the monster siege: for the score or, if the payload's type contains GLOBAL, for kills.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD), Result = "flags of the rewards that have been claimed")]
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD))]
     SMT_MonsterSiege_GetReward = 428,
@@ -1223,7 +1223,7 @@ public enum SysMessageTypes
     /// <summary>The gifts for player levels have changed.</summary>
     SMT_LordLvGift_Refresh = 450,
     /// <summary>The player has claimed a gift for a player level.</summary>
-    [Carries(typeof(MSG_RESP_LORD_GIFT_GET_REWARD), Result = "the rewards that were requested, as flags of BattlePassSys")]
+    [Carries(typeof(MSG_RESP_LORD_GIFT_GET_REWARD), Result = "the claimed rewards: 1 for the free one, 2 for the paid one, 3 for both")]
     SMT_LordLvGift_GetReward = 451,
     /// <summary>The player has closed the panel with rewards while the panel for choosing a battle was open.</summary>
     SMT_UI_HomeLandDefRewardClose = 452,

@@ -15,7 +15,7 @@ public sealed partial class LoadingController : Component
     /// <summary>The tasks of the current step, which run at the same time.</summary>
     private readonly List<Routine> _tasks = [];
 
-    // "Rat" stands for progress, the sum of the finished steps' weights.
+    // Each step has a weight. The progress is the sum of the finished steps' weights. In names, "Rat" stands for both.
 
     /// <summary>Sum of the weights of all steps.</summary>
     private int _RatCount;

@@ -56,6 +56,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         net.OnGameServerConnectedCallback -= OnGameServerConnectedCallback;
     }
 
+    /// <summary>Returns which step this is. <see cref="GetLoadingStatus"/> returns how far it is.</summary>
     public LoadingStatus GetStatus() => LoadingStatus.ConServer;
 
     /// <summary>Whether this step waits for a server. If that takes long, the player is told so.</summary>

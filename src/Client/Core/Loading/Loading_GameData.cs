@@ -49,6 +49,7 @@ public sealed class Loading_GameData : ILoadingStatus
 
     public LoadingStatus2 GetLoadingStatus() => _LoadingStatus2;
 
+    /// <summary>Returns which step this is. <see cref="GetLoadingStatus"/> returns how far it is.</summary>
     public LoadingStatus GetStatus() => LoadingStatus.GetGameData;
 
     /// <summary>Returns the progress in percent.</summary>

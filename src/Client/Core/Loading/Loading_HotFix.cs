@@ -59,6 +59,7 @@ public sealed class Loading_HotFix : ILoadingStatus
 
     public LoadingStatus2 GetLoadingStatus() => _LoadingStatu;
 
+    /// <summary>Returns which step this is. <see cref="GetLoadingStatus"/> returns how far it is.</summary>
     public LoadingStatus GetStatus() => LoadingStatus.HotFix;
 
     /// <summary>Whether this step waits for a server. If that takes long, the player is told so.</summary>

@@ -16,7 +16,7 @@ public sealed partial class Loading_PreResource_FirstBattle : Component
     /// <summary>Raised when all assets have been processed, even if some of them could not be loaded.</summary>
     public event Action? LoadOverEvent;
 
-    /// <summary>Adds an asset that a behaviour creates in battles, such as an effect.</summary>
+    /// <summary>Adds an effect or another object from the table <see cref="ResourcesMgr.NodeRes"/>.</summary>
     public void AddNodeInfo(int NodeId) => Add(ResourcesMgr.GetInstance().NodeRes.NodeAssetList.GetValueOrDefault(NodeId), "node", NodeId);
 
     protected override void Created()

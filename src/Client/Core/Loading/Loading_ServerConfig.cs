@@ -21,6 +21,7 @@ public sealed class Loading_ServerConfig : ILoadingStatus
 
     public void StopLoad() => _configSubscription?.Dispose();
 
+    /// <summary>Returns which step this is. <see cref="GetLoadingStatus"/> returns how far it is.</summary>
     public LoadingStatus GetStatus() => LoadingStatus.GetServerConfig;
 
     /// <summary>Whether this step waits for a server. If that takes long, the player is told so.</summary>

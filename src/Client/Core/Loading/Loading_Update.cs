@@ -29,6 +29,7 @@ public sealed class Loading_Update : ILoadingStatus
 
     public void StopLoad() => CloseAnnouncementPanel(isImmediate: true);
 
+    /// <summary>Returns which step this is. <see cref="GetLoadingStatus"/> returns how far it is.</summary>
     public LoadingStatus GetStatus() => LoadingStatus.Update;
 
     private void UpdateStatus() => _LoadingStatus = CheckVersionUpdate() ? LoadingStatus2.Loading_Working : LoadingStatus2.Loading_Over;

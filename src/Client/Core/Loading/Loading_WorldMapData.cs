@@ -16,6 +16,7 @@ public sealed class Loading_WorldMapData : ILoadingStatus
 
     public LoadingStatus2 GetLoadingStatus() => _LoadingStatus2;
 
+    /// <summary>Returns which step this is. <see cref="GetLoadingStatus"/> returns how far it is.</summary>
     public LoadingStatus GetStatus() => LoadingStatus.WorldMapData;
 
     public IEnumerator DoLoad()

@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.Sys;
 
-/// <summary>The timers that are kept when the player leaves.</summary>
+/// <summary>The timers that are kept when the player leaves the game.</summary>
 public sealed class SysTimerStatic : SysTimer_Base
 {
     private static SysTimerStatic? _Instance;
