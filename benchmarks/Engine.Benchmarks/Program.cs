@@ -8,18 +8,18 @@ using (var window = new Desktop("Benchmark") { TargetFrameRate = 0 })
     Loop.Start(window);
     var island = CreateCrowdedIsland();
     Console.WriteLine($"{Scene.FindAll<Transform>().Count} objects at {window.WindowSize.X} x {window.WindowSize.Y} on {window.Gpu.RendererName}");
-    Measure.Report("island, whole frame", 16.7, Loop.Frame);
+    Measure.Report("island, whole frame", goal: 16.7, Loop.Frame);
     (Screen.WorldScale, GraphicsQuality.Level) = (0.6f, 0); // a lower resolution, and no shadows
-    Measure.Report("island at low quality, whole frame", 16.7, Loop.Frame);
+    Measure.Report("island at low quality, whole frame", goal: 16.7, Loop.Frame);
     (Screen.WorldScale, GraphicsQuality.Level) = (1, 3); // the full resolution and the usual quality again
     window.Samples = 4;
-    Measure.Report("island with smooth edges, whole frame", 33.3, Loop.Frame);
+    Measure.Report("island with smooth edges, whole frame", goal: 33.3, Loop.Frame);
     window.Samples = 1;
     _ = new IslandInterface(island.Models);
-    Measure.Report("island with interface, whole frame", 16.7, Loop.Frame);
+    Measure.Report("island with interface, whole frame", goal: 16.7, Loop.Frame);
     Loop.Start(window); // also empties the scene
     CopiedTrees.Add(10_000);
-    Measure.Report("10,000 copies of a small model, whole frame", 33.3, Loop.Frame);
+    Measure.Report("10,000 copies of a small model, whole frame", goal: 33.3, Loop.Frame);
     Loop.Stop();
 }
 
@@ -28,7 +28,7 @@ Loop.Start(platform);
 var camera = CreateCrowdedIsland().Camera;
 var list = new DrawList();
 var shadow = new Material(Shader.Find("FlatShadow")!);
-Measure.Report("island, all but drawing", 5, () =>
+Measure.Report("island, all but drawing", goal: 5, () =>
 {
     platform.RunFrame(1 / 60.0);
     list.Begin(camera, shadow);
@@ -43,7 +43,7 @@ for (var i = 0; i < 10_000; i++)
 {
     crowd.AddComponent<IdleComponent>();
 }
-Measure.Report("10,000 idle components", 1, () => platform.RunFrame(1 / 60.0));
+Measure.Report("10,000 idle components", goal: 1, () => platform.RunFrame(1 / 60.0));
 Animations.Measure(platform);
 
 // Creates the sample island with additional plants, about 2,000 objects in all.

@@ -6,7 +6,7 @@ namespace Vantor.Sys.Building;
 public static class Construction
 {
     /// <summary>
-    /// Id of the hero camp in the building table. The number is also the <see cref="BuildingBaseInfo.ChangeType"/> of all kinds of hero camps.
+    /// Id of the player's hero camp in the building table. All buildings with this <see cref="BuildingBaseInfo.ChangeType"/> count as hero camps.
     /// </summary>
     public const int HeroCamp = 7;
 

@@ -99,15 +99,15 @@ public enum Goal
     [Unread] SoldiersOnGuard = 23,
     /// <summary>Raids on one day.</summary>
     [Unread] DailyRaids = 24,
-    /// <summary>An unused number for daily quests. Use <see cref="DailyQuests"/> instead.</summary>
+    /// <summary>Not used. For daily quests, use <see cref="DailyQuests"/>.</summary>
     [Unread] UnusedDailyQuests = 25,
     /// <summary>Battles in the showdown arena.</summary>
     [Unread] Showdowns = 30,
     /// <summary>Points in a single monster siege.</summary>
     [Unread] SiegeScore = 33,
-    /// <summary>A class of the Sky Arena.</summary>
+    /// <summary>A certain tier in the Sky Arena, the screen for raids and the Peak Arena.</summary>
     [Unread] ArenaGrade = 37,
-    /// <summary>Victories in the Sky Arena.</summary>
+    /// <summary>Victories in the Sky Arena, the screen for raids and the Peak Arena.</summary>
     [Unread] ArenaWins = 38,
     /// <summary>Treasure maps. A click on the quest opens the bag, where the player can use them.</summary>
     [Unread] TreasureMaps = 45,
@@ -118,10 +118,10 @@ public enum Goal
     [Unread] PeakArenaBattles = 70,
     /// <summary>Treasure maps, like <see cref="TreasureMaps"/>. A click on the quest opens the world map.</summary>
     [Unread] Treasures = 77,
-    /// <summary>A certain rank and grade of the player, such as "Captain 3". See <see cref="FeatsInfoList"/>.</summary>
+    /// <summary>A certain grade in the feats, such as "Captain 3". See <see cref="FeatsInfoList"/>.</summary>
     [Unread] FeatsGrade = 78,
-    [Unread] DefenceWaves = 80,
-    [Unread] DefencesWon = 81,
+    [Unread] HomelandDefenceWaves = 80,
+    [Unread] HomelandDefencesWon = 81,
     /// <summary>A certain stage of the Boss Rush.</summary>
     [Unread] BossStage = 83,
     [Unread] SiegeMonsters = 84,

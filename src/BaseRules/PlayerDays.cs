@@ -14,10 +14,11 @@ public readonly record struct PlayerDays(long Begin, long End)
         return new PlayerDays(begin, begin + (days * _secondsADay));
     }
 
-    /// <summary>Returns the period in which the player can visit heroes in the legends event: all days but the last.</summary>
+    /// <summary>Returns the period in which the player can visit a race in the legends event: all days but the last.</summary>
     public static PlayerDays OfVisits(long registered, int firstDay, int days) => Of(registered, firstDay, days - 1);
 
     /// <summary>Returns the period in which the player can buy funds, which pay gems back every day. It begins on the day of the registration.</summary>
+    /// <param name="extraDays">Days by which the sale is longer than <paramref name="days"/>. The design table calls them StartTime.</param>
     public static PlayerDays OfFundSale(long registered, int extraDays, int days) => Of(registered, firstDay: 1, days + extraDays);
 
     public bool Contains(long now) => now >= Begin && now < End;

@@ -47,7 +47,7 @@ public sealed class TeamRaces
     /// <summary>Returns the number of heroes of a race.</summary>
     public int GetBindCount(int race) => HeroBindList.GetValueOrDefault(race);
 
-    /// <summary>Returns the level of a bonus. Without the bonus: 0 if no hero counts for it, -1 if too few heroes do.</summary>
+    /// <summary>Returns the level of a bonus, from 1; 0 or -1 if the team doesn't have the bonus.</summary>
     /// <param name="type"><see cref="SameRaceBonus"/> or <see cref="ShadowBonus"/>.</param>
     public int GetRelationId(int type) => RelationIdList.GetValueOrDefault(type);
 

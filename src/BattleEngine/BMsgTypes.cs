@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>The kinds of messages that the battle rules send. The record of each has the same name without the first underscore.</summary>
 public enum BMsgTypes
 {
-    /// <summary>A frame has ended.</summary>
+    /// <summary>A logic frame has ended.</summary>
     _BMSG_REFLASH_FPS = 9000,
     _BMSG_CREATE_PLAYER = 9001,
     /// <summary>A unit appears, such as a hero or a building.</summary>
@@ -38,7 +38,7 @@ public enum BMsgTypes
     _BMSG_REVIVI_HERO = 9016,
     /// <summary>Whether a player's order was possible.</summary>
     _BMSG_OPERATION_CONFIRM = 9017,
-    /// <summary>The battle rules have created an army, for a summoned unit or a soldier who defends a building.</summary>
+    /// <summary>The battle rules have created an army of a single unit: a summoned unit, or a soldier who defends a building.</summary>
     _BMSG_CREATE_ARMY = 9018,
     /// <summary>Fallen units come back to life.</summary>
     _BMSG_ENTITY_REBIRTH = 9019,

@@ -130,7 +130,7 @@ internal sealed class Buffs(Battle battle)
     private void AddPermanent(Unit unit, Skill talent)
     {
         unit.WeakenedTargetBonus += talent.Arg.DebuffEnhance;
-        if (talent.Arg.triggerType == Skill.WithSkill)
+        if (talent.Arg.triggerType == Skill.ForSkillTargets)
         {
             unit.SkillTalents.Add(talent);
             return;

@@ -5,7 +5,7 @@ internal enum DeathKind
 {
     /// <summary>Not used.</summary>
     None,
-    /// <summary>The unit has no health left. Also for summoned units whose time is over, and small buildings that fall with the building below.</summary>
+    /// <summary>The unit has no health left, or a summoned unit's time is over. Also for a building that stood on a fallen one.</summary>
     Damage,
     /// <summary>The player's island is destroyed, and all units of the player fall with it.</summary>
     Fall,

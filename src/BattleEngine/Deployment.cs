@@ -31,7 +31,7 @@ internal sealed partial class Deployment(Battle battle)
 
     public void Add(in SoliderArg soldiers) => _soldiers.Add(soldiers);
 
-    /// <summary>Adds handbook bonuses to the army that was added last. Does nothing if that is another hero's army.</summary>
+    /// <summary>Adds the bonuses from the player's hero handbook to the army that was added last. Does nothing if that is another hero's army.</summary>
     public void Add(int heroId, in RaceHandhookArg handbook)
     {
         if (_armies.Count > 0 && _armies[^1].Army.tableId == heroId)
@@ -195,8 +195,8 @@ internal sealed partial class Deployment(Battle battle)
     }
 
     /// <summary>
-    /// Adds a share of the other buildings' health to the core, and a share of the core's health to them. The client's panel can show less health, because
-    /// the panel leaves out hero camps, watchtowers and shrines.
+    /// Adds a share of the other buildings' health to the core, and a share of the core's health to them. Of several buildings of one kind, only the first
+    /// strengthens the core. The client's panel can show less health, because the panel leaves out hero camps, watchtowers and shrines.
     /// </summary>
     private void AddSharedHealth(Player player)
     {

@@ -106,13 +106,13 @@ internal sealed class Islands(Battle battle)
     /// <summary>Destroys the islands of this round's attackers. Defenders who stand on one of them leave the field.</summary>
     public void DestroyAttackingIslands()
     {
-        const int restMilliseconds = 3000;
+        const int millisecondsUntilReturn = 3000;
         for (var i = 0; i < battle.Units.Count; i++)
         {
             if (battle.Units[i] is { IsBuilding: false, IsFlying: false, IsAlive: true, Player.IsDefender: true } unit &&
                 battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) is not { IsDefender: true })
             {
-                battle.Actions.Remove(unit, DeathKind.Withdrawn, restMilliseconds);
+                battle.Actions.Remove(unit, DeathKind.Withdrawn, millisecondsUntilReturn);
             }
         }
         foreach (var player in battle.Players)

@@ -42,7 +42,7 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Stops looking for a winner. The server then decides who has won.</summary>
     public void StopDeciding() => _hasStoppedDeciding = true;
 
-    /// <summary>Reports the health of a player's cores to the client at the end of the frame.</summary>
+    /// <summary>Reports the health of a player's core to the client at the end of the frame.</summary>
     public void QueueCoreHealth(Player player) => player.HasUnreportedCoreHealth = true;
 
     /// <summary>Reports the health of damaged cores, and ends the battle or its round when there is a result.</summary>

@@ -48,10 +48,10 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>Energy for bringing armies onto the field, in thousandths of a point.</summary>
     public int SummonEnergy { get; set; }
 
-    /// <summary>Whether the player's cores have lost health that hasn't been reported to the client yet.</summary>
+    /// <summary>Whether the player's core has lost health that hasn't been reported to the client yet.</summary>
     public bool HasUnreportedCoreHealth { get; set; }
 
-    /// <summary>Whether the player entered the battle with a core. The core may have fallen since.</summary>
+    /// <summary>Whether the player entered the battle with a core, or with a hero who must be defeated like one. Either may have fallen since.</summary>
     public bool HadCore => Buildings.Exists(static building => building.IsCore) || Armies.Exists(static army => army.Arg.core == 1);
 
     /// <summary>The damage that the player has done to the cores of others.</summary>

@@ -12,7 +12,7 @@ public static class SharedBattleRules
     /// <summary>Returns the length of a frame in milliseconds. Three frames take exactly 100 ms.</summary>
     public static int FrameTime(int frame) => (frame + 1) % 3 == 0 ? MinFrameMilliseconds + 1 : MinFrameMilliseconds;
 
-    /// <summary>Returns the first cell of an island's ground. Grounds may overlap, because each player only uses the middle of their ground.</summary>
+    /// <summary>Returns the first cell of an island's ground. Grounds may overlap, because players only build on the usable square in the middle.</summary>
     /// <param name="side">Where the island lies on the field: a <see cref="Side"/>.</param>
     /// <param name="sizeSum">The sum of the side lengths of two usable squares, in cells: this island's and the middle island's.</param>
     /// <param name="gap">Number of cells between the two usable squares.</param>

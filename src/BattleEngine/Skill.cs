@@ -11,7 +11,7 @@ internal sealed class Skill(in SkillArg arg)
     public const int Talent = 3;
 
     /// <summary>Trigger (triggerType) of a talent whose buffs go to the targets of the hero's skill, instead of being permanent.</summary>
-    public const int WithSkill = 1;
+    public const int ForSkillTargets = 1;
 
     /// <summary>Trigger (triggerType) of a building's talent that applies to all heroes of the island.</summary>
     public const int ForIsland = 3;

@@ -17,7 +17,7 @@ internal sealed class Strike
     /// <summary>Milliseconds until the hit or the shot. Until then, the attack can be interrupted.</summary>
     public int PrepareTimeLeft { get; set; }
 
-    /// <summary>The unit that attacks. It can belong to a defender.</summary>
+    /// <summary>The unit that attacks, from either side of the battle.</summary>
     public Unit Attacker { get; set; } = null!;
 
     public Skill Skill { get; set; } = null!;

@@ -52,7 +52,8 @@ internal sealed class Targeting(Battle battle)
     /// <param name="onlyInRange">Whether to ignore targets that are out of the skill's range.</param>
     public Unit? FindTarget(Unit unit, Skill skill, TargetPreference favorite, bool onlyInRange)
     {
-        const long overGapRank = 1L << 50;
+        // A unit on the ground can't approach a target that flies over a gap between islands. Such targets come after all others.
+        const long unreachableRank = 1L << 50;
         Unit? best = null;
         var bestRank = long.MaxValue;
         foreach (var other in battle.Units)
@@ -61,7 +62,7 @@ internal sealed class Targeting(Battle battle)
             {
                 continue;
             }
-            var rank = Rank(unit, other, favorite) + (IsOverGap(other) && !unit.IsFlying && !IsInRange(unit, skill, other) ? overGapRank : 0);
+            var rank = Rank(unit, other, favorite) + (IsOverGap(other) && !unit.IsFlying && !IsInRange(unit, skill, other) ? unreachableRank : 0);
             if (rank < bestRank)
             {
                 (best, bestRank) = (other, rank);

@@ -107,8 +107,8 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
 
     public bool IsAlive => Health > 0;
 
-    /// <summary>Whether the unit's fall has been reported to the client.</summary>
-    public bool IsFallReported { get; set; }
+    /// <summary>Whether the client has been told that the unit has left the field.</summary>
+    public bool IsRemovalReported { get; set; }
 
     public bool IsStunned => HasEffect(BuffEffect.Dizzy) || HasEffect(BuffEffect.Frozen) || HasEffect(BuffEffect.Paralysed);
 

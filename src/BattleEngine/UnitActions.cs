@@ -328,7 +328,7 @@ internal sealed class UnitActions(Battle battle)
     /// <summary>Removes a unit without health from the field, unless a buff revives it.</summary>
     private void Fall(Unit unit, Unit cause, int skillId)
     {
-        if (unit.IsFallReported || battle.Buffs.TryRevive(unit))
+        if (unit.IsRemovalReported || battle.Buffs.TryRevive(unit))
         {
             return;
         }
@@ -339,7 +339,7 @@ internal sealed class UnitActions(Battle battle)
     /// <summary>Removes a unit from its army, or a building from the field. The small buildings on a fallen building fall too.</summary>
     private void LeaveField(Unit unit, int restTime)
     {
-        unit.IsFallReported = true;
+        unit.IsRemovalReported = true;
         if (!unit.IsBuilding)
         {
             battle.Deployment.RemoveFromArmy(unit, restTime);
@@ -357,6 +357,7 @@ internal sealed class UnitActions(Battle battle)
                 Remove(building, DeathKind.Damage);
             }
         }
+        // SoulRecover heals a unit whenever an enemy's building falls.
         for (var i = 0; i < battle.Units.Count; i++)
         {
             if (battle.Units[i] is { IsAlive: true } other && other.HasEffect(BuffEffect.SoulRecover) && other.Player.IsEnemyOf(unit.Player))

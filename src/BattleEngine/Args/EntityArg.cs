@@ -103,7 +103,8 @@ public struct EntityArg
     public short handhookLv;
     public int changeType;
     /// <summary>
-    /// Share of the core's health that is added to this building's health: 1000 for 10%. For the core, the share of the other buildings' health.
+    /// For the core, the share of the other buildings' health that is added to the core's health. For any other building, the share of the core's health
+    /// that is added to the building's health. 1000 is 10%.
     /// </summary>
     public int hpCoefficient;
     public int replaceSkillId;

@@ -36,11 +36,11 @@ public struct HeroConfigArg
     public int addAtk;
     /// <summary>Additional armour that doesn't grow with the level.</summary>
     public int addArmor;
-    /// <summary>Growth of health with every 1.7 levels, in ten-thousandths of the health before.</summary>
+    /// <summary>How much the health grows every 1.7 levels, in ten-thousandths: 1000 for 10%.</summary>
     public int hpC;
-    /// <summary>Growth of armour with every 1.7 levels, in ten-thousandths of the armour before.</summary>
+    /// <summary>How much the armour grows every 1.7 levels, in ten-thousandths: 1000 for 10%.</summary>
     public int armorC;
-    /// <summary>Growth of attack with every 1.7 levels, in ten-thousandths of the attack before.</summary>
+    /// <summary>How much the attack grows every 1.7 levels, in ten-thousandths: 1000 for 10%.</summary>
     public int atkC;
     public int powerC;
     /// <summary>Speed in hundredths of a cell per second.</summary>

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: the battle rules have created an army, for a summoned unit or a soldier who defends a building.</summary>
+/// <summary>Message: the battle rules have created an army of a single unit: a summoned unit, or a soldier who defends a building.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_CREATE_ARMY
 {

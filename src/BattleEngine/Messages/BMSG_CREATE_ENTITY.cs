@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: a unit appears, such as a hero or a building.</summary>
+/// <summary>Message: a unit appears, such as a hero or a building. Names of messages call a unit an entity.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_CREATE_ENTITY
 {

@@ -14,7 +14,7 @@ public struct BMSG_CREATE_PLAYER
     public int fps;
     /// <summary>The player's number in the battle, not the user id.</summary>
     public int id;
-    /// <summary>Maximum health of all cores of the player, added up.</summary>
+    /// <summary>Maximum health of the player's core.</summary>
     public long totalHp;
     /// <summary>1 for a defender, 2 for an attacker.</summary>
     public short camp;

@@ -18,8 +18,8 @@ public struct BMSG_SYNC_PLAYER_PROPERTY
     public byte dataLen;
     /// <summary>The players' numbers in the battle.</summary>
     public Array5<int> ids;
-    /// <summary>Maximum health of each player's cores, added up.</summary>
+    /// <summary>Maximum health of each player's core.</summary>
     public Array5<long> totalValue;
-    /// <summary>Health that each player's cores have lost, added up.</summary>
+    /// <summary>Health that each player's core has lost.</summary>
     public Array5<long> reduceValue;
 }

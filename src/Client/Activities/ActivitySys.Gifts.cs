@@ -26,7 +26,7 @@ public sealed partial class ActivitySys
     /// <summary>The ids of special offers to show as soon as nothing else needs the player's attention.</summary>
     public Queue<int> Offers { get; } = [];
 
-    /// <summary>Returns the gifts of the mall. Their <c>BuyCount</c> is reset every day, week or month, but never for starter sets.</summary>
+    /// <summary>Returns the gifts of the mall. Depending on the kind of gift, <c>BuyCount</c> becomes 0 again each day, week or month, or never.</summary>
     public List<ST_GIFT_DATA> GetDailyGiftList()
     {
         if (LastGetDay != SysMgr.Today)

@@ -5,6 +5,6 @@ namespace Vantor.Sys.Activity;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ActivitySys
 {
-    /// <summary>Returns any gift of the mall, not only a daily one; null for an unknown id.</summary>
+    /// <summary>Returns any gift that the mall sells or gives away, not only a daily one; null for an unknown id.</summary>
     public ST_GIFT_DATA? GetDailyGift(int giftId) => GetDailyGiftList().Find(gift => gift.GiftId == giftId);
 }

@@ -3,7 +3,9 @@ using Vantor.Tools;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>The system of the activities that the server runs, such as check-ins: their list, contents and rewards.</summary>
+/// <summary>
+/// The system of the activities: check-ins and other events of which the server sends a list. Most limited-time events have systems of their own.
+/// </summary>
 public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 {
     private readonly List<ACTIVITY_ENTRY> _allActivity = [];

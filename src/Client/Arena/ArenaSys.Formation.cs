@@ -4,14 +4,14 @@ using Vantor.Sys.Hero;
 namespace Vantor.Sys.Arena;
 
 /// <content>
-/// The part that stores the player's last formation in the showdown. A base is a place on which a hero stands. The formation is stored as pairs of
-/// base id and hero id, such as "3,1001|5,1002|".
+/// The part that stores the player's last formation in the showdown, an arena where heroes fight heroes. A base is a place on which a hero stands. The
+/// formation is stored as pairs of base id and hero id, such as "3,1001|5,1002|".
 /// </content>
 public sealed partial class ArenaSys
 {
     /// <summary>
-    /// Removes heroes whom the player no longer has from the stored formation, and returns the rest. Before the player's heroes are loaded, returns an
-    /// empty text and keeps the stored formation.
+    /// Removes heroes whom the player no longer has from the stored formation, which the name calls ArenaBind, and returns the rest. Before the player's
+    /// heroes are loaded, returns an empty text and keeps the stored formation.
     /// </summary>
     public string GetValidArenaBind(long userId)
     {

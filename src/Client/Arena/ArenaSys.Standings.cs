@@ -110,7 +110,7 @@ public sealed partial class ArenaSys
         Peak.OpenPeakArena(notice);
         PeakRankData?.Point = (uint)notice.SeasonPoint;
         ResetClassId();
-        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = true; // SkyArenaViewPanel then shows the promotion
+        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = true; // SkyArenaViewPanel, the screen of both arenas, then shows the promotion
         Post(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen);
     }
 }

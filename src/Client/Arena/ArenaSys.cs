@@ -6,7 +6,6 @@ namespace Vantor.Sys.Arena;
 /// <summary>The system of the showdown. It also has the player's points, rank and rewards in raids and in the Peak Arena.</summary>
 public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 {
-    /// <summary>The system of the Sky Arena, in which players raid islands.</summary>
     private static PlunderArenaSys Raids => PlunderArenaSys.GetInstance();
 
     private static RealTimeArenaSys Peak => RealTimeArenaSys.GetInstance();

@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>The system of the Sky Arena, in which players raid islands.</summary>
+/// <summary>The system of raids: their season, and the player's points in it.</summary>
 public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PLUNDER_INFO? _PlunderArenaData;

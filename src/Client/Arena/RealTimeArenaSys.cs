@@ -19,7 +19,10 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 
     private static int SeasonDays => SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration;
 
-    /// <summary>Returns when the current season began, in seconds of the server clock; 0 until the server has sent the season.</summary>
+    /// <summary>
+    /// Returns when the current season began, in seconds of the server clock; 0 until the server has sent the season. If a new season has begun, stores its
+    /// start.
+    /// </summary>
     public long GetStartTime() => _PeakArenaData == null ? 0 : _PeakArenaData.StartTime = ArenaSeason.GetStart(_PeakArenaData.StartTime, SeasonDays);
 
     /// <summary>Returns the seconds since the season began.</summary>

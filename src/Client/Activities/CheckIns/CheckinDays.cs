@@ -56,7 +56,7 @@ public sealed class CheckinDays : CheckinBoard
     }
 
     /// <summary>Starts or stops the glow of a gift that can be claimed.</summary>
-    private void SetGlow(bool isOn) => _exReward.PlayeSelectedEffect(isOn, MarskType: false);
+    private void SetGlow(bool isOn) => _exReward.PlayeSelectedEffect(isOn, MarskType: false); // false selects the golden glow
 
     private void ShowNextGift()
     {

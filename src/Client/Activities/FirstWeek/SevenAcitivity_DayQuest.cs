@@ -21,6 +21,7 @@ public sealed class SevenAcitivity_DayQuest : SkinPart
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var day = DayId - 1;
         var isDayClaimed = Event.HasReward(day);
+        // Once the player has claimed the last day's box, its place shows the box for all days.
         _isBoxForAllDays = isDayClaimed && DayId == table.GetSevenActivityDayCount(ActivityId);
         var isClaimed = _isBoxForAllDays ? Event.BoxOpened() : isDayClaimed;
         var canClaim = _isBoxForAllDays ? Event.BoxCanOpen() : Event.CheckDayQuestOver(day) && !isClaimed;

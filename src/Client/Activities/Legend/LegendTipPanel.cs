@@ -15,7 +15,7 @@ public sealed class LegendTipPanel : UIBase_Tips
 
     public override void OnCreate() => Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += ContentOnItemShow;
 
-    /// <param name="race">Number of the race to visit, from 1.</param>
+    /// <param name="race">Number of the race that the player has chosen to visit, from 1.</param>
     public void InitContent(int race)
     {
         foreach (var legend in SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendActivity()._DiamondLegendInfoList.Values.OrderByDescending(static legend => legend.Value1))

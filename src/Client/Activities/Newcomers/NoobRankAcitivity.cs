@@ -42,7 +42,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     /// <summary>The rank that decides about the daily reward, from 1: yesterday's until its reward has been claimed, then the current one.</summary>
     private int CurRank => (HasReward ? RankData!.DailyRank : RankData?.OwnRank?.Rank ?? 0) + 1;
 
-    /// <summary>The kind of player card that opens when a row of the ranking is clicked.</summary>
+    /// <summary>The kind of player card that opens when a row is clicked. Depends on whether the player has come from the expedition.</summary>
     private ModuleType CardType => IsKingExpTurnTo ? ModuleType.Rank : ModuleType.Common;
 
     protected override void Init()

@@ -13,7 +13,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     private readonly (AssetInfo Panel, AssetInfo Tab, AssetInfo Item) _look = LookOf(Events.Decoration);
 
     /// <summary>The groups of tabs. The publisher's events are the first.</summary>
-    private ActivityStrip[] _strips = [];
+    private ActivityTabGroup[] _groups = [];
 
     /// <summary>Whether the publisher's events have arrived. No tabs are shown before.</summary>
     private bool _isLoaded;
@@ -35,10 +35,10 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(SkinObject);
         CloseWith("Button_Close");
-        var publisher = AddStrip<OperatingActivitiesCtrl>("Content_Tab_Operationg");
-        var heroEvents = AddStrip<LimitActivityCtrl>("Content_Tab_Limit");
-        var topUps = AddStrip<StoreActiviyCtrl>("Content_Tab_Store");
-        _strips = [publisher, heroEvents, topUps];
+        var publisher = AddGroup<OperatingActivitiesCtrl>("Content_Tab_Operationg");
+        var heroEvents = AddGroup<LimitActivityCtrl>("Content_Tab_Limit");
+        var topUps = AddGroup<StoreActiviyCtrl>("Content_Tab_Store");
+        _groups = [publisher, heroEvents, topUps];
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, OnLoaded);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, Events.RequestActivities);
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, () => UpdateTabs(heroEvents));
@@ -65,45 +65,45 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
             : (looks.Type1.Prefab.OperatingActivitiesPanel_prefab, looks.Type1.Prefab.ActivitieTab_prefab, looks.Type1.Prefab.ActivitieRes_prefab);
     }
 
-    private T AddStrip<T>(string control) where T : ActivityStrip, new()
+    private T AddGroup<T>(string control) where T : ActivityTabGroup, new()
     {
-        var strip = Controls.Get(control).AddComponent<T>();
-        strip.GO_Content = Controls.Get("GO_Content");
-        strip.TabSkin = _look.Tab;
-        strip.CloseActivity = () => Close();
-        strip.TabSelectedEvent += () => OnSelect(strip);
-        return strip;
+        var group = Controls.Get(control).AddComponent<T>();
+        group.GO_Content = Controls.Get("GO_Content");
+        group.TabSkin = _look.Tab;
+        group.CloseActivity = () => Close();
+        group.TabSelectedEvent += () => OnSelect(group);
+        return group;
     }
 
     private void OnLoaded()
     {
         if (Events.Decoration != _CurDecoration && UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // the look has changed since the panel was opened
         {
-            var chosen = Array.ConvertAll(_strips, static strip => strip.SelectedEventId);
+            var chosen = Array.ConvertAll(_groups, static group => group.SelectedEventId);
             Close(Immediately: true);
             UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().UpdateAllTabs(chosen);
             return;
         }
-        UpdateAllTabs(Array.ConvertAll(_strips, static strip => strip.SelectedEventId));
+        UpdateAllTabs(Array.ConvertAll(_groups, static group => group.SelectedEventId));
     }
 
     /// <param name="chosen">The ids of the events to select, one per group, null for none. Ended events aren't selected.</param>
     private void UpdateAllTabs(int?[] chosen)
     {
         _isLoaded = true;
-        foreach (var (i, strip) in _strips.Index())
+        foreach (var (i, group) in _groups.Index())
         {
-            strip.RefreshTab(replacesAll: strip is OperatingActivitiesCtrl { HasChanged: true }); // a changed event can have the same id as before
-            strip.SelectEvent(chosen[i]);
+            group.RefreshTab(replacesAll: group is OperatingActivitiesCtrl { HasChanged: true }); // a changed event can have the same id as before
+            group.SelectEvent(chosen[i]);
         }
         EnsureSelection();
     }
 
-    private void UpdateTabs(ActivityStrip strip)
+    private void UpdateTabs(ActivityTabGroup group)
     {
         if (_isLoaded)
         {
-            strip.RefreshTab();
+            group.RefreshTab();
             EnsureSelection();
         }
     }
@@ -111,8 +111,8 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     /// <summary>Selects the first tab if none is selected.</summary>
     private void EnsureSelection()
     {
-        var first = Array.Find(_strips, static strip => !strip.IsEmpty);
-        if (first != null && !Array.Exists(_strips, static strip => strip.HasSelection))
+        var first = Array.Find(_groups, static group => !group.IsEmpty);
+        if (first != null && !Array.Exists(_groups, static group => group.HasSelection))
         {
             first.SetSelectId(0);
         }
@@ -120,11 +120,11 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         ShowItems();
     }
 
-    private void OnSelect(ActivityStrip chosen)
+    private void OnSelect(ActivityTabGroup chosen)
     {
-        foreach (var strip in _strips.Where(strip => strip != chosen))
+        foreach (var group in _groups.Where(group => group != chosen))
         {
-            strip.UnselectTab();
+            group.UnselectTab();
         }
         ShowItems();
     }
@@ -134,6 +134,6 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     {
         var list = Controls.Get("GO_Resources");
         CellRow.Show(list, _look.Item, Events.GetShowItems().ToList(), static (ActivitieRes cell, int item) => cell.Show(item));
-        list.SetActive(_strips[0].HasSelection);
+        list.SetActive(_groups[0].HasSelection);
     }
 }

@@ -44,6 +44,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
                 return [];
             }
             var now = SysMgr.GetInstance().GetUTCTime();
+            // Each event belongs to a look (Decoration), and only runs while the publisher has chosen this look.
             // An event whose FilterAccount isn't 0 is only for the players in FilterId, or for all if this list is empty.
             var isForPlayer = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.OwnId);
             return config.Elems.Values.Where(elem => elem.Decoration == config.Decoration && now >= elem.StartTime && now < elem.EndTime && (elem.FilterAccount == 0 || isForPlayer));

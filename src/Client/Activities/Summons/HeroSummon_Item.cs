@@ -2,7 +2,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A cell with a gift for card draws, and the player's progress towards the gift.</summary>
+/// <summary>A cell with a gift for drawing hero cards, and the player's progress towards the gift.</summary>
 public sealed class HeroSummon_Item : SkinPart, ISelectableItem
 {
     private const int _drawsText = 406003;

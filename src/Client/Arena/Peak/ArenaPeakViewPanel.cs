@@ -24,7 +24,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>Shows a notice half an hour before the season ends, then closes the screen.</summary>
+    /// <summary>Shows a notice half an hour before the season ends, and closes the screen half a minute later.</summary>
     private SeasonClosing _seasonClosing = null!;
 
     private static ArenaSys Arenas => ArenaSys.GetInstance();
@@ -142,7 +142,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         if (arenaGradeUpgradeTipList is [var promotion, ..] && !UIMgr.instance.PanelOpened<RewardInfo>())
         {
             arenaGradeUpgradeTipList.RemoveAt(0);
-            var step = promotion.FstRwdGradeId % 100; // the number of the step in its class
+            var step = promotion.FstRwdGradeId % 100; // the grade 203, for example, is step 3 of tier 2
             var reached = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, promotion.FstRwdGradeId);
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.NewTier), $"{reached.Name} {step}", promotion.Data, Resources: []);
         }

@@ -5,10 +5,10 @@ internal static class DoublePoints
 {
     public static void Show(SceneObject label)
     {
-        const int pointsDoubledForText = 697032;
-        const int pointsDoubledInText = 697033;
+        const int doublePointsEndInText = 697032;
+        const int doublePointsBeginInText = 697033;
         var seconds = SchemeMgr.singleton.GetArenaInfoMgr().GetDoublePointTime(); // above 0 while points are doubled, below 0 at other times
         var time = label.GetOrAddComponent<TimeTextCtrl>(added => added.TimeOverEvent += () => Show(label));
-        time.ShowTime(Math.Abs(seconds), styleTxt: Text(seconds > 0 ? pointsDoubledForText : pointsDoubledInText), aType: TimeTextType.FullTime);
+        time.ShowTime(Math.Abs(seconds), styleTxt: Text(seconds > 0 ? doublePointsEndInText : doublePointsBeginInText), aType: TimeTextType.FullTime);
     }
 }

@@ -17,8 +17,8 @@ public sealed class NewSeasonPanel : UIBase_Input
     }
 
     /// <param name="titleId">Text id of the title.</param>
-    /// <param name="gradeId">Index of the class within its arena, from 0.</param>
-    /// <param name="subId">Index of the step within the class, from 0.</param>
+    /// <param name="gradeId">Index of the tier within its arena, from 0. Unlike other grades, doesn't include the step.</param>
+    /// <param name="subId">Index of the step within the tier, from 0.</param>
     /// <param name="rewardList">The rewards; null to show none and play no fanfare.</param>
     public void ShowSeasonGradeInfo(int titleId, int gradeId, int subId, List<ArenaRewardInfo>? rewardList, EM_ARENA_TYPE arena = EM_ARENA_TYPE.EArenaPlunder)
     {

@@ -2,11 +2,11 @@ using ArenaMsg;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The player's result at the end of a season, kept until it has been shown. Classes and steps count from 0.</summary>
-/// <param name="LastGradeId">The player's class at the end of the season.</param>
-/// <param name="LastSubId">The player's step in the class <paramref name="LastGradeId"/>.</param>
-/// <param name="CurGradeId">The player's class at the start of the next season.</param>
-/// <param name="CurSubId">The player's step in the class <paramref name="CurGradeId"/>.</param>
+/// <summary>The player's result at the end of a season, kept until it has been shown. Tiers and steps count from 0.</summary>
+/// <param name="LastGradeId">The player's tier at the end of the season. Unlike other grades, doesn't include the step.</param>
+/// <param name="LastSubId">The player's step in the tier <paramref name="LastGradeId"/>.</param>
+/// <param name="CurGradeId">The player's tier at the start of the next season, without the step.</param>
+/// <param name="CurSubId">The player's step in the tier <paramref name="CurGradeId"/>.</param>
 /// <param name="RewardType">Not used, always 0.</param>
 /// <param name="Ranking">Not used, always 0.</param>
 /// <param name="isNowSeason">Not used, always false.</param>

@@ -8,7 +8,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The panel that shows for a few seconds how the player's points and rank have changed.</summary>
 public sealed class PointRankChangeTipPanel : UIBase_Info
 {
-    /// <summary>Name of the setting with the rank in the newcomer ranking that the player has last seen.</summary>
+    /// <summary>Name of the setting that stores the player's rank in the newcomer ranking, as it was last shown.</summary>
     public const string KingExpRank = "KingExpRank";
 
     private const int _rankText = 85523;

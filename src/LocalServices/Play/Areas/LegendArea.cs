@@ -32,7 +32,7 @@ internal sealed class LegendArea : Area
 
     private DiamondLegendActivity Event => Tables.Get<ActivityInfo>().aDiamondLegendActivity;
 
-    /// <summary>The period in which the player can visit heroes.</summary>
+    /// <summary>The period in which the player can visit a race.</summary>
     private PlayerDays Days => PlayerDays.OfVisits(Player.Registered, firstDay: Event.StartTime, Event.Duration);
 
     /// <summary>Whether it is too late to accept the hero's offer.</summary>
