@@ -10,7 +10,10 @@ public sealed class LayoutTests : IDisposable
     /// The kind of group, which is 200 wide, and its settings. With "sized", children get the width of their content. With "expand", the remaining width
     /// is divided equally.
     /// </param>
-    /// <param name="children">The width of each child. A "flex" child fills the remaining width. The cells of a grid are always 60 wide.</param>
+    /// <param name="children">
+    /// The width of each child. A "flex" child fills the remaining width. An "off" child is inactive. An "ignored" child isn't arranged. The cells of a
+    /// grid are always 60 wide.
+    /// </param>
     /// <param name="expected">The left edge and the width of each child. "fit" stands for any width.</param>
     [Theory]
     [InlineData("row", "50 30 20", "0:50 50:30 80:20")]
@@ -136,7 +139,7 @@ public sealed class LayoutTests : IDisposable
         {
             case "off": child.Owner.SetActive(false); break;
             case "ignored": child.Owner.AddComponent<LayoutElement>().IgnoresLayout = true; break;
-            case "flex": child.Owner.AddComponent<LayoutElement>().Flexible = new(1, -1); break;
+            case "flex": child.Owner.AddComponent<LayoutElement>().Flexible = new(1, -1); break; // -1: only the width is flexible
         }
     }
 }

@@ -9,8 +9,8 @@ namespace Vantor.Net.Tests;
 public sealed class EventTests
 {
     /// <summary>
-    /// At midnight, the server adds the unclaimed points, and mails the reward. The server must do so even if the client asks for the new week's events
-    /// before the server has begun the new day.
+    /// At midnight, the server adds the points of unclaimed quests to the week's event, and mails the event's reward. The server must do so even if the
+    /// client asks for the new week's events before the server has begun the new day.
     /// </summary>
     [Fact]
     public void Unclaimed_quests_of_the_last_day_count_for_the_weeks_event()

@@ -255,7 +255,8 @@ public sealed partial class SavingTests
     {
         var islands = _client.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var mapFile = Path.Combine(_folder, "worldmap.json");
-        RestartServers(() => Edit(mapFile, "\"x\": ", "\"x\": 9")); // a 9 before each x coordinate
+        // A 9 before each x coordinate puts the saved islands outside the map, as if the map had become smaller.
+        RestartServers(() => Edit(mapFile, "\"x\": ", "\"x\": 9"));
         _client.Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MsgTypes._MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP);
         _client.Until(() => islands.Count > 0);
         Assert.InRange(islands[^1].Info.StayPoint.X, 0, 30_000);

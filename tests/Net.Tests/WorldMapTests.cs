@@ -16,7 +16,7 @@ public class WorldMapTests
     /// <summary>The main map (6) of the first server.</summary>
     private const int _mainMap = (1 << 16) | 6;
 
-    // Purposes of a march or jump, as in EPathSource. For an NPC, here the sky gate, the upper 16 bits contain its id.
+    // Purposes for which an island sails or jumps, as in EPathSource. The upper 16 bits can contain the id of an NPC, here of the sky gate.
     private const int _toOtherIsland = 3;
     private const int _jumpToSkyGate = (801 << 16) | 7;
 

@@ -10,7 +10,7 @@ public sealed partial class HelperTests
     /// <summary>A version text has three numbers. A build number can follow, and an update number after "KX".</summary>
     [Theory]
     [InlineData("1.4.2.311 KX5", "1.4.2+311 with KX5", "1.4.2+311 (with KX5)")]
-    [InlineData("1.4.2", "1.4.2+1.4.2", "1.4.2+1.4.2")]
+    [InlineData("1.4.2", "1.4.2+1.4.2", "1.4.2+1.4.2")] // the three numbers also take the place of a missing build number
     [InlineData("1.4.2.311 build KXKX9", "1.4.2+311 with KX9", "1.4.2+311 (with KX9)")] // other words and a repeated "KX" are ignored
     [InlineData("2.0.0-beta.1", "2.0.0-beta.1", "2.0.0-beta.1")]
     public void Version_is_formatted_for_each_use(string text, string codebase, string agent)

@@ -18,8 +18,8 @@ public sealed class LogUploadTests : IDisposable
         CheckUpload("nobody", receivedInAll: 0);
         var attempts = 0;
         _player.Servers.Accounts.SimulatedFault = path => path.Contains("report") && attempts++ < 2 ? LocalServices.WebFault.Failure : LocalServices.WebFault.None;
-        // The server answers the first two requests with an error. The SDK repeats a failed request once. So the first file arrives twice, and the second
-        // one once.
+        // The server receives the first two requests, but answers them with an error. The SDK repeats a failed request once. So the server receives the
+        // first file twice, and the second one once.
         CheckUpload(_player.Account, receivedInAll: 3);
         CheckUpload(_player.Account, receivedInAll: 5); // both files again, because the first upload has failed
         CheckUpload(_player.Account, receivedInAll: 5); // nothing more on this day

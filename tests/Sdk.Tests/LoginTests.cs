@@ -148,7 +148,7 @@ public sealed partial class LoginTests : IDisposable
         Assert.Equal("""{"token":"anna.\u00221\u0022 \u002B 1"}""", Gateway.LastParameters["platform_token"]);
 
         Gateway.Answers[bind] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":7}}""");
-        Assert.Equal((VantorError.NoneError, "0"), _device.Finish(VantorAccountBindingScene.Bind));
+        Assert.Equal((VantorError.NoneError, "0"), _device.Finish(VantorAccountBindingScene.Bind)); // after a success, the id is "0"
         Assert.True(AccountHelper.IsSafe(AccountModule.SupportedLoginTypes, _device.Finish(AccountModule.LoadUser).Profile));
 
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":"100001"}}""");

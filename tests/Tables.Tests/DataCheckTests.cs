@@ -141,7 +141,7 @@ public sealed class DataCheckTests : IDisposable
                 "2": { "BuildingType": 2, "WhetherBuild": 1, "BuildingLevelInfoList": [{}, { "UpConsume_MAGIC": 100 }, { "UpConsume_MAGIC": 101 }] }, // costs crystal
                 "30": { "BuildingType": 3, "SubType": 3, "Protype": -1, "InType": 1, "BuildingLevelInfoList": [{ "InNum": 25 }] } // a storage for 25 gold
               },
-              "UpConditionDic": { "20001": { "ConditionDic": { "1": 1 } } }, // level 1 of building 2 needs level 1 of building 1, the core
+              "UpConditionDic": { "20001": { "ConditionDic": { "1": 1 } } }, // level 1 of building 2 needs level 1 of the core. Both count from 0
               "CoreCrystalInfoList": { "0": { "GoldNum": 100 }, "1": { "GoldNum": 100, "CrystalNum": 100 } }, // what the core itself (CoreCrystal) can hold, by its level
               "CoreCrystalInfluence": { "0": { "_List": [{ "BuildingId": 1, "Num": 1 }, { "BuildingId": 2, "Num": 1 }, { "BuildingId": 30, "Num": 2 }] } } // the allowed buildings
             }
@@ -200,6 +200,7 @@ public sealed class DataCheckTests : IDisposable
     }
 
     /// <summary>In each round of the Homeland Defence, islands from the table of dungeons attack, each from another side.</summary>
+    /// <param name="attackers">A side and a dungeon for each attacker: "side,dungeon;side,dungeon".</param>
     [Theory]
     [InlineData("2,1;5,2")] // there is no dungeon 2
     [InlineData("1,1")] // there is no side 1

@@ -7,7 +7,7 @@ return args switch
     ["preview", .. var rest] => Preview.Run(rest),
     ["check", var content] => ContentCheck.Run(content),
     ["pack", var content, var output] => Packer.Run(content, packer => packer.Pack(output)),
-    ["name", var content, var file] => Packer.Run(content, packer => packer.WriteNames(file)),
+    ["name", var content, var file] => Packer.Run(content, packer => packer.WriteAssetNames(file)),
     ["key", var file] => SigningKey.Create(file),
     ["sign", var folder, var key] => SigningKey.Sign(folder, key),
     _ => Usage(),

@@ -66,6 +66,7 @@ internal sealed partial class ProgressCheck
     /// </summary>
     private void CheckGuides()
     {
+        // Types of guides, by the condition that starts them.
         const int questIsNew = 2;
         const int playerLevelReached = 6;
         const int guideIsOver = 8;

@@ -57,15 +57,15 @@ internal sealed class Installation : IDisposable
         Loop.Stop();
         ProcessWide.RunResets();
         Loop.Start(new Headless());
-        CoroutineRunner.Run(Loader.InitAssetBundleLoader());
+        RoutineRunner.Run(Loader.InitAssetBundleLoader());
     }
 
     /// <summary>Installs the update, if there is one. Returns its announced size in bytes, otherwise 0.</summary>
     public int Update()
     {
-        CoroutineRunner.Run(Loader.InitUpdate());
+        RoutineRunner.Run(Loader.InitUpdate());
         var size = Loader.GetHotUpdateSize;
-        CoroutineRunner.Run(Loader.HotUpdate());
+        RoutineRunner.Run(Loader.HotUpdate());
         return size;
     }
 

@@ -67,16 +67,16 @@ public sealed class LoadingTests
         second.MoveNext();
         Assert.Equal("a", game.Read("a"));
         Assert.Equal("a.vantor_ab b.vantor_ab c.vantor_ab", LoadedBundles());
-        CoroutineRunner.Run(first);
-        CoroutineRunner.Run(second);
+        RoutineRunner.Run(first);
+        RoutineRunner.Run(second);
         Assert.Equal("a", ((TextAsset)asset.AssetObject!).Text);
 
         Installation.Loader.UnloadAssetBundle("a.vantor_ab", unloadAllLoadedObjects: false); // keeps its assets
         Assert.Same(asset.AssetObject, Installation.Loader.SyncLoadAsset(asset));
         Assert.Equal("b.vantor_ab c.vantor_ab", LoadedBundles());
 
-        CoroutineRunner.Run(Installation.Loader.AsyncLoadBundle("a.vantor_ab"));
-        CoroutineRunner.Run(Installation.Loader.AsyncLoadAsset(asset));
+        RoutineRunner.Run(Installation.Loader.AsyncLoadBundle("a.vantor_ab"));
+        RoutineRunner.Run(Installation.Loader.AsyncLoadAsset(asset));
         Installation.Loader.UnloadAssetBundle("a.vantor_ab", unloadAllLoadedObjects: true); // destroys its assets
         Assert.True(asset.AssetObject == null);
         Assert.NotNull(Installation.Loader.SyncLoadAsset(asset));
@@ -93,7 +93,7 @@ public sealed class LoadingTests
         File.Delete(Path.Combine(game.ShippedBundles, "b.vantor_ab"));
         game.Start();
         var asset = new AssetInfo("a.vantor_ab", "text.txt");
-        CoroutineRunner.Run(Installation.Loader.AsyncLoadAsset(asset));
+        RoutineRunner.Run(Installation.Loader.AsyncLoadAsset(asset));
         Assert.Equal("a", ((TextAsset)asset.AssetObject!).Text);
         Assert.Equal("a c - -", game.Read("a", "c", "b", "x")); // "-" stands for a bundle that can't be loaded
     }

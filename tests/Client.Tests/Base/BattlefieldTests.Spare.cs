@@ -2,7 +2,7 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Tests.Base;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class BattlefieldTests
 {
     [Fact]

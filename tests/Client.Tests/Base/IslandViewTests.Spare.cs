@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Tests.Base;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class IslandViewTests
 {
     [Fact]

@@ -5,7 +5,7 @@ using static Vantor.Tests.Battle.PracticeField;
 
 namespace Vantor.Tests.Battle;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class BattleActionTests
 {
     [Fact]

@@ -2,7 +2,7 @@ using Vantor.UI.KingExp;
 
 namespace Vantor.Tests.Battle;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class ExpeditionTests
 {
     [Fact]

@@ -5,7 +5,8 @@ using Vantor.Battle.Pools;
 namespace Vantor.Tests.Battle;
 
 /// <summary>
-/// A battlefield on which the battle rules stand still, so that only the test's actions happen. Tests place units there, and find them by their mark.
+/// A battlefield on which the battle rules stand still, so that only the test's actions happen. Tests place units there. The mark of a unit is its id in
+/// the battle.
 /// </summary>
 internal sealed class PracticeField
 {

@@ -155,7 +155,7 @@ public sealed class ReplayTests : IDisposable
         File.WriteAllBytes(_file, NewReport());
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
-        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1); // the 0 is ignored; both sides get the buildings and heroes of dungeon 1
+        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1); // the 0 isn't used; both sides get the buildings of dungeon 1
         _game.Until(static () => Battle is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.eCombatType: E_CombatType.Trial, ActionFps: > 30 }, "the battle");
     }
 

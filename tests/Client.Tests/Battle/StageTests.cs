@@ -42,7 +42,7 @@ public sealed class StageTests : IDisposable
         Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_RCombat"));
 
         Assert.False(_game.IsShown("Button_Battle")); // there is no start button while the player chooses from which side to attack
-        // The server refuses a side. The start button appears, with which the player can choose again.
+        // Sends a refusal, as if the player had chosen a side that isn't allowed. The start button appears, so that the player can choose again.
         _game.Server!.Game.Send(new MSG_RESP_BATTLE_START { Error = BATTLE_ERROR_TYPE.EtEnterDir, OptionalDir = 1 << (int)E_Direction.Left });
         _game.Until(() => _game.IsShown("Button_Battle"), "the button to start");
         _game.Press("Button_Battle");

@@ -5,7 +5,10 @@ using Vantor.UI;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Tests battles that the client runs without the game server: practice battles, the newcomer's first battle, and the hero show.</summary>
+/// <summary>
+/// Tests battles that the client runs without the game server: practice battles, the newcomer's first battle, and the hero show. In the hero show,
+/// developers see the skills of heroes.
+/// </summary>
 public sealed class TrialTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -65,7 +68,7 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
-    public void Story_preloads_all_heroes_and_buildings_of_the_first_battle()
+    public void All_heroes_and_buildings_of_the_first_battle_are_preloaded()
     {
         int[] dungeons = [12, 13]; // the newcomer's island and the imps' nest
         var table = SchemeTable.Read<DungeonInfoList>();
@@ -134,7 +137,7 @@ public sealed class TrialTests : IDisposable
         // The hero show is drawn into the picture with this name.
         var picture = new SceneObject(Sys_CameraFollow.Picture, new RectTransform()).AddComponent<RawImage>();
         Scene.Find("Canvas_Main(Clone)")!.GetComponent<Vantor.UI.ControlIndex>()!.Get("Btn_NewcomerGuide").SetActive(true);
-        _game.Press("Btn_NewcomerGuide"); // starts the hero show
+        _game.Press("Btn_NewcomerGuide"); // despite its name, the button starts the hero show
         _game.Until(static () => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count > 0, "the heroes");
         _game.Pass(3);
         Assert.Equal((960, 540), (picture.Texture!.Width, picture.Texture.Height));

@@ -3,7 +3,7 @@ using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Common;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class WidgetTests
 {
     [Theory]

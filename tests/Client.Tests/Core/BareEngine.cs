@@ -16,7 +16,7 @@ internal sealed class BareEngine : IDisposable
     }
 
     /// <summary>Loads the assets, for tests that need texts or tables.</summary>
-    public static void LoadAssets() => CoroutineRunner.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
+    public static void LoadAssets() => RoutineRunner.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
 
     /// <summary>Lets time pass, and runs a single frame. In this frame, Time.Delta is at most a third of a second.</summary>
     public void RunFrame(double seconds) => _platform.RunFrame(seconds);

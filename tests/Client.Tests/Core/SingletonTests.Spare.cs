@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.Tests.Core;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class SingletonTests
 {
     [Fact]

@@ -3,7 +3,7 @@ using Vantor.Tools;
 
 namespace Vantor.Tests.Core;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class UtilsTests
 {
     [Fact]

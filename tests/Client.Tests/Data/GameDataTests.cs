@@ -13,7 +13,7 @@ namespace Vantor.Tests.Data;
 /// <summary>Tests the game's real tables and texts through the systems that use them.</summary>
 public sealed partial class GameDataTests
 {
-    /// <summary>A grade of class 1, the lowest class in raids. In higher classes, boxes can hold fragments of more heroes.</summary>
+    /// <summary>The lowest raid tier, 1, as a grade: the tier times 100. In higher tiers, boxes can hold fragments of more heroes.</summary>
     private const int _lowestGrade = 100;
 
     private static readonly string _bundles = Path.Combine(Folders.Shipped, "bundles");

@@ -114,7 +114,7 @@ public sealed partial class TableTests
         Assert.Equal([assets[0], assets[1], null, null], (((int Level, int Type)[])[(0, shared), (12, shared), (1, shared), (0, 1)]).Select(key => models.GetBuildingAssetInfo(9, key.Level, key.Type)));
         Assert.Same(assets[2], models.GetGuildBuildingAssetInfo(9, 0));
 
-        // Hero 7 has the model of hero 5. Hero 70 is hero 7 as a guest.
+        // Hero 7 has the model of hero 5. While an event lends hero 7 to the player, this guest hero has the id 70.
         SchemeMgr.singleton.SetHeroInfoList(new() { _List = new() { [7] = new() { Id = 7, CopyId = 5 } }, _LimitList = new() { [70] = new() { RealHero = 7 } } });
         models.AddHeroAssetInfo(5, assets[3]);
         Assert.Equal([assets[3], assets[3], assets[3], null], new[] { 5, 7, 70, 8 }.Select(models.GetHeroAssetInfo));

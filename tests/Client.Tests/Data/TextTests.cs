@@ -7,11 +7,11 @@ namespace Vantor.Tests.Data;
 /// <summary>Tests texts with placeholders, and how amounts and durations are written.</summary>
 public sealed class TextTests
 {
-    /// <summary>Each placeholder takes the next value, whatever its number.</summary>
+    /// <summary>Values are filled in one after another, whatever the placeholders' numbers. A repeated placeholder shows its first value again.</summary>
     [Theory]
     [InlineData("{0} of {1}", "3 of 5")]
     [InlineData("{1} of {0}", "3 of 5")]
-    [InlineData("{0}, {0} and {1}", "3, 3 and {1}")] // the second {0} shows the 3 again, but also uses up the 5, so no value is left for {1}
+    [InlineData("{0}, {0} and {1}", "3, 3 and {1}")] // the second {0} uses up the 5 without showing it, so no value is left for {1}
     [InlineData("{x} {10} {", "{x} {10} {")] // a placeholder has a single digit
     public void Placeholders_are_filled_in_their_order(string text, string expected) => Assert.Equal(expected, Fill(text, "3", "5"));
 

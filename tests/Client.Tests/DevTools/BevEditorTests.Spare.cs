@@ -2,11 +2,11 @@ using Vantor.DevTools.Behaviours;
 
 namespace Vantor.Tests.DevTools;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class BevEditorTests
 {
     [Fact]
-    public void Graph_can_be_paused_continued_and_restarted()
+    public void Behaviour_can_be_paused_continued_and_restarted()
     {
         OpenWithArrow(); // opens the editor with the behaviour of a shot arrow
         var viewer = Scene.FindAll<BevViewer>()[0];

@@ -120,7 +120,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Press(Key.Enter);
         _game.Pass(0.1);
         Assert.Equal((16_777_217, "16777217"), (dungeon.Skin, _game.TextOf("Pnl_DungeonInfo/input_Skin")));
-        Assert.True(dungeon.AllHeroMapLv >= 1); // the handbook level: the table has no value for it, so the editor sets the lowest one
+        Assert.True(dungeon.AllHeroMapLv >= 1); // the level of the hero handbook. The table has none, so the editor sets the lowest one
         Assert.Equal(dungeon.Id, Cache.newId);
     }
 
@@ -156,7 +156,8 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Press("tgl_BuildingCore");
         _game.Press("btn_Create");
         _game.Pass(0.2);
-        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[25, 25])); // a cell of the core, which always counts as connected
+        // Plots must be connected to the core. This cell belongs to the core itself, which also counts as connected.
+        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[25, 25]));
         _game.Type("Pnl_PlotList/input_Search", "Hero camp");
         _game.Press(Key.Enter);
         _game.Pass(0.2);
@@ -251,7 +252,7 @@ public sealed class DungeonEditorTests : IDisposable
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add(end.result));
         var hero = HeroSys.GetInstance().GetHeroList()[0];
         (hero.BaseId, hero.Level) = (1, 60); // stationed at the core, because only stationed heroes fight
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, _newId, _newId); // the 0 isn't used; both islands are the dungeon
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, _newId, _newId); // the 0 isn't used; both sides get the dungeon's buildings
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         // A practice battle publishes two BattleEnd messages: first the result of the battle rules, then the final result.
         for (var second = 0; second < 180 && results.Count < 2; second++)

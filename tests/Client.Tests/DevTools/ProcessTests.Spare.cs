@@ -55,7 +55,7 @@ public sealed class ProcessTests : IDisposable
         _process.StartGraph(_head, agent: null, ends.Add); // doesn't start the process, so this handler isn't called
         _process.StartGraph(_head, agent, ends.Add);
         _process.StartGraph(_head, agent, ends.Add); // has already started, so this only adds another handler
-        _head.Invoke(static _ => { }); // plays the delay; StartGraph alone plays nothing
+        _head.Invoke(static _ => { }); // plays the delay, because StartGraph only marks the process as running
         _game.Pass(0.2);
         Assert.Empty(ends);
         _game.Pass(0.4);

@@ -379,7 +379,7 @@ public sealed class GuildScreenTests : IDisposable
     /// <summary>Changes the guild's flag and the name of a rank. Another name for the guild costs gems.</summary>
     private void ChangeSettings()
     {
-        _game.Press("Button_Out"); // a leader can't simply leave
+        _game.Press("Button_Out"); // only opens a message: leaders must hand over the leadership before they leave
         _game.Until(() => _game.IsShown("Btn_Ok"));
         _game.Press("Btn_Ok");
         _game.Press("Button_Garrison");
@@ -392,7 +392,7 @@ public sealed class GuildScreenTests : IDisposable
         Scene.Find("InputField_Notice")!.GetComponent<InputField>()!.Text = "";
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.Notice == "", "the removal of the guild's notice");
-        // GO_Cost is the price of a new name. Text_Tip is a hint that only appears after the name has been edited.
+        // GO_Cost, the price of a new name, is always shown. Text_Tip is a hint that only appears after the name has been edited.
         _game.Type("InputField_Name", " Hall");
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
         _game.Press("InputField_ShortName"); // ends the editing of the name

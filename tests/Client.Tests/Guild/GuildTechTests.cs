@@ -55,8 +55,8 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        // Waits until the bus has delivered SMT_GuildBuilding_LockEdit. The next request creates the GuildBuildingSceneController, which would open the
-        // territory if it received this message.
+        // Waits until SMT_GuildBuilding_LockEdit has been delivered. If GuildBuildingSceneController heard this message, it would open the territory. The
+        // answer to the next request creates this controller.
         _game.Pass(0.1);
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();

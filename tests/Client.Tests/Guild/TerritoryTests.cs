@@ -279,7 +279,7 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
-    public void Guild_screen_leads_to_the_guild_island()
+    public void Guild_screen_leads_to_the_territory_on_the_world_map()
     {
         const ulong joinedGuildId = 3; // the guild that JoinGuild joins
         _game.JoinGuild();
@@ -287,12 +287,12 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Land"));
         _game.Press("Button_Land");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
-        var islands = MainMapSys.GetInstance().map!.logic.guildLayerLogic.data;
-        _game.Until(() => islands.GetUnitData(EUnitType.Guild, joinedGuildId) != null, "the island");
+        var territories = MainMapSys.GetInstance().map!.logic.guildLayerLogic.data;
+        _game.Until(() => territories.GetUnitData(EUnitType.Guild, joinedGuildId) != null, "the territory");
         _game.Pass(3);
-        var island = islands.GetUnitData(EUnitType.Guild, joinedGuildId)!.worldPos;
-        Assert.InRange(Vector3.Distance(island, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
-        _game.Touch(island);
+        var territory = territories.GetUnitData(EUnitType.Guild, joinedGuildId)!.worldPos;
+        Assert.InRange(Vector3.Distance(territory, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
+        _game.Touch(territory);
         _game.Until(() => _game.IsShown("Guild_Building_Button(Clone)/Btn_Func1"), "the button for the own guild's territory");
     }
 

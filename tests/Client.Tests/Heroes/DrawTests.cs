@@ -69,7 +69,7 @@ public sealed class DrawTests
             Give(SchemeMgr.singleton.GetItemInfoMgr().GetHeroCard(hero)!.ItemId, 1);
         }
         ReachLevel4(game);
-        HeroCardSys.GetInstance().RequestDraw(giftId: 0, isTenDraw: false);
+        HeroCardSys.GetInstance().RequestDraw(giftId: 0, isTenDraw: false); // 0: the free draw
         game.Until(() => HeroSys.GetInstance().GetHeroList().Count == 3, "the new hero");
         Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(lastHero));
     }

@@ -2,7 +2,7 @@ using Vantor.UI.AcquisitionMode;
 
 namespace Vantor.Tests.Items;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class BagTests
 {
     [Fact]

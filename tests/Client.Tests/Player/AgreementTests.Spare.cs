@@ -3,7 +3,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.Tests.Player;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class AgreementTests
 {
     [Fact]

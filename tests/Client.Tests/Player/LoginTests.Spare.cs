@@ -2,7 +2,7 @@ using Vantor.UI.Login;
 
 namespace Vantor.Tests.Player;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class LoginTests
 {
     [Fact]

@@ -130,7 +130,7 @@ public sealed class GuideStepTests : IDisposable
     public void Guide_waits_until_the_clouds_open()
     {
         const int expeditionButton = 6;
-        // Closes the clouds. LoadNextPlayer keeps them closed until OverLoading is called.
+        // Closes the clouds, which hide the screen while something is loading. LoadNextPlayer keeps them closed until OverLoading is called.
         CameraMove.GetInstance().LoadingSetFunction(static () => CameraMove.GetInstance().LoadNextPlayer(static () => { }), false);
         _game.Pass(1);
         Play(new GuideStepInfo { Icon = expeditionButton, Arrow = true });
@@ -183,7 +183,7 @@ public sealed class GuideStepTests : IDisposable
     [Theory]
     [InlineData(64)] // join a guild
     [InlineData(77)] // find a treasure on the world map
-    public void Goal_whose_feature_needs_an_expedition_stage_leads_to_the_expedition(int goal)
+    public void Goal_of_a_locked_feature_leads_new_players_to_the_expedition(int goal)
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 2;
         ClickQuestButton(goal);
@@ -193,7 +193,7 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void Goal_whose_feature_needs_a_level_leads_to_a_building()
+    public void Goal_of_a_locked_feature_leads_other_players_to_a_building()
     {
         const int makeFriends = 82;
         const int stageWithoutGuide = 100106; // players who have reached it aren't led to the expedition any more

@@ -119,7 +119,7 @@ public sealed class QuestScreenTests : IDisposable
     public void Tab_refreshes_when_it_is_opened_again()
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 30;
-        SysMgr.GetInstance().SendGMCommand("stage 100306");
+        SysMgr.GetInstance().SendGMCommand("stage 100306"); // sets the last stage of the expedition that the player has won
         _game.Pass(1);
         QuestPanel.Open(QuestTabs.Weekly); // opening this tab fulfils a weekly quest
         _game.Pass(2);
@@ -159,7 +159,7 @@ public sealed class QuestScreenTests : IDisposable
         PlayerSys.GetInstance().GetPlayerData().Level = 6;
         var achievements = AchievementSys.GetInstance();
         Assert.False(achievements.CheckCanReward(AchievementSys.All));
-        SysMgr.GetInstance().SendGMCommand("stage 100306");
+        SysMgr.GetInstance().SendGMCommand("stage 100306"); // sets the last stage of the expedition that the player has won
         _game.Until(() => achievements.CheckCanReward(AchievementSys.All), "an achievement for the stages");
         Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(achievements.CheckCanReward)); // for the first three types of achievements
 

@@ -31,6 +31,7 @@ public sealed class QuestTests
             66, 67, 68, 69, 70, 71, 72, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 86, 87, 88, 89, 90, 91, 94,
         ];
         using var game = TestGame.Playing();
+        // Unlocks the features to which the goals lead. Some need a level, others a stage of the expedition that the player has won.
         PlayerSys.GetInstance().GetPlayerData().Level = 40;
         SysMgr.GetInstance().SendGMCommand("stage 100606");
         game.Until(static () => KingExpeditionSys.GetInstance().GetCurStage() == 100606);
@@ -144,7 +145,7 @@ public sealed class QuestTests
         game.Server!.Game.Received += (kind, _) => conversationRequests += kind == MsgTypes._MSG_REQUEST_SPECIAL_DIALOGUE ? 1 : 0;
         Follow(_specialConversation, lostImp, "");
         game.Pass(1);
-        Assert.Equal(1, conversationRequests); // the request is sent when the player's island leaves for the NPC
+        Assert.Equal(1, conversationRequests); // sent when the player's island begins its jump to the NPC on the world map
 
         // Leads the player to where the goal can be reached, like a click on the quest's button.
         void Follow(int goal, int value, string message)

@@ -274,7 +274,8 @@ public sealed class TutorialTests
         }
         if (game.IsShown("GuidePanel(Clone)/GO_Move"))
         {
-            // The newcomer drags the first hero, holds the second until the game sends it, and only watches the third.
+            // The newcomer drags the first hero onto the field. After 15 seconds, the guide sends a hero itself: the second one while the newcomer still
+            // holds the card, and the third one, whose card the newcomer doesn't touch.
             if (game.IsShown("HeroCard0/pnl_Cost"))
             {
                 game.Drag("GuidePanel(Clone)/GO_Move", CenterOf(game, "GO_Goal") - CenterOf(game, "GuidePanel(Clone)/GO_Move"));

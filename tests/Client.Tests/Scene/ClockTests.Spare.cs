@@ -5,7 +5,7 @@ using Vantor.UI;
 
 namespace Vantor.Tests.Scenes;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class ClockTests
 {
     /// <param name="day">The day of the month on which something happens at 13:00.</param>

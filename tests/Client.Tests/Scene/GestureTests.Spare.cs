@@ -3,7 +3,7 @@ using Vantor.Tests.UI;
 
 namespace Vantor.Tests.Scenes;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class GestureTests
 {
     [Theory]

@@ -29,7 +29,7 @@ public sealed partial class GestureTests
     // A quick second touch is reported twice: as "double" when it begins, with the position of the first touch, and as "tap" when it ends.
     [InlineData("0.5 0.5 - - - 0.6 0.6 -", "tap 0.5, double 0.5, tap 0.6")]
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]
-    // Between slow frames, a finger can be lifted and go down again.
+    // With slow frames, the second touch can begin in the very next frame after the first one has ended.
     [InlineData("0.5 0.5 - 0.6 0.6 -", "tap 0.5, double 0.5, tap 0.6")]
     [InlineData("0.5 0.52 0.56 0.58 - 0.6 0.6 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58, tap 0.6")] // no double tap after a drag
     [InlineData("0.5 0.52 0.54 -", "tap 0.54")]

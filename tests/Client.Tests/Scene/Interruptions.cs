@@ -51,7 +51,7 @@ internal static class Interruptions
             EnterDungeon(game);
             EnterHomeAndReturn(game);
         },
-        ["a quest leads home from a hunt, and the player opens the world map"] = static game =>
+        ["a quest leads home from a guild hunt, and the player opens the world map"] = static game =>
         {
             game.JoinGuild();
             game.Clock.Pass(7.2 * 3600); // 7.2 hours, until the evening, when the hunt takes place
@@ -60,7 +60,7 @@ internal static class Interruptions
             game.Pass(3);
             EnterHomeAndReturn(game);
         },
-        ["a captain calls while a panel is open"] = static game =>
+        ["a captain calls the team while a panel is open"] = static game =>
         {
             game.ReachHighestLevel();
             UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();

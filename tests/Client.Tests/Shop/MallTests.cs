@@ -310,7 +310,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Cancel");
         game.Pass(0.5);
-        Scene.FindAll<DailyCycleCardItem>()[1].Owner.Controls().Get("Button_Buy").GetComponent<Button>()!.Clicked.Invoke();
+        Scene.FindAll<DailyCycleCardItem>()[1].Owner.Controls().Get("Button_Buy").GetComponent<Button>()!.Clicked.Invoke(); // the monthly card
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Cancel");
         game.Pass(0.5);
@@ -497,7 +497,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Text_Free"));
     }
 
-    /// <summary>A page that the player has left must not hide the balances above the next page, nor open again at midnight.</summary>
+    /// <summary>A page that the player has left must not change the resource bar above the next page, nor open again at midnight.</summary>
     [Fact]
     public void Closed_tab_does_not_affect_the_next_one()
     {

@@ -17,7 +17,7 @@ public sealed partial class ChatTests : IDisposable
 
     private const uint _private = (uint)ChannelType.PrivateChat;
 
-    // Controls: the text of a short message, and the red dot on the button that opens the chat.
+    // Controls: the text of a toast, with which the game briefly tells the player something, and the red dot on the button that opens the chat.
     private const string _toast = "Text_Msg1";
     private const string _dot = "RedPoint_Chat";
 

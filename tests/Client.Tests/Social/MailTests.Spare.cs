@@ -3,7 +3,7 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.Tests.Social;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class MailTests
 {
     [Fact]

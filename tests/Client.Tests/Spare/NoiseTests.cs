@@ -55,6 +55,7 @@ public sealed class NoiseTests
 
         double Hill(double x, double y) => 0.7 * _noise.Noise(x, y); // the first octave is multiplied by 1 - deltaAmp
         double Ridge(double x, double y) => 0.7 * (1 - Math.Abs(_noise.Noise(x, y)));
+        // The 10.5 only makes the shift along y differ from the one along x.
         static double Distort(Func<double, double, double> height) => height(_x + (0.3 * height(_x, _y)), _y + (0.3 * height(_x + 10.5, _y)));
     }
 

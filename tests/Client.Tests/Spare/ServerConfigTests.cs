@@ -55,10 +55,10 @@ public sealed class ServerConfigTests
         var config = new ServerConfigMgr();
         config.LoadServerConfig().MoveNext(); // fails, because there is no file yet
         Log.Enabled = false; // keeps the expected error out of the console
-        CoroutineRunner.Run(config._LoadServerConfig(server.Address + "/nowhere"));
+        RoutineRunner.Run(config._LoadServerConfig(server.Address + "/nowhere"));
         Log.Enabled = true;
         Assert.Equal((LoadServerConfigStatus.Failed, null), (config._LoadStatus, config._ServerConfigInfo));
-        CoroutineRunner.Run(config._LoadServerConfig(server.Address + "/config"));
+        RoutineRunner.Run(config._LoadServerConfig(server.Address + "/config"));
         Assert.Equal((LoadServerConfigStatus.Success, "8"), (config._LoadStatus, config._ServerConfigInfo?.version));
     }
 }

@@ -27,14 +27,14 @@ public sealed class WebLoaderTests
         XmlDocument? LoadXml(string path)
         {
             XmlDocument? loaded = null;
-            CoroutineRunner.Run(WebLoader.LoadXML(server.Address + path, document => loaded = document));
+            RoutineRunner.Run(WebLoader.LoadXML(server.Address + path, document => loaded = document));
             return loaded;
         }
 
         Texture? LoadImage(string path)
         {
             Texture? loaded = null;
-            CoroutineRunner.Run(WebLoader.LoadImage(server.Address + path, texture => loaded = texture));
+            RoutineRunner.Run(WebLoader.LoadImage(server.Address + path, texture => loaded = texture));
             return loaded;
         }
     }

@@ -1,6 +1,6 @@
 namespace Vantor.Tests.UI;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class EffectTests
 {
     [Fact]

@@ -3,7 +3,7 @@ using static Vantor.Tests.UI.Samples;
 
 namespace Vantor.Tests.UI;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class PanelTests
 {
     [Fact]

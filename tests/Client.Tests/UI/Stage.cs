@@ -24,7 +24,7 @@ internal sealed class Stage : IDisposable
         Log.Enabled = false; // only turns off the console: OnLogged still receives all messages
         Log.Written += OnLogged;
         Loop.Start(_platform);
-        CoroutineRunner.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
+        RoutineRunner.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
         Scene.Load(static () =>
         {
             new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
@@ -50,7 +50,7 @@ internal sealed class Stage : IDisposable
         var loading = new Loading_GameData();
         while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
         {
-            CoroutineRunner.Run(loading.DoLoad());
+            RoutineRunner.Run(loading.DoLoad());
         }
     }
 

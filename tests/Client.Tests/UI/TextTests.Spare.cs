@@ -2,7 +2,7 @@ using Vantor.UI;
 
 namespace Vantor.Tests.UI;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of code that nothing calls yet.</content>
 public sealed partial class TextTests
 {
     [Fact]

@@ -259,7 +259,7 @@ internal sealed partial class AutomaticPlayer
                 4 => Feature.WeeklyQuests,
                 6 => Feature.Achievements,
                 8 => Feature.ActivityCentre, // quests of the first week
-                5 or 9 or 10 => Feature.SkyArena, // 5: raids; 9 and 10: reward boxes of two arenas
+                5 or 9 or 10 => Feature.SkyArena, // 5: raids; 9 and 10: reward boxes of the showdown and the Peak Arena
                 _ => Feature.StoryQuests,
             };
             if (!IsOpen(feature))

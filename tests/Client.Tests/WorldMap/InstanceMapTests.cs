@@ -253,7 +253,7 @@ public sealed class InstanceMapTests : IDisposable
         receive(CreateIslandRecord(_other, 2300));
         // An island sails to a new position nearby. In the borderland, it only stops when the server sends this position again.
         var newPosition = CreateIslandRecord(_other, 2400);
-        newPosition.ClientRetArg = toTarget;
+        newPosition.ClientRetArg = toTarget; // the purpose of the march: to reach a point
         receive(newPosition);
         _game.Pass(2);
         Assert.Equal(state, Island().data.state);

@@ -92,7 +92,7 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void Label_is_as_wide_as_its_level_and_name()
     {
-        const float levelWidth = 28; // width of the picture with the player's level, beside the name
+        const float levelWidth = 28; // width of the player's level, which stands beside the name
         var label = Own.view!.GetHUD(HUDType.Player)!.Owner;
         var picture = label.GetComponent<WorldPicture>()!;
         _game.Until(() => picture.Bounds.Size != default && picture.Area != default);

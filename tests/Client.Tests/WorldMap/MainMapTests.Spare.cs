@@ -2,7 +2,7 @@ using Vantor.Render;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <content>Tests of spare code: converted positions, and clouds, fog and details of the island, which no map shows yet.</content>
+/// <content>Tests of code that nothing calls yet: converted positions, and clouds, fog and details of the island, which no map shows yet.</content>
 public sealed partial class MainMapTests
 {
     /// <summary>"Fake" positions are the coordinates X and Y that the mini-map shows to the player.</summary>
@@ -15,7 +15,7 @@ public sealed partial class MainMapTests
         _game.Pass(3);
         var point = Map.GetClientWorldPosByUIFakePos(target);
         Assert.Equal(target, Map.GetUIFakePosByClientWorldPos(point));
-        const float distanceToMiddle = 80; // the camera shows its destination this far from the middle of the screen
+        const float distanceToMiddle = 80; // the camera always looks at a point this far in front of its destination
         Assert.Equal(distanceToMiddle, Vector3.Distance(point, CameraTarget), 1f);
 
         var cell = Map.GetCellPosByCurretnViewPos();

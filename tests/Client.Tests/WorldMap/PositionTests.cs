@@ -41,7 +41,10 @@ public sealed class PositionTests
         Assert.Equal(new Vector2Int(-1, 1), _grid.GetCellPosByClientWorldPos(_grid.beginWorldPos - DiamondLayoutGridData.axisX + (DiamondLayoutGridData.axisY * 100)));
     }
 
-    /// <summary>The attachment of a march says what happens on arrival. Packed, it has a flag in the lower 16 bits and a value in the upper ones.</summary>
+    /// <summary>
+    /// A march is the movement of an island or a monster on the world map. Its attachment says what happens on arrival. Packed, the attachment has a flag
+    /// in the lower 16 bits and a value in the upper ones.
+    /// </summary>
     [Theory]
     [InlineData(65543, EPathSource.ToTransferNpc, 1)]
     [InlineData(-65533, EPathSource.ToHome, -1)]

@@ -147,7 +147,7 @@ public sealed class TeamTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Team_member_who_accepts_duels_in_a_saved_game_stops_at_the_login(bool isFollowing)
+    public void Team_member_accepts_no_duels_after_loading_an_older_saved_game(bool isFollowing)
     {
         TeamMgr.instance!.TeamInvitePlayer(_mirabel);
         _game.Until(static () => Teams.GetSnakeTeamForwardId(_mirabel) == Self, "Mirabel's place in the line");

@@ -7,8 +7,8 @@ namespace Vantor.ContentBuilder;
 /// <summary>
 /// Draws the pictures that a *.icons file describes.
 /// <c>&lt;Icon name="I_1001" icon="Sword" color="gold" look="tile" tone="blue" /&gt;</c> becomes I_1001.png. The look is
-/// a shape of the theme behind the icon, and the tone is the shape's colour. Either the icon or the look may be left out, and several names can share a
-/// picture. <c>model="buildings/Core"</c> draws a model instead. The attribute size is then in pixels, turn and tilt are in degrees, and
+/// the shape behind the icon, and the tone is the shape's colour; theme.xml defines both. Either the icon or the look may be left out, and several names
+/// can share a picture. <c>model="buildings/Core"</c> draws a model instead. The attribute size is then in pixels, turn and tilt are in degrees, and
 /// <c>rows="390,600"</c> keeps only these rows of pixels.
 /// </summary>
 internal static class IconList

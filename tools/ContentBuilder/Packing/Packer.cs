@@ -59,7 +59,7 @@ internal sealed class Packer
     }
 
     /// <summary>Writes the class in which the game finds its assets.</summary>
-    public bool WriteNames(string file)
+    public bool WriteAssetNames(string file)
     {
         WriteIfChanged(file, Encoding.UTF8.GetBytes(CatalogueClass.Write(_bundles.Values, _catalogue.Folders.Select(folder => folder.Folder))));
         return true;

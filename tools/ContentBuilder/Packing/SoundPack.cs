@@ -18,7 +18,7 @@ internal static class SoundPack
             writer.Write(content.Length);
             writer.Write(content);
         }
-        writer.Write((byte)0);
+        writer.Write((byte)0); // marks the end: the length of a name is never 0
         writer.Flush();
         return pack.ToArray();
     }

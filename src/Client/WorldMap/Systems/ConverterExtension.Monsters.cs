@@ -166,7 +166,7 @@ public static partial class ConverterExtension
         return monsters;
     }
 
-    /// <summary>Sets the values that lords, their guards and treasure monsters have in common.</summary>
+    /// <summary>Sets the values that lords, their guards and the guards of treasures have in common.</summary>
     /// <param name="point">The monster's cell.</param>
     private static M Fill<M>(M monster, MapBase map, ulong id, int npcId, ST_MAP_POINT? point, IEnumerable<ulong> attackers) where M : MonsterData
     {

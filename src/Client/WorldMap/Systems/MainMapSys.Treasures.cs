@@ -17,17 +17,17 @@ public sealed partial class MainMapSys
     /// <summary>Uses one of the day's free treasure maps, which reveals a treasure. An earlier treasure disappears.</summary>
     public void RequestUseTreasure(TREASURE_TYPE type) => SendOnce<MSG_RESP_TREASURE_USE>(new MSG_REQUEST_TREASURE_USE { Type = type });
 
-    /// <summary>Requests the treasure monsters that the player can see: those of the player and of team members.</summary>
+    /// <summary>Requests the guards of treasures that the player can see: those of the player and of team members.</summary>
     public void RequestShowTreasureMonster() => Send(new MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER());
 
-    /// <summary>Requests the player's treasure islands, and the monsters that guard treasures.</summary>
+    /// <summary>Requests the player's treasure islands, and the guards of treasures.</summary>
     public void AskForTreasures()
     {
         RequestRefreshTreasure();
         RequestShowTreasureMonster();
     }
 
-    /// <summary>Removes the treasure monsters of players who have left the team.</summary>
+    /// <summary>Removes the guards of treasures that belong to players who have left the team.</summary>
     public void ClearLocalTreasureMonster()
     {
         if (map == null)

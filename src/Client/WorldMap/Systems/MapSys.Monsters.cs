@@ -14,7 +14,7 @@ public sealed partial class MapSys
         PrepareDeath(monster);
     }
 
-    /// <summary>Attacks a treasure monster. The request contains the id of its owner, by which the server finds the monster.</summary>
+    /// <summary>Attacks the guard of a treasure. The request contains the id of the treasure's owner, by which the server finds the guard.</summary>
     public void RequestAttackTreasureMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
     {
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.TreasureMonster, monster) is TreasureMonsterData data)
@@ -39,7 +39,7 @@ public sealed partial class MapSys
     private static void PrepareDeath(ulong monster)
     {
         var map = WorldMapSystem.Instance.currentMap;
-        // The type Monster includes all kinds of monsters, such as treasure monsters.
+        // The type Monster includes all kinds of monsters, such as the guards of treasures.
         if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Monster, monster) is { data: var data } && map != null)
         {
             map.delayTaskMgr.DropDelayTasks<DelayDieTask>();

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Vantor.Tests;
 
-/// <summary>Runs coroutines to their end, for tests without a frame loop.</summary>
-public static class CoroutineRunner
+/// <summary>Runs routines to their end, for tests without a frame loop.</summary>
+public static class RoutineRunner
 {
     public static void Run(IEnumerator steps)
     {
