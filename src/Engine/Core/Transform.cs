@@ -18,8 +18,8 @@ public class Transform : Component
     private bool _isStale = true;
 
     /// <summary>
-    /// A number that changes when the object may have moved, turned or changed its size in the world. Code that compares this number must read
-    /// <see cref="ToWorld"/> after each change. Otherwise, later movements of the parent may not change the number.
+    /// A number that changes when the object may have moved, turned or changed its size in the world. If you store this number to compare it later,
+    /// also read <see cref="ToWorld"/>. Otherwise, the next movement of the parent may not change the number.
     /// </summary>
     public int Version { get; private set; }
 

@@ -10,6 +10,6 @@ public abstract class InterfaceSurface
     /// <summary>The context for layers that are kept on the graphics card; null if the surface is in main memory.</summary>
     public abstract GRContext? Context { get; }
 
-    /// <summary>Draws renderers over everything that was drawn on the canvas so far.</summary>
+    /// <summary>Draws 3D objects over everything that was drawn on the canvas so far. Surfaces in main memory leave them out.</summary>
     public abstract void DrawWorld(ReadOnlySpan<Renderer> renderers);
 }

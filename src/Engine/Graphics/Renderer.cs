@@ -152,8 +152,8 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// Returns the renderer's own shader values if the shader reads any that aren't in <see cref="Instance"/>; null if not. A renderer with such values
-    /// needs a draw call of its own.
+    /// Returns the shader values that were set only for this renderer. They require a draw call of their own. Returns null if the shader reads none of
+    /// them, or only those that <see cref="Instance"/> contains.
     /// </summary>
     internal ShaderValues? GetOwnShaderValues(Shader shader)
     {

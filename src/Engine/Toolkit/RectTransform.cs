@@ -53,7 +53,7 @@ public sealed class RectTransform : Transform
             if (_sizeVersion != Version)
             {
                 _size = (ParentRect.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
-                _ = ToWorld; // without this, a later change of the parent might not change Version
+                _ = ToWorld; // updates the matrix; while it is outdated, movements of the parent may not change Version
                 _sizeVersion = Version;
             }
             return _size;

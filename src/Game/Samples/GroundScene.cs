@@ -16,7 +16,10 @@ internal sealed class GroundScene : Component
     public const string SceneName = "ground";
 
     private const int _lookCount = 7;
+
+    /// <summary>Number of steps in which the model of a building grows with the building's level.</summary>
     private const int _stepCount = 4;
+
     private const float _tileDistance = 10.5f;
 
     private static readonly string[] _buildings =
@@ -88,7 +91,7 @@ internal sealed class GroundScene : Component
         skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
         preview.SkinDD = FillDropdown("SkinDD", "Look", _lookCount);
         preview.BuildingLV = FillDropdown("BuildingLV", "Step", _stepCount);
-        preview.CompeSide = FillDropdown("CompeSide", "Side", 2);
+        preview.CompeSide = FillDropdown("CompeSide", "Side", 2); // side 1 is the player, side 2 the enemy
         preview.SkinDD.Changed.Add(_ => preview.GroundsInstance());
         preview.BuildingLV.Changed.Add(_ => preview.ChangeBuildingLv());
         preview.CompeSide.Changed.Add(_ => preview.SetCamp());

@@ -58,7 +58,7 @@ internal sealed class ModelScene
         lamp.Transform.LookAt(new Vector3(61, 0, 18));
         lamp.AddComponent<ShadowSwitcher>();
         var blurred = lamp.AddComponent<SelfShadowForLightVSM>();
-        // Turns the blurred shadows off before the others are added. Later, this would turn off both.
+        // Must come before the other shadows are added: turning off one kind also turns off a shader keyword that both kinds need.
         (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur"));
         var shadows = lamp.AddComponent<SelfShadowForLight>();
         foreach (var kind in (SelfShadowBase[])[shadows, blurred])

@@ -26,7 +26,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>Returns the account to which a device signs in without a passport, or null.</summary>
+    /// <summary>Returns the account to which a device signs in as a guest, or null.</summary>
     public Account? FindForDevice(string device)
     {
         var hash = Hash(device);

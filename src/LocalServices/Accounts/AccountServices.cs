@@ -94,7 +94,7 @@ public sealed class AccountServices : IDisposable
 
     public bool IsBanned(ulong user) => _accounts.Find(user) is { } account && _accounts.IsBanned(account);
 
-    /// <summary>Whether a passport is linked to the player's account; null if there is no account.</summary>
+    /// <summary>Whether a passport (a name that works on several devices) is linked to the player's account; null if there is no account.</summary>
     public bool? IsBound(ulong user) => _accounts.Find(user) is { } account ? account.Passport != "" : null;
 
     /// <summary>Expires the player's access key, so that the player has to sign in again. Returns false if there is no account.</summary>

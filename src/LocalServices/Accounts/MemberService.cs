@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Signs players in by their device (as guests) or with a passport, and links passports to accounts.</summary>
+/// <summary>Signs players in by their device (as guests) or with a passport, a name that works on several devices. Links passports to accounts.</summary>
 internal sealed class MemberService
 {
     /// <summary>The version that requests to this service must name.</summary>

@@ -51,7 +51,7 @@ internal record Phrase(string En, string Zh)
         In(simulatedPlayer.Role.Language == English || playerLanguage == TraditionalChinese ? playerLanguage : simulatedPlayer.Role.Language);
 
     /// <summary>Whether players with these languages understand each other: the languages are equal, or both are Chinese.</summary>
-    public static bool IsSharedBy(uint language, uint other) => language == other || (language is Chinese or TraditionalChinese && other is Chinese or TraditionalChinese);
+    public static bool IsSameLanguage(uint language, uint other) => language == other || (language is Chinese or TraditionalChinese && other is Chinese or TraditionalChinese);
 
     private static TraditionalChinese CreateConverter()
     {

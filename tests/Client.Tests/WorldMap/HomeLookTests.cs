@@ -14,5 +14,5 @@ public sealed class HomeLookTests
     [InlineData(14, 1031, 1036)]
     [InlineData(18, 1031, 1037)]
     public void Island_models_depend_on_the_core_level(int coreLevel, int land, int core) =>
-        Assert.Equal((land, core), HomeView.GetModels(coreLevel, skin: null));
+        Assert.Equal((land, core), HomeView.GetModels(coreLevel, look: null));
 }

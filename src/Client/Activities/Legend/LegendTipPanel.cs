@@ -5,7 +5,7 @@ namespace Vantor.UI.Activity;
 /// <summary>A tip in the legends event. Lists the heroes who may offer to join the player, with their probabilities.</summary>
 public sealed class LegendTipPanel : UIBase_Tips
 {
-    /// <summary>Number of the star race. Its heroes have a different bonus than the heroes of other races.</summary>
+    /// <summary>Number of the star race. If the player visits it, its heroes get a smaller bonus in the draw than those of other races.</summary>
     private const int _starRace = 5;
 
     /// <summary>The heroes with their weights in the draw, and the bonus weights for heroes of the chosen race.</summary>

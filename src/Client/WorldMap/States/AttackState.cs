@@ -19,7 +19,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     public override EUnitState eState => EUnitState.Attack;
 
-    /// <summary>Id of the behaviour that shows this unit's attack.</summary>
+    /// <summary>Id of the behaviour graph that shows this unit's attack.</summary>
     private int ChainId => unitLogic.data.uType switch
     {
         EUnitType.Home => homeAttackChainId,

@@ -63,7 +63,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
             return;
         }
         var projectileEffect = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 };
-        var effectOnLord = projectileEffect - 3;
+        var effectOnLord = projectileEffect - 3; // 239 to 241 in NodeRes.json, in the same order as the projectiles
         view.StartBehavioursChain(_buffBehaviourId, behaviour =>
         {
             behaviour.Set("ball", projectileEffect);

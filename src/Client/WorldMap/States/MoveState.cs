@@ -49,7 +49,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         return true;
     }
 
-    /// <summary>Confirms that the unit has arrived. If the unit is still moving on the screen, its path then ends at <paramref name="serverEndPos"/>.</summary>
+    /// <summary>Marks the arrival as confirmed by the server. If the unit is still moving on the screen, its path then ends at this position.</summary>
     /// <param name="serverEndPos">The position in the server's coordinates.</param>
     public void NotifyMoveEndServer(Vector2Int serverEndPos)
     {

@@ -32,7 +32,7 @@ public static partial class ConverterExtension
         {
             Log.Warning($"msg.Info.StayPoint == null !!!! Status:{record.Status}");
         }
-        // A path with a single point only says where the island is.
+        // With the status EMove, the path says where the island is. A path with a single point means that the island stays there.
         var hasPath = record.Status == EM_PLAYER_CASTLE_STATUS.EMove && record.PathList.Count > 0;
         var home = MakeHome(record.Info, hasPath ? record.PathList[0].Point : record.Info.StayPoint, map);
         home.s_status = record.Status;

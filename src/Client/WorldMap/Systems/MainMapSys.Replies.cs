@@ -102,7 +102,8 @@ public sealed partial class MainMapSys
     {
         if (reply.RetCode == 0)
         {
-            if (!IsReady) // once the map is entered, the record of the player's island sets isPVP
+            // On the map, the server also sends a record of the player's island, which sets isPVP. Before the map is entered, such records are only stored.
+            if (!IsReady)
             {
                 self?.isPVP = reply.IsPvp;
             }

@@ -125,6 +125,7 @@ public sealed partial class MainMapSys
         }
     }
 
+    /// <summary>Adds a unit that stays loaded wherever the camera is.</summary>
     private void AddResident(UnitData unit)
     {
         mHomeLayerLogic.AddUnitLogic(unit);

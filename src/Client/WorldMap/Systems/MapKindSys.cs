@@ -10,7 +10,7 @@ namespace Vantor.Sys.WorldMap;
 /// The base class of the systems that each hold one type of map. Puts islands where the server reports them, and stores the server's messages
 /// while the player isn't on the map.
 /// </summary>
-public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
+public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiver where T : class, new() where M : MapBase
 {
     /// <summary>Distance in units of the scene. An island farther than this from the start of its march is first moved to the start.</summary>
     private const float _nearDistance = 282;
@@ -21,7 +21,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>The map; null while it isn't loaded.</summary>
     public M? map { get; private set; }
 
-    MapBase? ICastleReceiver.map => map;
+    MapBase? IIslandReceiver.map => map;
 
     public abstract EM_MAP_TYPE mapType { get; }
 
@@ -43,7 +43,10 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Whether a march to a near position ends there even if the server doesn't confirm this with a further message.</summary>
     private bool TreatsShortMarchesAsConfirmed => SmoothsIslandMovement;
 
-    /// <summary>Whether a sailing island begins a new march where it is shown, even if the march starts far from there according to the server.</summary>
+    /// <summary>
+    /// Whether an island that is already sailing begins a new march at its displayed position. Otherwise, if the march starts far away, the island first
+    /// appears there.
+    /// </summary>
     private bool ContinuesMarches => SmoothsIslandMovement;
 
     /// <summary>Whether a captain's record also updates followers that are already on the map.</summary>
@@ -163,7 +166,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         FindHome(path.unitId)?.BeginMoveFollowPath(path);
     }
 
-    /// <summary>Confirms the end of an island's march, as reported by the server.</summary>
+    /// <summary>Marks the end of an island's march as confirmed by the server.</summary>
     protected void OnReceiveMoveEndData(ulong userId, Vector2Int end) => FindHome(userId)?.NotifyMoveEnd(end);
 
     /// <summary>Stores a message until the map is entered.</summary>

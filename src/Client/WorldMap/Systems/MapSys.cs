@@ -22,7 +22,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     private double _nextMove;
 
     /// <summary>The systems of all maps where players meet, by type of map.</summary>
-    internal Dictionary<EM_MAP_TYPE, ICastleReceiver> MapSystems { get; } = new ICastleReceiver[]
+    internal Dictionary<EM_MAP_TYPE, IIslandReceiver> MapSystems { get; } = new IIslandReceiver[]
     {
         MainMapSys.GetInstance(), MultiDungeonSys.GetInstance(), BorderlandSys.GetInstance(), GuildBossSys.GetInstance(), GuildHuntingSys.GetInstance(),
     }.ToDictionary(static system => system.mapType);
@@ -107,5 +107,5 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     private static short GetMapId(int map_type) => (short)(map_type >> 16);
 
     /// <param name="map_type">The type of map in the lower 16 bits, and the map's id above them.</param>
-    private ICastleReceiver? FindMapSystem(int map_type) => MapSystems.GetValueOrDefault((EM_MAP_TYPE)(map_type & 0xFFFF));
+    private IIslandReceiver? FindMapSystem(int map_type) => MapSystems.GetValueOrDefault((EM_MAP_TYPE)(map_type & 0xFFFF));
 }

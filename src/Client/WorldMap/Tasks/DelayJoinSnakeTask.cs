@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Writes to the log that a battle is over. Despite its name, the task doesn't make the island follow again.</summary>
+/// <summary>Writes to the log that a battle is over. Despite its name, the task doesn't make the player's island follow its captain again.</summary>
 public sealed class DelayJoinSnakeTask(MapBase map) : IDelayTask
 {
     /// <summary>Whether the player has chosen to stop following the captain. Always false.</summary>

@@ -8,7 +8,7 @@ public sealed class TransferToTargetTask(MapBase map) : IDelayTask
     /// <summary>The place, in the coordinates that the server uses.</summary>
     public static readonly TaskParamKey<Vector2Int> TransferToTargetPos = new("TransferToTargetPos");
 
-    /// <summary>The purpose of the jump: to reach an NPC or a monster, or to follow the captain.</summary>
+    /// <summary>The purpose of the jump: to reach an NPC or a monster, or to follow the captain of the team.</summary>
     public static readonly TaskParamKey<EPathSource> TransferType = new("TransferType");
 
     /// <summary>Id of the NPC, monster or captain to which the island jumps.</summary>

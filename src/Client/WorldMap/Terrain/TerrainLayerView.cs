@@ -37,16 +37,16 @@ public sealed partial class TerrainLayerView : LayerView
         CreateModel(alreadyCreatedChunks, chunk, oceanTile, tile => OnInstantiateOceanTile(tile, chunk));
     }
 
-    /// <summary>Shows or removes the land in a chunk.</summary>
+    /// <summary>Shows or removes the land in a chunk. The code calls the pieces of land obstacles.</summary>
     public void SetLandState(Vector2Int chunk, bool active)
     {
         if (!AddOrClearChunk(alreadyCreatedObstacles, chunk, active))
         {
             return;
         }
-        foreach (var land in FindChunk(chunk)?.obstacles ?? [])
+        foreach (var obstacle in FindChunk(chunk)?.obstacles ?? [])
         {
-            CreateModel(alreadyCreatedObstacles, chunk, land.protoId, instance => OnInstantiateObstacle(instance, land));
+            CreateModel(alreadyCreatedObstacles, chunk, obstacle.protoId, instance => OnInstantiateObstacle(instance, obstacle));
         }
     }
 
@@ -59,11 +59,11 @@ public sealed partial class TerrainLayerView : LayerView
         SetPattern(tile, FindChunk(chunk)?.tileIndex ?? _patternBeyondTheMap);
     }
 
-    private static void OnInstantiateObstacle(Transform model, TerrainChunkData.Obstacle land)
+    private static void OnInstantiateObstacle(Transform model, TerrainChunkData.Obstacle obstacle)
     {
-        model.Position = land.worldPos;
-        model.LocalScale = land.scale;
-        model.LocalEulerAngles = new Vector3(0, land.rotation, 0);
+        model.Position = obstacle.worldPos;
+        model.LocalScale = obstacle.scale;
+        model.LocalEulerAngles = new Vector3(0, obstacle.rotation, 0);
     }
 
     /// <summary>Returns the data of a chunk; null beyond the edge of the map.</summary>

@@ -8,16 +8,16 @@ namespace Vantor.UI.Main;
 /// <summary>The treasure hunt's part of the main screen.</summary>
 public sealed class TreasureCorner : MainCorner
 {
-    /// <summary>Whether the reminder was already shown, or isn't needed.</summary>
+    /// <summary>Whether the player has already been told about a treasure, so that <see cref="Remind"/> does nothing.</summary>
     private bool _isReminderDone;
 
     protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_Treasure_NoticeResfresh, Remind);
-        this.Hear<TreasureNpcData>(SysMessageTypes.SMT_Treasure_NoticeAdd, island =>
+        this.Hear<TreasureNpcData>(SysMessageTypes.SMT_Treasure_NoticeAdd, treasure =>
         {
             _isReminderDone = true;
-            UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(island);
+            UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(treasure);
         });
         this.Hear<MSG_RESP_TREASURE_OPEN>(SysMessageTypes.SMT_Treasure_Opened, ShowLoot);
     }
@@ -36,7 +36,7 @@ public sealed class TreasureCorner : MainCorner
         }
     }
 
-    /// <summary>Shows the reminder once, if the player has a treasure that can still be opened.</summary>
+    /// <summary>Reminds the player once of a treasure that can still be opened.</summary>
     private void Remind()
     {
         var map = MainMapSys.GetInstance().map;

@@ -10,7 +10,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
     private const int _leftTodayText = 507012;
     private const int _noneLeftText = 507022;
 
-    // Indexes of rows in the table of treasure maps.
+    // Indexes of rows in the table of treasure maps. Only the row of the team's map also contains the rewards.
     private const int _personalMap = 0;
     private const int _personalRewards = 1;
     private const int _teamMap = 2;

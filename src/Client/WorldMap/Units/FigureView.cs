@@ -27,10 +27,10 @@ public abstract class FigureView : UnitView
     }
 
     /// <summary>
-    /// Registers the part of the island that turns towards the target, and the point where shots start, with <see cref="UnitView.SetViewGo"/>. No island
-    /// has them yet.
+    /// Registers the emitter, which is the part of the island that turns towards the target and shoots, with <see cref="UnitView.SetViewGo"/>. No island
+    /// has one yet.
     /// </summary>
-    protected void FindEmitter()
+    protected void RegisterEmitter()
     {
         var emitter = FindOnIsland("island/H_RotPoint");
         if (emitter == null)

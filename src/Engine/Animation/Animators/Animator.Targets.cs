@@ -67,7 +67,7 @@ public sealed partial class Animator
     private void UpdateTargets(float seconds)
     {
         seconds = Math.Abs(seconds); // negative while a clip runs backwards
-        // How much of the difference to the new values disappears in this update, from 0 to 1.
+        // With the weight 1, this update sets the new values. With a lower weight, it only moves the current values towards them.
         var weight = _fade <= seconds ? 1 : seconds / _fade;
         _fade = Math.Max(_fade - seconds, 0);
         var time = (float)_time;

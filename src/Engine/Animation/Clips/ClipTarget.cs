@@ -47,7 +47,7 @@ internal abstract class ClipTarget
     public abstract void SetAtRest(bool isAtRest);
 
     /// <summary>Moves the value towards the track's value at this time, or towards the rest value if there is no track.</summary>
-    /// <param name="weight">How much of the difference disappears, from 0 to 1.</param>
+    /// <param name="weight">How far the value moves: 0 for not at all, 1 for all the way.</param>
     public abstract void Apply(float time, float weight);
 
     /// <summary>Forgets the rest value. To be called when the value has returned to it.</summary>

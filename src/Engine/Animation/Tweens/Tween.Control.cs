@@ -78,7 +78,7 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>Goes to a time from 0 to <see cref="Length"/>, which includes the delay and all runs. Calls the callbacks that are due.</summary>
+    /// <summary>Goes to a time from 0 to <see cref="Length"/>, which includes the delay and all repetitions. Calls the callbacks that are due.</summary>
     internal void Seek(double time)
     {
         _time = Math.Clamp(time, 0, Length);
@@ -99,7 +99,7 @@ public abstract partial class Tween
         while (_run != run && IsActive)
         {
             var isForward = _run < run;
-            // A reversed run ends at the start value. If the tween plays backwards, the runs that aren't reversed end there instead.
+            // A normal run ends at the end value, a reversed one at the start value. While the tween plays backwards, it is the other way round.
             var endsAtStartValue = IsReversed(_run) == isForward;
             var end = endsAtStartValue ? 0 : Duration;
             ChangeRun(end, nextStart: _loopKind == LoopKind.BackAndForth ? end : Duration - end);

@@ -163,7 +163,9 @@ public abstract partial class Tween : Wait
     /// <param name="earlierRuns">With <see cref="LoopKind.Incremental"/>, the number of earlier runs, to continue from them; otherwise 0.</param>
     protected abstract void Show(float time, int earlierRuns);
 
-    /// <summary>Called between two runs. A run goes from time 0 to <see cref="Duration"/>, or back from there to 0.</summary>
+    /// <summary>Called between two runs. Can be overridden to show the last moment of the first run, which a long frame would skip.</summary>
+    /// <param name="end">Time at which the first run ends: <see cref="Duration"/>, or 0 if the run went backwards.</param>
+    /// <param name="nextStart">Time at which the next run starts: 0, or <see cref="Duration"/> if that run goes backwards.</param>
     private protected virtual void ChangeRun(float end, float nextStart)
     {
     }

@@ -73,13 +73,13 @@ public sealed unsafe partial class Gpu
             return false;
         }
         var (x, y, width, height) = ((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
-        var smoothTarget = GetMultisampleTarget(width, height, samples);
+        var multisampleTarget = GetMultisampleTarget(width, height, samples);
         if (_embeddedPicture == null || _embeddedPicture.Width < width || _embeddedPicture.Height < height)
         {
             EngineObject.DestroyNow(_embeddedPicture);
-            _embeddedPicture = new RenderTexture(smoothTarget.Width, smoothTarget.Height, hasDepth: false);
+            _embeddedPicture = new RenderTexture(multisampleTarget.Width, multisampleTarget.Height, hasDepth: false);
         }
-        Gl.BindFramebuffer(Gl.Framebuffer, smoothTarget.Id);
+        Gl.BindFramebuffer(Gl.Framebuffer, multisampleTarget.Id);
         Gl.Viewport(-x, -y, screen.Width, screen.Height);
         Gl.Enable(Gl.ScissorTest);
         Gl.Scissor(0, 0, width, height);
@@ -87,7 +87,7 @@ public sealed unsafe partial class Gpu
         _state.SetDepthWriting(true);
         Gl.Clear(Gl.DepthBufferBit | Gl.ColorBufferBit);
         DrawCalls(calls, view, replacement: null);
-        Copy(smoothTarget.Id, new Rect(0, 0, width, height), GetTarget(_embeddedPicture).Id, width, height);
+        Copy(multisampleTarget.Id, new Rect(0, 0, width, height), GetTarget(_embeddedPicture).Id, width, height);
         BindTarget(null);
         GraphicsQuality.IsFrameMultisampled = true; // if this frame is slow, fewer samples per pixel can make the next frames faster
         _overlayMaterial.MainTexture = _embeddedPicture;
@@ -110,9 +110,9 @@ public sealed unsafe partial class Gpu
         {
             return null;
         }
-        var smoothTarget = GetMultisampleTarget(texture.Width, texture.Height, ScreenTarget.Samples);
-        Gl.BindFramebuffer(Gl.Framebuffer, smoothTarget.Id);
-        return smoothTarget;
+        var multisampleTarget = GetMultisampleTarget(texture.Width, texture.Height, ScreenTarget.Samples);
+        Gl.BindFramebuffer(Gl.Framebuffer, multisampleTarget.Id);
+        return multisampleTarget;
     }
 
     /// <summary>Returns <see cref="_multisampleTarget"/> with at least this size, and creates it if necessary.</summary>

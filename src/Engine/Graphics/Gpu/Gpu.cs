@@ -55,7 +55,7 @@ public sealed unsafe partial class Gpu : IDisposable
             GetProgram(shader); // compiles it before it is needed
         }
         BindTarget(camera.TargetTexture);
-        var smoothTarget = replacement == null ? BindMultisampleTarget(camera) : null;
+        var multisampleTarget = replacement == null ? BindMultisampleTarget(camera) : null;
         Clear(camera);
         var light = Light.Main;
         var hasShadows = replacement == null && GraphicsQuality.HasShadows && light != null && light.ShadowStrength > 0;
@@ -69,11 +69,11 @@ public sealed unsafe partial class Gpu : IDisposable
         DrawShadows(calls.Slice(_world.SolidCallCount, _world.ShadowCallCount), view);
         DrawBackground(camera, view);
         DrawCalls(calls[(_world.SolidCallCount + _world.ShadowCallCount)..], view, replacement);
-        if (smoothTarget != null)
+        if (multisampleTarget != null)
         {
             // The camera has drawn into a target with smooth edges.
             var texture = camera.TargetTexture!;
-            Copy(smoothTarget.Id, new Rect(0, 0, texture.Width, texture.Height), GetTarget(texture).Id, texture.Width, texture.Height);
+            Copy(multisampleTarget.Id, new Rect(0, 0, texture.Width, texture.Height), GetTarget(texture).Id, texture.Width, texture.Height);
         }
         Drawn = (Drawn.Calls + calls.Length, Drawn.Copies + _world.Copies.Count);
     }

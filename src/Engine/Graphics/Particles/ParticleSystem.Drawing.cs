@@ -14,7 +14,7 @@ public sealed partial class ParticleSystem
         var toWorld = IsInWorld ? Matrix4x4.Identity : Transform.ToWorld;
         var scale = IsInWorld ? 1 : Transform.WorldScale.X;
         var rotation = IsInWorld ? Quaternion.Identity : Transform.Rotation;
-        // ShaderValue0 and ShaderValue1 are the first two values that the shader reads for each particle separately.
+        // For the shader, each particle is a copy of a mesh. The shader reads two values for each copy separately: ShaderValue0 and ShaderValue1.
         var colorSlot = shader.IndexOfPerCopyValue(_color);
         if (shader.IndexOfPerCopyValue(_shape) == 1) // Particle.shader declares the shape after the colour
         {

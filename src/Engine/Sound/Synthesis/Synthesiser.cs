@@ -74,7 +74,7 @@ public static class Synthesiser
             }
             var vibrato = layer.Vibrato == 0 ? 0 : layer.Vibrato / 12 * MathF.Sin(time * 10 * MathF.PI); // in octaves
             var bend = MathF.Pow(2, (layer.Slide * Math.Min(time / length, 1)) + vibrato);
-            var muffleBend = layer.Wave == Wave.Noise ? bend : 1;
+            var muffleBend = layer.Wave == Wave.Noise ? bend : 1; // noise has no pitch, so the muffling changes instead
             // How far the low-pass filter follows each new sample: 1 for fully, less for a muffled sound.
             var filterFactor = layer.Muffle <= 0 ? 1 : 1 - MathF.Exp(-2 * MathF.PI * layer.Muffle * muffleBend / Rate);
             var levelStep = (nextLevel - level) / _blockSize;

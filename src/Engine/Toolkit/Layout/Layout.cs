@@ -15,7 +15,7 @@ public static class Layout
     /// <summary>The elements whose subtrees are arranged in the current round.</summary>
     private static readonly List<RectTransform> _currentRoots = [];
 
-    /// <summary>Number of the current pass. In each pass, an element is measured only once.</summary>
+    /// <summary>Number of the current pass, which arranges one subtree along one axis. In each pass, an element is measured only once.</summary>
     private static int _pass;
     private static bool _isArranging;
 

@@ -130,6 +130,6 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
         graphic.TakesTouches = true;
     }
 
-    /// <summary>A control index: the named objects below its owner, and the outer index to which the owner itself belongs.</summary>
+    /// <summary>The control index of an object, by which code finds the named objects below it. The outer index contains the object itself.</summary>
     private sealed record ControlIndex(List<SceneObject> Controls, ControlIndex? Outer);
 }

@@ -56,7 +56,7 @@ internal static class LineBreaks
     /// Whether <see cref="IsAllowed"/> finds where words end in the script of a character. False for Thai, Lao, Burmese and Khmer,
     /// which have no spaces between words.
     /// </summary>
-    public static bool HasWordBreaks(char c) => c is not (>= '\u0E00' and < '\u0F00' or >= '\u1000' and < '\u10A0' or >= '\u1780' and < '\u1800');
+    public static bool ShowsWordEnds(char c) => c is not (>= '\u0E00' and < '\u0F00' or >= '\u1000' and < '\u10A0' or >= '\u1780' and < '\u1800');
 
     private static bool IsNumber(int c) => c is >= '0' and <= '9' || Contains(_numerals, c);
 

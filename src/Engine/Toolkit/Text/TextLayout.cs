@@ -376,10 +376,10 @@ public sealed partial class TextLayout
     private bool IsSoftHyphen(int cluster) => Text[_shaped.Clusters[cluster].Start] == _softHyphen;
 
     /// <summary>
-    /// Whether a word that is longer than a line can continue on the next line. If the format cuts texts, only scripts without spaces
-    /// between words allow this.
+    /// Whether a word that is longer than a line can continue on the next line. If the format cuts texts, this is only possible
+    /// in scripts that don't show where words end, such as Thai.
     /// </summary>
-    private bool CanBreakWordBefore(int cluster) => !_format.Cuts || !LineBreaks.HasWordBreaks(Text[_shaped.Clusters[cluster].Start]);
+    private bool CanBreakWordBefore(int cluster) => !_format.Cuts || !LineBreaks.ShowsWordEnds(Text[_shaped.Clusters[cluster].Start]);
 
     /// <summary>Adds a line with the clusters from <paramref name="first"/> up to but not including <paramref name="next"/>.</summary>
     private void AddLine(int first, int next)

@@ -301,7 +301,7 @@ internal sealed partial class BattleArea : Area
             }
             return;
         }
-        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && battle?.ContinueWithNextWave(request) == true)
+        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && battle?.ContinueWithNextRound(request) == true)
         {
             return; // the battle goes on, which only happens in the Homeland Defence
         }
@@ -329,7 +329,7 @@ internal sealed partial class BattleArea : Area
             BattleId = battle.Id,
             BattleType = (int)battle.Kind,
             EndType = request.EndType,
-            // The client ends the battle in this frame. The frame of the last skill counts, since after a reconnect, request.EndFps can be much too late.
+            // The client shows the result after this frame. After a reconnect, request.EndFps can be much too late, unlike the frame of the last skill.
             EndFps = request.LastSkillFps > 0 ? Math.Min(request.LastSkillFps, request.EndFps) : request.EndFps,
             ExShowVal = battle.Settle(request.EndType), // points gained or lost
         };

@@ -48,7 +48,7 @@ internal sealed partial class ChatArea
     {
         var language = GetAnswerLanguage(talk);
         var speaker = listeners.Where(listener => !Player.Friends.Blocked.Contains(listener.Role.UserId))
-            .OrderBy(listener => _server.SecondsUntilOnline(listener.Role.UserId)).ThenBy(listener => Phrase.IsSharedBy(listener.Role.Language, language) ? 0 : 1)
+            .OrderBy(listener => _server.SecondsUntilOnline(listener.Role.UserId)).ThenBy(listener => Phrase.IsSameLanguage(listener.Role.Language, language) ? 0 : 1)
             .ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
         if (speaker != null)
         {

@@ -6,7 +6,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Dungeons for teams: the members follow their captain through a dungeon, and fight its monsters region by region.</summary>
+/// <summary>Team dungeons: on a map of their own, the members of a team follow their captain, and fight the monsters region by region.</summary>
 internal sealed class DungeonArea : Area
 {
     /// <summary>Id of the first monster in a dungeon. The monsters of the world map have other ids.</summary>

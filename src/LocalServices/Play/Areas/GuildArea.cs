@@ -90,7 +90,7 @@ internal sealed partial class GuildArea : Area
                 _ => true,
             }
             && (guild.Info.Name.Contains(request.Name, StringComparison.OrdinalIgnoreCase) || guild.Info.ShortName.Contains(request.Name, StringComparison.OrdinalIgnoreCase)))
-            .OrderByDescending(guild => Phrase.IsSharedBy((uint)guild.Info.LanguageType, Player.Role.Language)).Skip(Math.Max(request.Cursor, 0)).Take(_pageSize + 1).ToList();
+            .OrderByDescending(guild => Phrase.IsSameLanguage((uint)guild.Info.LanguageType, Player.Role.Language)).Skip(Math.Max(request.Cursor, 0)).Take(_pageSize + 1).ToList();
         return new MSG_RESP_GET_GUILD_LIST
         {
             GuildList = { found.Take(_pageSize).Select(DescribeInList) },

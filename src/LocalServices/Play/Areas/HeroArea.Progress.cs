@@ -32,7 +32,7 @@ internal sealed partial class HeroArea
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : AddStar(hero);
             Send(new MSG_RESP_STAR_UP { RetCode = (int)result, HeroId = request.HeroId, Star = hero?.Star ?? 0 });
-            Roster.UpdateCrystalGuards(); // if levels are equal, the stars decide which heroes guard the resonance crystal
+            Roster.UpdateCrystalGuards(); // the best five heroes guard the crystal; if levels are equal, the stars decide
             SendPower();
         });
         On<MSG_REQUEST_LEVEL_RESET>(request =>

@@ -4,12 +4,12 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Homeland Defence: the player defends their own island. A stage has several rounds, each with a wave of attackers. Each round is rewarded only once.
+/// Homeland Defence: the player defends their own island. A stage has several rounds, each with new attackers. Each round is rewarded only once.
 /// </summary>
 internal sealed class HomelandDefenceArea : Area
 {
-    /// <summary>Seconds between two waves. In this time, the client shows how the islands of the beaten attackers are destroyed.</summary>
-    private const double _secondsBetweenWaves = 4;
+    /// <summary>Seconds between two rounds. In this time, the client shows how the islands of the beaten attackers are destroyed.</summary>
+    private const double _secondsBetweenRounds = 4;
 
     private const long _roundMilliseconds = 120_000;
 
@@ -24,16 +24,16 @@ internal sealed class HomelandDefenceArea : Area
     private int _roundsWon;
 
     /// <summary>
-    /// What the client reported about the last beaten wave: the frame of the last skill, and the damage to the attackers' cores so far. After a reconnect,
-    /// the client reports beaten waves again.
+    /// What the client reported about the last round won: the frame of the last skill, and the damage to the attackers' cores so far. After a reconnect,
+    /// the client reports earlier rounds again.
     /// </summary>
     private (int Frame, long Damage) _lastReport;
 
     /// <summary>Number of attackers created in this battle. Gives each attacker separate ids.</summary>
     private int _attackerCount;
 
-    /// <summary>Whether a wave is beaten and the next one hasn't landed yet.</summary>
-    private bool _isWaveDue;
+    /// <summary>Whether a round is won, and the attackers of the next one haven't landed yet.</summary>
+    private bool _isRoundDue;
 
     public HomelandDefenceArea(Session session)
         : base(session) => On<MSG_REQUEST_HOMELAND_DEFENCE_BATTLE>(_ => Begin());
@@ -55,16 +55,16 @@ internal sealed class HomelandDefenceArea : Area
         _gained.Clear();
         _lastReport = default;
         _attackerCount = 0;
-        _isWaveDue = false;
-        var wave = CreateNextWave(); // the first attacker begins the battle, the others join
-        _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Participants.OwnIslandDefender(Player, Tables), _roundMilliseconds, BattleArea.AllAttackSides)
+        _isRoundDue = false;
+        var attackers = CreateNextAttackers(); // the first attacker begins the battle, the others join
+        _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, attackers[0], Participants.OwnIslandDefender(Player, Tables), _roundMilliseconds, BattleArea.AllAttackSides)
         {
-            Started = () => wave.Skip(1).ToList().ForEach(AddAttacker),
-            ContinueWithNextWave = FinishWave,
+            Started = () => attackers.Skip(1).ToList().ForEach(AddAttacker),
+            ContinueWithNextRound = FinishRound,
             Resumed = () =>
             {
                 TellRound();
-                ScheduleWave();
+                ScheduleNextRound();
             },
             AddToResult = WriteSummary,
         };
@@ -74,19 +74,19 @@ internal sealed class HomelandDefenceArea : Area
     /// <summary>
     /// Creates the attackers of the next round. The table lists them as "side,dungeon;side,dungeon". A dungeon has the attacker's heroes and island.
     /// </summary>
-    private List<ST_PLAYER_DATA> CreateNextWave() =>
+    private List<ST_PLAYER_DATA> CreateNextAttackers() =>
     [
         .. _rounds[_roundsWon + 1].DungeonId.Split(';').Select(static attacker => attacker.Split(',')).Select(attacker =>
             Participants.DungeonAttacker(Tables.Get<DungeonInfoList>()._List[int.Parse(attacker[1])], Tables, ++_attackerCount, int.Parse(attacker[0]))),
     ];
 
-    /// <summary>Rewards the player for a beaten wave, and sends the next wave. Returns false if there are no more waves.</summary>
-    private bool FinishWave(MSG_REQUEST_BATTLE_END request)
+    /// <summary>Rewards the player for a round, and schedules the next one. Returns false if that was the last round.</summary>
+    private bool FinishRound(MSG_REQUEST_BATTLE_END request)
     {
         var damage = BattleArea.DamageBy(Player, request);
         if (request.LastSkillFps <= _lastReport.Frame && damage <= _lastReport.Damage)
         {
-            return true; // the client has reported this wave before
+            return true; // the client has reported this round before
         }
         _lastReport = (request.LastSkillFps, damage);
         _roundsWon++;
@@ -95,19 +95,19 @@ internal sealed class HomelandDefenceArea : Area
         {
             return false;
         }
-        _battle!.RestartTime(Clock.Milliseconds + (long)(_secondsBetweenWaves * 1000));
+        _battle!.RestartTime(Clock.Milliseconds + (long)(_secondsBetweenRounds * 1000));
         TellRound();
-        _isWaveDue = true;
-        ScheduleWave();
+        _isRoundDue = true;
+        ScheduleNextRound();
         return true;
     }
 
-    private void ScheduleWave() => Later(_secondsBetweenWaves, () =>
+    private void ScheduleNextRound() => Later(_secondsBetweenRounds, () =>
     {
-        if (_isWaveDue)
+        if (_isRoundDue)
         {
-            _isWaveDue = false;
-            CreateNextWave().ForEach(AddAttacker);
+            _isRoundDue = false;
+            CreateNextAttackers().ForEach(AddAttacker);
         }
     });
 

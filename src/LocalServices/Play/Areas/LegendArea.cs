@@ -7,7 +7,10 @@ namespace Vantor.LocalServices;
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited
-    private const int _starRace = 5; // heroes of this race have a different bonus
+
+    /// <summary>Number of the star race. If the player visits it, its heroes get a smaller bonus in the draw than those of other races.</summary>
+    private const int _starRace = 5;
+
     private const int _secondsUntilMeeting = 300;
 
     public LegendArea(Session session)

@@ -129,7 +129,7 @@ internal sealed partial class MailArea
             Welcome(ownGuild);
         }
         else if (!Mailbox.Any(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite)
-            && _server.Guilds.All.OrderByDescending(guild => Phrase.IsSharedBy((uint)guild.Info.LanguageType, Player.Role.Language)).FirstOrDefault(IsInviting) is { } guild)
+            && _server.Guilds.All.OrderByDescending(guild => Phrase.IsSameLanguage((uint)guild.Info.LanguageType, Player.Role.Language)).FirstOrDefault(IsInviting) is { } guild)
         {
             guild.Invited.Add(OwnId);
             _server.Guilds.Save();

@@ -96,7 +96,7 @@ internal sealed class MonsterArea : Area
         {
             hero.Level += monster.ExtraHeroLevels;
         }
-        battle.CoreHealth = monster is Lord lord ? lord.Health : 0;
+        battle.CoreHealth = monster is Lord lord ? lord.Health : 0; // 0 means full health
         battle.GetReward = () => monster is TreasureGuard guard ? Session.Treasures.TakeLoot(guard) : Session.Siege.CountMonster(monster);
         battle.Ended = (hasWon, damage) =>
         {

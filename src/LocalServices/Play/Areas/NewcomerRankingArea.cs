@@ -52,11 +52,11 @@ internal sealed class NewcomerRankingArea : Area
 
     private NewcomerStanding Standing => Player.NewcomerStanding;
 
-    private PlayerDays Season => PlayerDays.Of(Player.Registered, firstDay: 1, _seasonDays); // day 1 is the day of the first login
+    private PlayerDays Season => PlayerDays.Of(Player.Registered, firstDay: 1, _seasonDays); // begins on the day of the registration
 
     private bool IsRunning => Season.Contains(Clock.Seconds) && Features.IsOpen(Tables, Player, Feature.NewcomerRanking);
 
-    /// <summary>The current day of the season, from 0.</summary>
+    /// <summary>Index of the current day in the season; 0 is the first day.</summary>
     private long Today => (Clock.Seconds - Season.Begin) / ServerClock.SecondsADay;
 
     /// <summary>When the next day of the season begins.</summary>

@@ -66,8 +66,9 @@ internal sealed partial class QuestArea
         if (Clock.IsOver((long)quests.DailyQuestResetTime))
         {
             var endedDay = ((long)quests.DailyQuestResetTime / ServerClock.SecondsADay) - 1;
+            // These are lazy queries, because SendUnclaimed first adds the points on which the rewards depend.
             var boxes = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDailyBox(box.Id));
-            var eventRewards = Session.Events.EndDay(endedDay); // one of the limited-time events also rewards the points of daily quests
+            var eventRewards = Session.Events.EndDay(endedDay); // a limited-time event also rewards the points of daily quests
             SendUnclaimed(_dailyTypes, ResourceType.RT_DailyRank, Feature.DailyQuests, boxes.Concat(eventRewards));
             quests.DailyQuestResetTime = (ulong)Clock.Tomorrow;
             quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;

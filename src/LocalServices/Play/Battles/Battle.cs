@@ -79,8 +79,8 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Called when the client has been told that the battle starts. From then on, more attackers can join.</summary>
     public Action Started { get; set; } = static () => { };
 
-    /// <summary>Called when the attackers are beaten. Returns whether another wave of attackers follows.</summary>
-    public Func<MSG_REQUEST_BATTLE_END, bool> ContinueWithNextWave { get; init; } = static _ => false;
+    /// <summary>Called when the attackers are beaten. Returns whether another round with new attackers follows.</summary>
+    public Func<MSG_REQUEST_BATTLE_END, bool> ContinueWithNextRound { get; init; } = static _ => false;
 
     /// <summary>Called when the client has been told about the battle again, after a lost connection.</summary>
     public Action Resumed { get; set; } = static () => { };

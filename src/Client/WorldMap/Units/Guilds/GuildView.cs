@@ -18,7 +18,7 @@ public sealed class GuildView : UnitView
     /// <summary>Distance from the middle of the outermost building to the shore, before scaling.</summary>
     private const float _margin = 11;
 
-    /// <summary>Height of the land, as a part of the distance from its middle to the shore.</summary>
+    /// <summary>Height of the land if the distance from its middle to the shore is 1.</summary>
     private const float _height = 0.0435f;
 
     // Values that tell the core's shaders whose territory it is.

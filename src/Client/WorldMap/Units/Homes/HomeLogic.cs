@@ -117,11 +117,11 @@ public sealed class HomeLogic : UnitLogic
         }
     }
 
-    /// <summary>Confirms that the island has arrived. If it is still sailing on the screen, its path then ends at this position.</summary>
+    /// <summary>Marks the arrival as confirmed by the server. If the island is still sailing on the screen, its path then ends at this position.</summary>
     /// <param name="endPos">The position in the server's coordinates.</param>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
-    /// <summary>Makes the island jump: it disappears, and after a moment appears at its target.</summary>
+    /// <summary>Makes the island jump: it disappears, and after a moment appears at its target. The code calls this a transfer.</summary>
     /// <param name="target">The record of the island after the jump.</param>
     /// <param name="attachment">The purpose of the jump.</param>
     public void BeginTransferToTarget(HomeData target, PathData.ArrivedAttachment attachment)

@@ -69,11 +69,11 @@ public sealed partial class HomeView : UnitView
     private bool IsOwn => id == PlayerSys.OwnId;
 
     /// <summary>Returns the models of the island and its core: the look's if it has any, otherwise those for the core's level.</summary>
-    public static (int Island, int Building) GetModels(int coreLevel, IslandSkinInfo? skin)
+    public static (int Island, int Building) GetModels(int coreLevel, IslandSkinInfo? look)
     {
-        if (skin is { IslandSkin: not 0 })
+        if (look is { IslandSkin: not 0 })
         {
-            return (skin.IslandSkin, skin.BuildSkin);
+            return (look.IslandSkin, look.BuildSkin);
         }
         var island = coreLevel switch { < 10 => 0, < 14 => 1, _ => 2 };
         var building = coreLevel switch { < 3 => 0, < 6 => 1, < 10 => 2, < 14 => 3, < 18 => 4, _ => 5 };

@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SiegeMonsterLogic
 {
-    /// <summary>Confirms that the monster has arrived. If it is still moving on the screen, its path then ends at this position.</summary>
+    /// <summary>Marks the arrival as confirmed by the server. If the monster is still moving on the screen, its path then ends at this position.</summary>
     /// <param name="endPos">The position in the server's coordinates.</param>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 }

@@ -10,6 +10,6 @@ public sealed class SiegeMonsterView : MonsterView
     protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {
         base.OnNpcIslandGoCreated(island, npc);
-        FindEmitter();
+        RegisterEmitter(); // the part that turns towards the target and shoots; no island has one yet
     }
 }

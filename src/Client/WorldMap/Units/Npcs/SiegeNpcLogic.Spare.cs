@@ -14,7 +14,7 @@ public sealed partial class SiegeNpcLogic
         }
     }
 
-    /// <summary>Confirms that the NPC has arrived. If it is still moving on the screen, its path then ends at this position.</summary>
+    /// <summary>Marks the arrival as confirmed by the server. If the NPC is still moving on the screen, its path then ends at this position.</summary>
     /// <param name="endPos">The position in the server's coordinates.</param>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 }

@@ -30,6 +30,6 @@ public sealed class SiegeNpcView : NpcView
     protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {
         base.OnNpcIslandGoCreated(island, npc);
-        FindEmitter(); // a part that turns towards the monsters and shoots at them; no island has one yet
+        RegisterEmitter(); // the part that turns towards the monsters and shoots at them; no island has one yet
     }
 }

@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>Receives the server's records of players' islands for one type of map.</summary>
-public interface ICastleReceiver
+public interface IIslandReceiver
 {
     /// <summary>The type of map whose islands are received.</summary>
     EM_MAP_TYPE mapType { get; }
