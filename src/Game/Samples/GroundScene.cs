@@ -79,7 +79,8 @@ internal sealed class GroundScene : Component
         template.SetActive(false);
         for (var i = 2; i <= step; i++)
         {
-            template.Transform.Find($"Step{i}")!.Owner.SetActive(true);
+            var isReplaced = i == 2 && step > 2; // by "Step3"
+            template.Transform.Find($"Step{i}")!.Owner.SetActive(!isReplaced);
         }
         return template;
     }
