@@ -8,7 +8,7 @@ public sealed class GuildConfigPanel_CheckItem : SkinPart
 {
     private APPLY_LIST_ITEM _application = new();
 
-    /// <summary>Raised when the player accepts the application, unless the guild is full.</summary>
+    /// <summary>Raised when the player accepts the application to the guild (here called a league). Not raised if the guild is full.</summary>
     public event Action<APPLY_LIST_ITEM>? OnLeagueCheckItemAgreeClickEvent;
 
     /// <summary>Raised when the player refuses the application.</summary>

@@ -52,7 +52,7 @@ public sealed class GuildListPanel : UIBase_Panel
         Controls.Get("GO_NoList").SetActive(false);
     }
 
-    /// <summary>Clears the list and starts a new search for guilds.</summary>
+    /// <summary>Clears the list and starts a new search for guilds (here called leagues).</summary>
     public void RequestLeagueList(EM_LanguageType language, GetGuildListType kind, string name)
     {
         firstShow = true;

@@ -7,7 +7,7 @@ public sealed class GuildListPanel_ListItem : SkinPart, ISelectableItem
 {
     private int _index;
 
-    /// <summary>Raised when the player clicks the guild; the argument is its index in the list.</summary>
+    /// <summary>Raised when the player clicks the guild (here called a league). The argument is its index in the list.</summary>
     public event Action<int>? LeagueItemClickEvent;
 
     /// <param name="guild">Null while the next page is being loaded.</param>

@@ -30,8 +30,8 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private GUILD_INFO _guild = new();
 
     /// <summary>
-    /// Id of the member to whom the list scrolls after a removal: usually the one above the removed member; 0 for the top of the list. Set when the
-    /// player opens a member's card, on which the member can be removed.
+    /// Id of the member above the one whose card the player has last opened; 0 for none. If the player removes a member on the card, the list scrolls
+    /// there. The card of the first member in the list doesn't change the id.
     /// </summary>
     private ulong previousMemberUserId;
 
@@ -44,7 +44,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
     /// <summary>Scrolls to the member whose rank the player has changed.</summary>
     public void ScrollToChangedMember() => ScrollTo(clickMemberUserId);
 
-    /// <summary>Scrolls to <see cref="previousMemberUserId"/>, usually the member who was listed above the removed one.</summary>
+    /// <summary>Scrolls to <see cref="previousMemberUserId"/> after a removal, or to the top of the list if the id is 0.</summary>
     public void ShowAfterRemoval()
     {
         if (previousMemberUserId == 0)

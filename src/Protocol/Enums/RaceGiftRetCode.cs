@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>The server's answers when the player draws heroes, or claims a reward for the number of draws.</summary>
+/// <summary>The server's answers when the player draws cards, or claims a reward for the number of draws.</summary>
 public enum RaceGiftRetCode
 {
     /// <summary>Success.</summary>

@@ -66,7 +66,7 @@ public partial class BuildingMsg
     /// <summary>Shows a text to the player. The argument is the text's id.</summary>
     public void Send_Message(int msg) => Post(SysMessageTypes.SMT_ShowMessage, -1, Text(msg)); // -1: the message carries the text itself, not its id
 
-    /// <summary>Sends a message. Its result is 0 if <paramref name="isGood"/> is true, otherwise 1.</summary>
-    protected virtual void Send(SysMessageTypes kind, object? data, bool isGood = true) =>
-        SysMessageMgr.GetInstance().SendMessage(kind, isGood ? 0 : 1, data);
+    /// <summary>Sends a message. Its result is 0 if <paramref name="isSuccess"/> is true, otherwise 1.</summary>
+    protected virtual void Send(SysMessageTypes kind, object? data, bool isSuccess = true) =>
+        SysMessageMgr.GetInstance().SendMessage(kind, isSuccess ? 0 : 1, data);
 }

@@ -4,8 +4,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Behaviours;
 
 /// <content>
-/// The part that reads the parameters of nodes. In the tables, all of them are text. A node's own parameters are its <c>references</c>;
-/// <c>flow</c> contains the values that all nodes of a behaviour share.
+/// The part that reads the parameters of nodes, which the behaviour editor calls inputs. In the tables, all of them are text. A node's own parameters
+/// are its <c>references</c>; <c>flow</c> contains the values that all nodes of a behaviour share.
 /// </content>
 public sealed partial class InternalProcessSys
 {

@@ -1,9 +1,11 @@
 namespace Vantor;
 
-/// <summary>Converts an <see cref="E_Accuracy"/> to a number.</summary>
+/// <summary>Converts an <see cref="E_Accuracy"/> to the number with which an outline is computed.</summary>
 public static class E_AccuracyExtension
 {
-    /// <summary>Converts a grade to a number from 1 (A, the least accurate) to -1 (E, the most accurate). An undefined grade counts as D.</summary>
+    /// <summary>
+    /// Returns 1 for A, down to -1 for E. The lower the number, the more closely the outline follows its points. An undefined grade counts as D.
+    /// </summary>
     public static float GetAccuracy(this E_Accuracy grade) =>
         grade is >= E_Accuracy.A and <= E_Accuracy.E ? 1.5f - ((int)grade * 0.5f) : -0.5f;
 }

@@ -3,10 +3,10 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet. Methods without the name of an arena are for the showdown.</content>
 public sealed partial class ArenaInfoMgr
 {
-    /// <param name="ClassId">Index of the class, from 0. The class must exist.</param>
+    /// <param name="ClassId">Index of the tier, from 0. The tier must exist.</param>
     public ArenaClassInfo GetArenaClassInfo(int ClassId) => _ArenaInfo.ArenaClassInfoList[ClassId];
 
-    /// <param name="ServerClassId">Class and step in one number, as the server sends them.</param>
+    /// <param name="ServerClassId">Tier and step in one number, as the server sends them.</param>
     public ArenaSubClassInfo GetArenaSubClassInfo(int ServerClassId)
     {
         var (classId, subId) = ArenaLadder.Split(ServerClassId);
@@ -14,12 +14,12 @@ public sealed partial class ArenaInfoMgr
     }
 
     /// <summary>Returns the rewards for all steps up to this one, added up by item.</summary>
-    /// <param name="ClassId">Index of the class, from 0.</param>
-    /// <param name="SubId">Index of the step in the class, from 0.</param>
+    /// <param name="ClassId">Index of the tier, from 0.</param>
+    /// <param name="SubId">Index of the step in the tier, from 0.</param>
     public List<ArenaRewardInfo> GetAllReward(int ClassId, int SubId) => Showdown.GetAllReward(ClassId, SubId);
 
     /// <summary>Returns the rewards for all steps up to this one, added up by item.</summary>
-    /// <param name="ServerClassId">Class and step in one number, as the server sends them.</param>
+    /// <param name="ServerClassId">Tier and step in one number, as the server sends them.</param>
     public List<ArenaRewardInfo> GetAllReward(int ServerClassId) => GetAllReward(Showdown, ServerClassId);
 
     /// <inheritdoc cref="GetAllReward(int, int)"/>
@@ -34,7 +34,7 @@ public sealed partial class ArenaInfoMgr
     /// <inheritdoc cref="GetAllReward(int)"/>
     public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ServerClassId) => GetAllReward(Plunder, ServerClassId);
 
-    /// <summary>Returns the class and its step for a number of arena points.</summary>
+    /// <summary>Returns the tier and the step for a number of arena points.</summary>
     public ClassInfo GetClassId(int Point) => ClassOf(Showdown, Point);
 
     private static List<ArenaRewardInfo> GetAllReward(ArenaLadder ladder, int serverClassId)

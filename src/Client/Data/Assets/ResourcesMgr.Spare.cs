@@ -45,7 +45,7 @@ public sealed partial class ResourcesMgr
     public void AddAnimRes(string id, AnimModule module) => AnimRes.unitInfos.Add(id, module);
 
     /// <summary>
-    /// Whether a building has a model at this level. The caller's dictionary caches the loaded models; null means that the model is missing.
+    /// Whether a building has a model at this level. The caller's dictionary caches the loaded models; a missing model is cached as null.
     /// </summary>
     public static bool IsExistBuildAsset(int id, int lv, ref Dictionary<int, EngineObject?>? loadedAsset) =>
         IsExist(lv + (id * 10_000), GetInstance().GetBuildingAssetInfo(id, lv, buildingType: 0), loadedAsset);

@@ -52,7 +52,9 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public AssetInfo? GetGuildBuildingAssetInfo(int BuildingId, int Level) =>
         GuildBuildingRes.GuildBuildingAssetList.GetValueOrDefault(GetBuildingIndex(BuildingId, Level));
 
-    /// <summary>Returns the model of a hero. Heroes with a CopyId have another hero's model, and so do guest heroes.</summary>
+    /// <summary>
+    /// Returns the model of a hero. Heroes with a CopyId have another hero's model. So have guest heroes, whom events lend to the player for some days.
+    /// </summary>
     public AssetInfo? GetHeroAssetInfo(int HeroId)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

@@ -6,5 +6,6 @@ public sealed class GuildSkillMgr
     public GuildSkillInfoList _GuildSkillInfoList = SchemeTable.Read<GuildSkillInfoList>();
 
     /// <summary>Returns a guild technology with all its levels, or null.</summary>
+    /// <param name="Mark">Id of the technology.</param>
     public GuildSkillInfo? GetGuildSkill(int Mark) => _GuildSkillInfoList._List.GetValueOrDefault(Mark);
 }

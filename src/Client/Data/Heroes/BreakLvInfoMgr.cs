@@ -10,7 +10,7 @@ public sealed class BreakLvInfoMgr
     /// <summary>Returns the breakthrough that is due at exactly this level of the hero, or null.</summary>
     public BreakLvInfo? GetBreakLvInfo(int HeroId, int Level) => LevelsOf(HeroId).GetValueOrDefault(Level);
 
-    /// <summary>Returns the breakthrough that a hero made last; null before the first one.</summary>
+    /// <summary>Returns a hero's last breakthrough; null before the first one. If the table lacks it, returns the hero's highest one.</summary>
     /// <param name="BreakLv">Break level of the last breakthrough; 0 before the first one.</param>
     public BreakLvInfo? GetLastBreakthrough(int HeroId, int BreakLv) => BreakLv < 1 ? null : GetBreakLvInfo(HeroId, BreakLv) ?? GetMaxBreakLvInfo(HeroId);
 

@@ -40,7 +40,7 @@ public static class SharedTexts
     public const int FirstResourceName = 101000; // "Nothing". The next numbers are the names of the resources
     public const int ForbiddenWords = 92154; // "This text contains words that can't be used."
     public const int Free = 33; // "Free"
-    public const int FreeInLocalStore = 686005; // "Practice: free"
+    public const int FreeInLocalStore = 686005; // "Practice: free". The local store charges nothing. Texts for players call it the practice store
     public const int From = 94005; // "From: ", before the sender of a mail
     public const int Gems = 101002; // "Gems"
     public const int Go = 19; // "Go"

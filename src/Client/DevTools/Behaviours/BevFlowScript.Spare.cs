@@ -3,7 +3,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BevFlowScript
 {
-    /// <summary>Removes all nodes and behaviours, except the last end node and the last behaviour, which <c>Remove</c> keeps.</summary>
+    /// <summary>Removes all behaviours and nodes. Only one behaviour and one <see cref="E_NodeType.SkillEnd"/> node always stay.</summary>
     public void Clear()
     {
         foreach (var node in _nodes.Values.ToArray())

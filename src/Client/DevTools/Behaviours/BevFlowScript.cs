@@ -12,7 +12,7 @@ public partial class BevFlowScript
     private readonly Dictionary<int, SkillFlowNode> _nodes;
     private readonly List<SkillStartEvent> _heads;
 
-    /// <summary>Creates the head of a behaviour. Derived classes have their own type of head.</summary>
+    /// <summary>Creates the head of a behaviour: the node at which it starts. Derived classes have their own type of head.</summary>
     private readonly Func<BevFlowScript, Bev, SkillStartEvent> _createHead;
 
     /// <summary>Called when the graph ends. The argument is whether it counts as completed.</summary>

@@ -160,10 +160,10 @@ public sealed class BevPanel : Component
     private void AddHeroes()
     {
         const int casterPlayerId = 10000;
-        const int targetPlayerId = 20000;
+        const int recipientPlayerId = 20000;
         var offset = new Vector3(_distance / 2, 0, 0);
         Create("dp_Caster", BevViewer.Caster, casterPlayerId, _middle - offset, E_Direction.Left);
-        Create("dp_Target", BevViewer.Recipient, targetPlayerId, _middle + offset, E_Direction.Right);
+        Create("dp_Target", BevViewer.Recipient, recipientPlayerId, _middle + offset, E_Direction.Right);
 
         // Creates the hero who is selected in a control. The hero appears a moment later.
         void Create(string control, int markId, int playerId, Vector3 position, E_Direction side)

@@ -10,10 +10,10 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>Plays the behaviours of heroes on a battlefield without the battle rules, once or in a loop, and at different speeds.</summary>
 public sealed partial class BevViewer : SkillGraphRunner
 {
-    /// <summary>The mark id of the hero who plays the behaviour.</summary>
+    /// <summary>Id in the battle (mark id) of the hero who plays the behaviour.</summary>
     public const int Caster = 1;
 
-    /// <summary>The mark id of the hero at whom the behaviour is aimed.</summary>
+    /// <summary>Id in the battle (mark id) of the hero at whom the behaviour is aimed.</summary>
     public const int Recipient = 2;
 
     // Keys of the viewer's values in the flow, the dictionary that the nodes of a running behaviour share.
@@ -34,7 +34,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>Whether a behaviour starts again one second after its end.</summary>
     public bool loop { get; set; }
 
-    /// <summary>The number of the battle's next frame, for <see cref="GetEntity"/>.</summary>
+    /// <summary>The number of the battle's next logic frame, in which <see cref="GetEntity"/> can begin to create an entity.</summary>
     public int NextFPS => BattleScheduler.singleton.NextAFPS;
 
     /// <summary>
@@ -109,7 +109,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Selects a behaviour, and removes the entities that were left on the field.</summary>
+    /// <summary>Selects a behaviour, for example that of a skill, and removes the entities that were left on the field.</summary>
     /// <param name="categoryGraph">The graph with all behaviours of a category.</param>
     /// <param name="head">The node in this graph at which the selected behaviour begins.</param>
     public void ChangeCategorySkill(BevFlowScript categoryGraph, SkillStartEvent head)
@@ -152,8 +152,8 @@ public sealed partial class BevViewer : SkillGraphRunner
     });
 
     /// <summary>Creates a hero, a building or another entity on the field.</summary>
-    /// <param name="bFps">Frame in which the creation begins. It ends in the frame <paramref name="eFps"/>.</param>
-    /// <param name="side">Side from which the entity has come. It faces the opposite direction. Middle counts as Right.</param>
+    /// <param name="bFps">Logic frame in which the creation begins. It ends in the logic frame <paramref name="eFps"/>.</param>
+    /// <param name="side">The side behind the entity: with Left, the entity looks to the right. Middle counts as Right.</param>
     public void GetEntity(
         E_Entity kind, int markId, int playerId, int bFps, int eFps, int tableId, Vector3 position, int level,
         Action<FinishedCallBackParams>? onFinished = null, E_Direction side = E_Direction.Middle)

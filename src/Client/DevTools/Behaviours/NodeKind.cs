@@ -41,7 +41,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     private const string _recipient = nameof(E_Executor.Recipient);
     private const string _created = nameof(E_Executor.BeCreated);
     private const string _origin = "0,0,0";
-    private const int _effect = (int)E_Entity.Actor;
+    private const int _effect = (int)E_Entity.Actor; // an Actor is an effect or a missile
 
     /// <summary>The input for the animator's trigger. Its default value depends on the option, which is the state to show.</summary>
     private static readonly NodeInput[] _triggers =
@@ -127,7 +127,9 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("value", _origin, 0), new("value", "1,1,1", 1), new("eSpace", "Local", 1))
     { OptionEnum = typeof(E_RotationType) };
 
-    /// <summary>Continues only if a condition is true. Option 1 compares "parameter" with "conditionValue"; option 0 is always true.</summary>
+    /// <summary>
+    /// Continues only if a condition is true. Option 1 compares the numbers in the inputs "parameter" and "conditionValue"; option 0 is always true.
+    /// </summary>
     public static readonly NodeKind ConditionBranchNode = new(E_NodeType.ConditionBranch, "Condition Branch",
         new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1))
     { DefaultOption = 1 };

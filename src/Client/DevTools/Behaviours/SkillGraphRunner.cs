@@ -71,7 +71,7 @@ public partial class SkillGraphRunner : Component
         }
     }
 
-    /// <summary>Pauses the graph's time, and the nodes at the output "Tick", which start again in every frame. All other nodes continue.</summary>
+    /// <summary>Stops the graph's time. The nodes that start again in every frame (at the output "Tick") pause, too. All other nodes continue.</summary>
     public void PauseBehaviour() => ChangeGraph(static graph => graph.Pause());
 
     /// <param name="isSuccess">Whether the behaviour counts as completed. Otherwise it counts as interrupted.</param>

@@ -38,7 +38,7 @@ public static partial class XMLSerializer
                 ID = Number(node, "ID"),
                 Type = Value(node, "Type"),
                 Action = Number(node, "Action"), // an E_NodeType
-                NodeType = Number(node, "NodeType"), // the variant of the action, not an E_NodeType
+                NodeType = Number(node, "NodeType"), // the option that was chosen for the node, not an E_NodeType
                 NextList = [.. Value(node, "Nexts").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static group => new Nexts { NextIDs = Ids(group) })],
                 RefList = [.. node.Element("RefList")?.Elements().Select(ReadRef) ?? []],
                 value = node.Element("Value") is { } stored ? new() { KeyName = Value(stored, "KeyName"), ValueType = Value(stored, "ValueType") } : new(),
@@ -47,7 +47,8 @@ public static partial class XMLSerializer
     }
 
     /// <summary>Whether a node is the head of a behaviour: where it starts. Heads are nodes only in the XML, not in the design table.</summary>
-    private static bool IsHead(XElement node) => Value(node, "Type") == "F" && Number(node, "Action") == (int)E_NodeType.SkillStart;
+    private static bool IsHead(XElement node) =>
+        Value(node, "Type") == "F" && Number(node, "Action") == (int)E_NodeType.SkillStart; // "F" stands for all nodes except variables
 
     /// <summary>Reads an input of a node. Enum values are numbers in the XML, but names in the design table.</summary>
     private static Ref ReadRef(XElement reference)

@@ -6,7 +6,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>Writes behaviours as XML, to view and compare them, and reads them back. A behaviour is what a skill or buff looks like in battle.</summary>
 public static partial class XMLSerializer
 {
-    /// <summary>Stands for an output to which no action is linked.</summary>
+    /// <summary>Written for an output that leads to no other node.</summary>
     private const string _noNext = "-1";
 
     /// <summary>Writes a graph as XML. Throws an exception if a behaviour has no id of its own, or a Create node doesn't name its entity.</summary>
@@ -52,8 +52,8 @@ public static partial class XMLSerializer
         GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
     /// <summary>
-    /// Creates the list of nodes. The heads get any free ids, because nothing refers to them. Leaves out actions that nothing leads to, except actions
-    /// that use the value of another node.
+    /// Creates the list of nodes. The heads get any free ids, because nothing refers to them. Leaves out nodes that nothing leads to, unless they are
+    /// variables or use the value of another node.
     /// </summary>
     private static XElement CreateNodeList(BevFlowScript graph)
     {
@@ -90,7 +90,7 @@ public static partial class XMLSerializer
         }
     }
 
-    /// <param name="type">"F" for an action or the head of a behaviour, "V" for a variable.</param>
+    /// <param name="type">"V" for a variable, "F" for any other node.</param>
     /// <param name="kind">An <see cref="E_NodeType"/>.</param>
     private static XElement CreateActionNode(int id, string type, int kind) => new("Node", new XAttribute("ID", id), new XAttribute("Type", type), new XAttribute("Action", kind));
 
@@ -106,7 +106,7 @@ public static partial class XMLSerializer
         }
         if (NodeKind.Find((E_NodeType)node.Action) is { HasOptions: true })
         {
-            element.Add(new XAttribute("NodeType", node.NodeType)); // the option that was chosen for the action, not an E_NodeType
+            element.Add(new XAttribute("NodeType", node.NodeType)); // the option that was chosen for the node, not an E_NodeType
         }
         if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static reference => reference.Name == "executorName" && reference.Value is unnamed or ""))
         {
@@ -123,10 +123,10 @@ public static partial class XMLSerializer
 
     private static XElement? CreateRefList(List<Ref> inputs) => inputs.Count == 0 ? null : new XElement("RefList", inputs.Select(CreateRef));
 
-    /// <summary>Writes an input of an action. The id is that of the node whose value is used; negative for a fixed value.</summary>
+    /// <summary>Writes an input of a node. The id is that of the other node whose value is used; negative for a fixed value.</summary>
     private static XElement CreateRef(Ref reference) =>
         new("Ref", new XAttribute("Name", reference.Name), new XAttribute("ID", reference.ID), new XAttribute("Value", reference.ID < 0 ? NodeKind.ToNumber(reference.Name, reference.Value) : "Value"));
 
-    /// <summary>Creates an attribute with the ids of the actions that follow an event of a behaviour; null if there are none.</summary>
+    /// <summary>Creates an attribute with the ids of the nodes that follow an output of a behaviour's head; null if there are none.</summary>
     private static XAttribute? GetEventOutput(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
 }

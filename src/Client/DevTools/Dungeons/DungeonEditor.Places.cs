@@ -60,7 +60,7 @@ public sealed partial class DungeonEditor
             {
                 for (var y = center - distance; y < center + distance; y++)
                 {
-                    if (x % 2 == 1 && y % 2 == 1 && IsConnectToCore(new(x, y), _plotSize))
+                    if (x % 2 == 1 && y % 2 == 1 && IsConnectToCore(new(x, y), _plotSize)) // buildings always begin at odd coordinates
                     {
                         return new(x, y);
                     }

@@ -19,7 +19,7 @@ public sealed partial class DungeonEditor : Component
     public const string Panel_CharacterList = "pnl_CharacterList";
     public const string Panel_GarrisonList = "pnl_GarrisonList";
 
-    /// <summary>The layer of the plots.</summary>
+    /// <summary>The layer of the plots: buildings with the ground below them.</summary>
     public const string PlotLayer = "plot";
 
     /// <summary>The layer of the slots (<see cref="DungeonToolBase"/>) where heroes can be stationed.</summary>
@@ -56,7 +56,7 @@ public sealed partial class DungeonEditor : Component
     public static Color MovedColor => Color.Parse("#00FF00");
 
     /// <summary>Opens the editor. The scene needs the game's cameras and interface.</summary>
-    /// <param name="contentFolder">The content folder. The export writes the source of the table there.</param>
+    /// <param name="contentFolder">The content folder, to which the editor exports the dungeons.</param>
     public static void Open(string contentFolder)
     {
         const float middle = BaseGrid.Middle * BaseGrid.CellSize;

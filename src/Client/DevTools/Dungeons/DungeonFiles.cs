@@ -8,7 +8,8 @@ using Vantor.DevTools.Behaviours;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Writes the table of dungeons to three files: as XML for people, in the game's own format, and as JSON. The JSON file is the source of the table.
+/// Writes the table of dungeons, which are ready-made islands for battles. Creates three files: XML for people, the game's own format, and JSON. The
+/// JSON file is the source of the table.
 /// </summary>
 public static partial class DungeonFiles
 {

@@ -3,7 +3,9 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The list of evenings on which guilds can hunt, with the number of bookings.</summary>
+/// <summary>
+/// The list of evenings on which guilds can hunt, with the number of bookings. The tables call an evening a hunting time; the server calls it a session.
+/// </summary>
 public sealed class HuntEvenings
 {
     private readonly InfiniteScrollView2 _list;

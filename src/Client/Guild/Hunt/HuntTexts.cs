@@ -15,7 +15,7 @@ internal static class HuntTexts
         get
         {
             const int bookingOpensText = 85546;
-            // GetSessionStr only formats sessions.
+            // GetSessionStr needs the start of a hunt (a session). Here it formats the start of the booking.
             var opening = new GUILD_HUNT_SESSION { Weekday = huntConfigInfo.Bookingtime.Weekday, Hour = huntConfigInfo.Bookingtime.StartHour };
             return Text(bookingOpensText, GetSessionStr(opening));
         }

@@ -171,7 +171,7 @@ public sealed class InviteListPanel : UIBase_Panel
         Close(Immediately: true);
         if (isOpen)
         {
-            GuildCorner.OnBtn_Menu_GuildClick();
+            GuildCorner.OnBtn_Menu_GuildClick(); // opens GuildGuidePanel, because the player has no guild
         }
     }
 }

@@ -6,7 +6,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Game.Alliance;
 
-/// <summary>Moves buildings on the guild's territory. A tap selects a building, a long press lifts it.</summary>
+/// <summary>Moves buildings on the territory of the guild (here called an alliance). A tap selects a building, a long press lifts it.</summary>
 internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject buildAreaMarks) : MapLayoutBuildingMove(view, buildAreaMarks)
 {
     private readonly AllianceCreateView _view = view;

@@ -6,7 +6,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Alliance;
 
-/// <summary>The view for building and arranging the guild's territory.</summary>
+/// <summary>The view for building and arranging the territory of the guild (here called an alliance).</summary>
 public sealed partial class AllianceCreateView : MapLayoutView
 {
     /// <summary>Id of a building that the server doesn't know yet.</summary>
@@ -155,7 +155,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Returns the side of the ground in cells: always the largest one, whatever the core's level.</summary>
     protected override int GetSideLength(int coreLevel) => BaseGrid.mapSize[^1];
 
-    protected override int GetSearchType(bool isSmall) => 1; // the rules of the guild's territory
+    protected override int GetSearchType(bool isSmall) => 1; // finds a place on the guild's territory
 
     protected override bool IsCore(int buildingID) => buildingID == GuildBuildingSys.CoreCrystaId;
 

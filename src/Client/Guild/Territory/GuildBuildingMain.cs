@@ -237,6 +237,7 @@ public sealed class GuildBuildingMain : UIBase_Main
             {
                 Territory.RequestSaveLayout();
             }
+            // If there are changes that can be saved, CANCEL leaves without saving them.
             if (answer == ConfirmPanelResult.OK || (state == GuildBuildingSys.LayoutState.Changed && answer == ConfirmPanelResult.CANCEL))
             {
                 DoClose();

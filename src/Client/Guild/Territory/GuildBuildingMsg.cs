@@ -3,7 +3,7 @@ namespace Vantor.Game.Alliance;
 /// <summary>Tells the screens what the player does with the guild's buildings.</summary>
 public sealed class GuildBuildingMsg : Building.BuildingMsg
 {
-    protected override void Send(SysMessageTypes kind, object? data, bool isGood = true) => base.Send(kind switch
+    protected override void Send(SysMessageTypes kind, object? data, bool isSuccess = true) => base.Send(kind switch
     {
         SysMessageTypes.SMT_CreateMoveBuilding => SysMessageTypes.SMT_GuildBuilding_CreateMove,
         SysMessageTypes.SMT_UnCreateBuilding => SysMessageTypes.SMT_GuildBuilding_UnCreate,
@@ -13,5 +13,5 @@ public sealed class GuildBuildingMsg : Building.BuildingMsg
         SysMessageTypes.SMT_UnCheck => SysMessageTypes.SMT_GuildBuilding_UnCheck,
         SysMessageTypes.SMT_MobileProgress => SysMessageTypes.SMT_GuildBuilding_MobileProgress,
         _ => kind,
-    }, data, isGood);
+    }, data, isSuccess);
 }

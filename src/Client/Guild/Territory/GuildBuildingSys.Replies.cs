@@ -40,7 +40,7 @@ public sealed partial class GuildBuildingSys
         if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 } savedLayout)
         {
             SetLayout(savedLayout);
-            // True if this answers RestoreLayoutOnServer, which sends the former layout after the server has refused a new building.
+            // Whether RestoreLayoutOnServer has saved this layout, to undo the changes that were saved for a refused building.
             var isRestored = savedLayout.Equals(_layoutBeforeSave);
             var wasOpenedAgain = _hasShownSinceSave && savedLayout.Id == ShowLayoutId;
             if (isRestored)

@@ -45,7 +45,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         Changed = 2,
     }
 
-    /// <summary>Whether the player has the right to change the territory, which only one member has at a time.</summary>
+    /// <summary>Whether the player may change the territory. It is then locked for all other members.</summary>
     public bool EditLock { get; private set; }
 
     /// <summary>Id of the layout on the screen, from 1; negative until one is shown.</summary>
@@ -218,7 +218,8 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     }
 
     /// <summary>
-    /// Completes the work on a building, and raises its level by one. A new building gets level 0, until the server sends its real level.
+    /// Completes the work on a building, and raises its level by one. New buildings begin with the level -1. So they have level 0 until the server sends
+    /// their level.
     /// </summary>
     public void UpgradeOver(int IndexId)
     {

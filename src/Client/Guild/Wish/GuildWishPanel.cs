@@ -115,7 +115,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         });
     }
 
-    /// <summary>Updates the list, which stays at the wish that the player has last helped with.</summary>
+    /// <summary>Updates the list, which stays at the wish that the player has last liked or given to.</summary>
     private void CreateWishList()
     {
         var own = PlayerSys.OwnId;

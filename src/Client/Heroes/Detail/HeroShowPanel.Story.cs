@@ -50,7 +50,8 @@ public sealed partial class HeroShowPanel
         if (_info.RewardRes?.Count > 0)
         {
             _StoryReward.InitItem(index: 0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
-            // Intended: the reward of a guest hero always looks claimed. Only the red dot shows whether the player can still claim it.
+            // Intended: the reward of a guest hero, whom an event lends to the player, always looks claimed. Only the red dot shows whether the player
+            // can still claim it.
             var looksClaimed = _HeroData.Rewarded || _HeroData.IsGuest;
             // "Employ" marks the reward as received.
             _StoryReward.SetEmployLock(looksClaimed || !_HeroData.IsOwned, Employ: looksClaimed, Lock: !looksClaimed && !_HeroData.IsOwned);

@@ -41,10 +41,10 @@ public sealed partial class HeroShowPanel
         if (!_HeroData.IsOwned)
         {
             const int needsCardText = 20218;
-            // ArenaLv is the class (rank) in raids that the player needs, counted from 1. GetClassId counts from 0.
-            var hasReachedClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
+            // ArenaLv is the tier in raids that the player needs, counted from 1. GetClassId counts from 0.
+            var hasReachedTier = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
             Controls.Get<Label>("Text_UnLock").Text =
-                hasReachedClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
+                hasReachedTier ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
             return;
         }
         ShowNextLevel();

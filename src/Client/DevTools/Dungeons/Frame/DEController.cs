@@ -20,7 +20,8 @@ public sealed class DEController
         try
         {
             command.Execute(_body);
-            if (!command.interrupted) // a command is also "interrupted" once it has reported its result
+            // A command with a result has already raised OnFinished itself. This has marked the command as interrupted.
+            if (!command.interrupted)
             {
                 command.OnFinished.Invoke(null);
             }

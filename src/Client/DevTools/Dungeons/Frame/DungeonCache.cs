@@ -28,7 +28,7 @@ public sealed class DungeonCache
     /// <summary>The selected plot; null for none.</summary>
     public DungeonToolBuilding? curEditBuildingInfo;
 
-    /// <summary>The plots on the ground, by their ids.</summary>
+    /// <summary>The plots of the dungeon, by their ids.</summary>
     public Dictionary<int, DungeonToolBuilding> buildingDic = [];
 }
 

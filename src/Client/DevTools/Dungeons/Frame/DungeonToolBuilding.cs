@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A building in the dungeon editor, with the heroes and the soldier who guard it. The editor calls all this a plot.</summary>
+/// <summary>A plot in the dungeon editor: a building with the ground below it, and with the heroes and the soldier who guard it.</summary>
 public sealed class DungeonToolBuilding : Component
 {
     /// <summary>Id of the plot in the dungeon.</summary>

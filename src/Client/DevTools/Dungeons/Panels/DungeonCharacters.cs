@@ -8,7 +8,7 @@ internal static class DungeonCharacters
     /// <summary>The type of heroes in the table of heroes. In a dungeon, they have the type <see cref="Guard"/>.</summary>
     public const int Hero = 1;
 
-    /// <summary>The type of monsters in the table of heroes, and of both heroes and monsters in a dungeon.</summary>
+    /// <summary>In the table of heroes, the type of monsters. In a dungeon, the type of both heroes and monsters.</summary>
     public const int Guard = 3;
     public const int Soldier = 4;
 

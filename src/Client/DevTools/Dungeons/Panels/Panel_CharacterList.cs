@@ -79,7 +79,7 @@ public sealed class HeroCellView : CellView
         var hasModel = hero != null && units.All(static unit => ResourcesMgr.IsExistHeroAsset(unit, ref loadedAsset));
         Transform.DeepFindComponent<Label>("txt_Info")!.Text = hero == null ? "None" : $"{hero.Id}__{Text(hero.NameId)}";
         Transform.DeepFindComponent<Image>("img_Preview")!.Show(hero == null ? null : UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero.Id));
-        Transform.DeepFindChild("txt_IsCouple")!.Owner.SetActive(!string.IsNullOrEmpty(hero?.Team)); // marks entries that are a team of several units
+        Transform.DeepFindChild("txt_IsCouple")!.Owner.SetActive(!string.IsNullOrEmpty(hero?.Team)); // marks armies of several heroes or soldiers
         var assets = Transform.DeepFindComponent<Label>("txt_ExitInfo")!;
         assets.Text = hasModel ? "资源已配置" : "资源未配置"; // "has a model", "has no model"
         assets.Color = hasModel ? Color.Parse("#FFEB04") : Color.Parse("#FF00FF");
@@ -89,7 +89,7 @@ public sealed class HeroCellView : CellView
 
     private void Btn_This_OnClick() => selected?.Invoke(_hero?.Id ?? -1); // -1 for no hero
 
-    /// <summary>Returns the ids of the units in a team, such as 301 and 302 for "301|3;302|2".</summary>
+    /// <summary>Returns the ids of the heroes or soldiers in an army, such as 301 and 302 for "301|3;302|2".</summary>
     private static IEnumerable<int> ReadUnits(string team)
     {
         foreach (var part in team.Split(';'))

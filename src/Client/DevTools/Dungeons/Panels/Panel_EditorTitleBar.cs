@@ -1,7 +1,7 @@
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>The title bar of the dungeon editor, with the buttons to create, open, save, delete, close and export dungeons.</summary>
-/// <param name="contentFolder">The content folder. The export writes the source of the table there.</param>
+/// <param name="contentFolder">The content folder, to which the editor exports the dungeons.</param>
 public sealed class Panel_EditorTitleBar(string contentFolder) : BasePanel
 {
     private const string _save = "保存"; // "save"
