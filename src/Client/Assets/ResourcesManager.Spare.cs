@@ -6,10 +6,7 @@ public sealed partial class ResourcesManager
     /// <summary>Unloads all bundles with all their assets.</summary>
     public void Clear() => _AssetBundleMgr.Clear();
 
-    /// <summary>
-    /// Creates a pool for a template, and returns the first object from it. Only for the parameter <c>add</c> of <see cref="Instantiate(AssetInfo,
-    /// Transform, bool)"/>, which no caller sets yet.
-    /// </summary>
+    /// <summary>Creates a pool for a template that has none, and returns the first object from the pool.</summary>
     private static SceneObject? InstantiateWithNewPool(AssetInfo assetInfo, SceneObject template)
     {
         template.AddComponent<GoPoolItem>().Add(assetInfo, template.Transform); // copies of the template have this component, too

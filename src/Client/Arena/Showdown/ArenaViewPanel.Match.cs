@@ -45,7 +45,7 @@ public sealed partial class ArenaViewPanel
 
     /// <summary>Requests the battle against the opponent whom the player has chosen in the list.</summary>
     /// <param name="indexId">Index of the opponent in the list.</param>
-    private void OnBtnChallengeClick(int indexId, string selfCombat, string otherCombat)
+    private void OnBtnChallengeClick(int indexId, string ownPower, string otherPower)
     {
         if (BattleScheduler.singleton.Requested)
         {
@@ -53,7 +53,7 @@ public sealed partial class ArenaViewPanel
             ArenaSystem.IsClickMatch = false;
             return;
         }
-        _shownPower = (selfCombat, otherCombat);
+        _shownPower = (ownPower, otherPower);
         BattleScheduler.singleton.SetLoading(BeginLoading, onAfterLoad: OnLoaded);
         BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, indexId);
         _isMatching = BattleScheduler.singleton.Requested;

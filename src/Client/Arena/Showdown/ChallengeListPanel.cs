@@ -63,7 +63,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         ShowChallengeList(list);
         if (list.RetCode == 0)
         {
-            StartRoutine(RefreshPause.Run(Controls));
+            StartRoutine(RefreshButton.DisableBriefly(Controls));
         }
     }
 
@@ -157,9 +157,9 @@ public sealed class ChallengeListPanel : UIBase_Info
         HeroHeads.Show(Controls.Get("GO_SelfHeads"), heroes);
     }
 
-    private void OnChallengeButtonClickEvent(int index, string otherCombat)
+    private void OnChallengeButtonClickEvent(int index, string otherPower)
     {
         Close(Immediately: true);
-        BeginChallengeEvent?.Invoke(index, _ownPower, otherCombat);
+        BeginChallengeEvent?.Invoke(index, _ownPower, otherPower);
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.UI.Arena.SkyArena;
 /// <param name="Steps">The steps of the class. Their MinFra and MaxFra are the lowest and the highest number of points.</param>
 internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, IReadOnlyList<PointItemInfo> Steps)
 {
-    /// <summary>The item ids of the heroes who can be in boxes from this class on.</summary>
+    /// <summary>The item ids of the hero fragments that can be in reward boxes from this tier on.</summary>
     public IReadOnlyList<int> Cards { get; init; } = [];
 
     /// <summary>The building limits that are shown with this class. In fact, building limits depend on the core's level.</summary>

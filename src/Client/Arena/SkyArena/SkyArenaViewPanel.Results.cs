@@ -116,7 +116,7 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>Ends the promotion to the Peak Arena, and shows this arena.</summary>
+    /// <summary>Shows the Peak Arena instead of the raids. Called when the player has seen the promotion to the Peak Arena.</summary>
     private void EndPeakPromotion()
     {
         const int welcomeDialogue = 306073;

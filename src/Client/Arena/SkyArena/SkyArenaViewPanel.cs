@@ -93,7 +93,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
                 UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
             }
         });
-        Controls.OnClick("Button_Glory", static () => UIMgr.instance.OpenPanel<GloryViewPanel>()); // the classes of both arenas, and their rewards
+        Controls.OnClick("Button_Glory", static () => UIMgr.instance.OpenPanel<GloryViewPanel>()); // all tiers, and their rewards
         Controls.OnClick("Button_WarReport", OpenReports);
         Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak));
         Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Pass));

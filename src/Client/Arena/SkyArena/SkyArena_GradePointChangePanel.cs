@@ -84,7 +84,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
-            ArenaSys.GetInstance().ShowPointRankChange = false; // not needed: this flag only matters in the showdown
+            ArenaSys.GetInstance().ShowPointRankChange = false; // not needed: the Peak Arena doesn't use this flag
         }
         else
         {

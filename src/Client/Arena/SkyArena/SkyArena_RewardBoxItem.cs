@@ -4,7 +4,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A slot for a reward box from a raid or the Peak Arena.</summary>
+/// <summary>A slot for a reward box on the screen of the Sky Arena. The player wins the boxes in raids and in the Peak Arena.</summary>
 public sealed class SkyArena_RewardBoxItem : SkinPart
 {
     private const int _readyAnimation = 77;

@@ -107,7 +107,10 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Label>("Text_" + element).Text = string.Format(format, UITools.GetInstance().ShowNumber((uint)(amount ?? 0)));
     }
 
-    /// <summary>Updates the box after a message. If the box is open now, requests its contents and closes the panel.</summary>
+    /// <summary>
+    /// Updates the box after a message. Closes the panel if the player has started to open the box, or if it is open now. Requests the contents of an
+    /// open box.
+    /// </summary>
     /// <param name="result"><see cref="_answerResult"/>, <see cref="_shortenedResult"/>, or 0.</param>
     private void On_SMT_RewardBar_Refresh(int result)
     {
@@ -123,7 +126,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         }
         else if (box.Status == BAR_STATUS.BsOpening && result == _answerResult)
         {
-            Close();
+            Close(); // the player has started to open the box, which takes some time
         }
         else
         {

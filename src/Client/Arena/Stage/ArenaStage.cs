@@ -152,7 +152,8 @@ public sealed class ArenaStage : Component
     private void FitWidth()
     {
         const float minAspect = 1.6f;
-        var halfHeight = MathF.Tan(float.DegreesToRadians(_fieldOfView / 2)) * Screen.GetDistanceFactor(minAspect); // at the distance 1
+        // Half of the height that the camera sees at a distance of 1. The factor is above 1 in narrow windows.
+        var halfHeight = MathF.Tan(float.DegreesToRadians(_fieldOfView / 2)) * Screen.GetDistanceFactor(minAspect);
         _camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(halfHeight));
     }
 

@@ -3,7 +3,7 @@ namespace Vantor.FileHelper;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class FileDataBase
 {
-    /// <summary>Writes the record as text. No class of records supports this yet.</summary>
+    /// <summary>Writes this object as text. No derived class supports this yet.</summary>
     public virtual void SerializeData(TextWriter writer) => throw new NotImplementedException($"{GetType().Name} can't be written as text");
 
     public virtual void DeserializeData(TextReader reader) => throw new NotImplementedException($"{GetType().Name} can't be read from text");

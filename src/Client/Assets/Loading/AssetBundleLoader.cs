@@ -170,7 +170,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         var path = AssetBundlePath.GetInstance().FileOf(entry.BundleInfo);
         try
         {
-            // Downloaded bundles are read into memory and checked. If the file is missing, reading it throws an exception with the reason.
+            // Only downloaded bundles are checked. If the program's own file is missing, ReadAllBytes throws the exception that is logged below.
             entry.AssetBundleObj = IsShipped(entry) && File.Exists(path) ? Bundle.Open(path) : Open(entry, File.ReadAllBytes(path));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

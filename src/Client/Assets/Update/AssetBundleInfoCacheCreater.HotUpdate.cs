@@ -59,7 +59,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         aAssetBundleUpdater = null;
     }
 
-    /// <summary>Puts a new set in use. All of its bundles must have arrived.</summary>
+    /// <summary>Writes the list of a new set, and puts the set in use. All of its bundles must have arrived.</summary>
     private void Commit(AssetBundleInfoCache cache)
     {
         try
@@ -79,7 +79,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>Puts a downloaded set in use. Returns false if the set's list hasn't been written, or if this fails.</summary>
+    /// <summary>Gives the files of a new set their final names. Returns false if no list of a new set has been written, or if this fails.</summary>
     private bool FinishCommit()
     {
         if (!File.Exists(CacheFile + _committedSuffix))

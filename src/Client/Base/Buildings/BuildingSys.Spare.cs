@@ -17,7 +17,7 @@ public sealed partial class BuildingSys
 
     public int GetBarracksLevel() => GetBuildingLevel(_barracks);
 
-    /// <summary>Raises the flag on a hero camp, or lowers it if the status is 0.</summary>
+    /// <summary>Raises the flag on a hero camp, or lowers it if the status is 0. A raised flag shows the camp's range in the layout editor.</summary>
     public void RequestSetHeroBaseStatus(uint IndexId, uint Status) =>
         Send(new MSG_REQUEST_UPDATE_HEROBASE_STATE { IndexId = IndexId, State = Status });
 }

@@ -56,7 +56,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     /// <summary>Returns the island's core; null until the server has sent the island.</summary>
     public BuildingData? GetCenterBuildingData() => BuildingDataList.Find(building => building.IsCenter);
 
-    /// <summary>Returns the core's present kind for 1, and all other kinds unchanged. Each look of the core is a separate kind.</summary>
+    /// <summary>Returns the kind itself, but for 1 (the core) the kind of the core's current look. Each look of the core is a separate kind.</summary>
     public int CheckCenterBuildingId(int BuildingId) => BuildingId == _center ? GetCenterBuildingData()?.BuildingId ?? _center : BuildingId;
 
     /// <summary>

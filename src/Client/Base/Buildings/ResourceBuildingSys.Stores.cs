@@ -92,9 +92,11 @@ public sealed partial class ResourceBuildingSys
         SelfSceneController.GetInstance().ShowPlayerData();
     }
 
+    /// <summary>Removes a producer.</summary>
     public void RemoveBuildingStoreInfo(int IndexId) => BuildingStoreInfoDic.Remove(IndexId);
 
-    /// <summary>Replaces the ids of the buildings, which change with the layout.</summary>
+    /// <summary>Replaces the ids of the producers. All buildings get new ids when the player uses another layout of the island.</summary>
+    /// <param name="newIds">The new id of each building, by its old id.</param>
     public void Renumber(IReadOnlyDictionary<int, int> newIds)
     {
         var producers = BuildingStoreInfoDic.Where(producer => newIds.ContainsKey(producer.Key)).ToList();

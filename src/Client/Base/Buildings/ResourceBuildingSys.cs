@@ -27,7 +27,10 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>When each resource was last collected, in seconds of the server clock. Collections that the server refused count, too.</summary>
     private readonly Dictionary<ResourceType, ulong> CollectTimeDic = [];
 
-    /// <summary>Whether the storages of a resource can still be upgraded. Once true, it stays true until a storage is removed or the player leaves.</summary>
+    /// <summary>
+    /// Whether the storages of a resource can still be upgraded. The value can be wrong: it stays true after the last upgrade, and becomes false when a
+    /// storage is removed.
+    /// </summary>
     private readonly Dictionary<ResourceType, bool> ResourceStoreLevelDic = [];
 
     /// <summary>Whether the server has sent the amounts of the resources. Stays true when the player leaves.</summary>
@@ -133,6 +136,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
             {
                 return drop.Min;
             }
+            // The box can also contain a harvest item (E_HangItem). It brings what the island produces in a certain time.
             var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(drop.ItemId);
             if (item is not { SuperType: (byte)EM_SuperType.E_HangItem, value5: var resource, value1: var seconds } || resource != (int)type)
             {

@@ -25,7 +25,8 @@ public sealed partial class CameraMove
 
     /// <summary>Starts an animation of the camera and of the clouds.</summary>
     /// <param name="isHome">
-    /// Only used with the trigger "_switch". Despite its name, false when the player returns to their island, or begins or ends a visit.
+    /// Only used with the trigger "_switch": true on the way to another view. Despite the name, false if the player returns to their island, or begins or
+    /// ends a visit.
     /// </param>
     private void AnimateCameraAndClouds(string trigger, bool isHome)
     {

@@ -11,10 +11,10 @@ public sealed partial class CameraMove
     private const float _closeTimeout = 5;
 
     /// <summary>The change to make when the clouds cover the screen, except on the way back from a battle; null for none.</summary>
-    private Change? funAction;
+    private SceneChange? funAction;
 
     /// <summary>The change to make when the clouds cover the screen on the way back from a battle; null for none.</summary>
-    private Change? funActionBack;
+    private SceneChange? funActionBack;
 
     // The clouds' animation sets one of these when the clouds cover the screen.
     private bool isSwitch; // on the way to another view
@@ -29,7 +29,7 @@ public sealed partial class CameraMove
     /// <param name="Latest">Game time at which the change is made at the latest.</param>
     /// <param name="OpensClouds">Whether the clouds open after the change.</param>
     /// <param name="IsHomeOrVisit">Whether the player returns to their island, or begins or ends a visit.</param>
-    private sealed record Change(Action Apply, double Latest, bool OpensClouds = false, bool IsHomeOrVisit = false);
+    private sealed record SceneChange(Action Apply, double Latest, bool OpensClouds = false, bool IsHomeOrVisit = false);
 
     /// <summary>Whether the clouds are closing for a change of the scene, except on the way back from a battle.</summary>
     public bool HasPendingChange => funAction != null;
@@ -96,7 +96,7 @@ public sealed partial class CameraMove
             return;
         }
         UIMgr.instance.SetBlocksRaycasts(false); // despite the name, false blocks all clicks
-        funActionBack = new Change(action, Time.Now + _closeTimeout);
+        funActionBack = new SceneChange(action, Time.Now + _closeTimeout);
         SetTrigger(CloudsAnimator(), "_back");
     }
 
@@ -167,7 +167,7 @@ public sealed partial class CameraMove
         }
     }
 
-    private void MakeChange(Change change)
+    private void MakeChange(SceneChange change)
     {
         UnusedMemory.ReturnSoon(); // this makes the next frame slow, which the clouds hide
         AnimMsgClose();
@@ -188,7 +188,7 @@ public sealed partial class CameraMove
         }
     }
 
-    private void MakeChangeAfterBattle(Change change)
+    private void MakeChangeAfterBattle(SceneChange change)
     {
         UnusedMemory.ReturnSoon();
         AnimMsgClose();
@@ -208,7 +208,7 @@ public sealed partial class CameraMove
     {
         ResetTriggerOver();
         AnimateCameraAndClouds("_switch", isHome: !isHomeOrVisit); // despite its name, isHome is false on the way home
-        funAction = new Change(action, Time.Now + _closeTimeout, OpensClouds: true, IsHomeOrVisit: isHomeOrVisit);
+        funAction = new SceneChange(action, Time.Now + _closeTimeout, OpensClouds: true, IsHomeOrVisit: isHomeOrVisit);
     }
 
     /// <summary>Opens the clouds, unless an object keeps them closed or another change is pending, which opens them itself.</summary>

@@ -9,12 +9,15 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class CameraMove
 {
-    // MapFight, the view of a battle, opens the clouds when the battle is loaded. The ways into a battle, with the methods in the order of their calls:
-    // - From the island: LoadingHomeSet starts the animations of the clouds, the camera and the surroundings. MapFight calls LoadingOverUIAnimtor to open
-    //   the clouds, and ends the other two animations itself. If there is no battle, LoadingCloseHome ends all three.
-    // - From another view: LoadingSet closes the clouds. MapFight calls LoadingOverAnimtor to open them. If there is no battle, LoadingCloseWorld opens them.
-    // - To another opponent: LoadingReLoadUIAnimtor closes the clouds. Behind them, the action of LoadNextPlayer requests the opponent. MapFight calls
-    //   LoadingOverUIAnimtor to open the clouds.
+    // MapFight, the view of a battle, opens the clouds when the battle is loaded. Which methods close and open them depends on the way into the battle:
+    //
+    //                        closes the clouds         opens them for the battle    opens them if there is no battle
+    // from the island        LoadingHomeSet            LoadingOverUIAnimtor         LoadingCloseHome
+    // from another view      LoadingSet                LoadingOverAnimtor           LoadingCloseWorld
+    // to another opponent    LoadingReLoadUIAnimtor    LoadingOverUIAnimtor         LoadingBackFun
+    //
+    // LoadingHomeSet also starts animations of the camera and of the surroundings. MapFight or LoadingCloseHome ends them.
+    // LoadNextPlayer requests another opponent when the clouds are closed.
 
     /// <summary>Seconds after which the clouds have closed. Their animation is slightly shorter.</summary>
     private const float _closingSeconds = 1;
@@ -31,7 +34,7 @@ public sealed partial class CameraMove
     /// <summary>Starts the animations for leaving the island for a battle, and blocks clicks.</summary>
     public void LoadingHomeSet()
     {
-        SetRootMotion(false);
+        SetRootMotion(false); // the animation must not change the camera's position
         AnimateCameraAndClouds("_search", isHome: true);
         SetFlag(SurroundingsAnimator(), "_isHome", true);
         SetTrigger(SurroundingsAnimator(), "_search");
@@ -44,7 +47,7 @@ public sealed partial class CameraMove
     /// <summary>Opens the clouds, because there is no battle.</summary>
     public void LoadingCloseHome()
     {
-        SetRootMotion(true);
+        SetRootMotion(true); // animations may change the camera's position again
         SetTrigger(CameraAnimator(), "_back");
         SetTrigger(SurroundingsAnimator(), "_back");
         SetTrigger(CloudsAnimator(), "_back");
@@ -99,7 +102,7 @@ public sealed partial class CameraMove
     public void LoadingReLoadUIAnimtor() => SetTrigger(CloudsAnimator(), "_research");
 
     /// <summary>Calls an action when the clouds are closed. The action requests another opponent.</summary>
-    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _closeTimeout); // RunPendingChanges calls the action
+    public void LoadNextPlayer(Action action) => funAction = new SceneChange(action, Time.Now + _closeTimeout); // RunPendingChanges calls the action
 
     /// <summary>Opens the clouds if the battle can't be loaded. Otherwise, <see cref="MapFight"/> opens them.</summary>
     private void OnBattleLoaded(BattleMessageEnum.InitialOver result)

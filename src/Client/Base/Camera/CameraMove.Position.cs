@@ -73,7 +73,7 @@ public sealed partial class CameraMove
         return cameraSetPosiBool(position) ? position : null;
     }
 
-    /// <summary>Whether the middle of the screen shows the usable square if the camera is at this position.</summary>
+    /// <summary>Whether the middle of the screen shows ground on which the player can build, if the camera is at this position.</summary>
     private bool cameraSetPosiBool(Vector3 position)
     {
         var border = FindBorder();

@@ -85,8 +85,8 @@ public sealed partial class CameraMove
     public void SetLimit(int min, int max) => _rules = _rules with { minY = min, maxY = max };
 
     /// <summary>
-    /// Whether the first finger is on a control. False for the mouse wheel over a <see cref="BuildingTipBase"/>, so that the wheel zooms there, and while
-    /// <see cref="MapData.GetUiStop"/> is true.
+    /// Whether the first finger is on a control. False for the mouse wheel over a <see cref="BuildingTipBase"/>, so that the wheel zooms there. Also
+    /// false while <see cref="MapData.GetUiStop"/> says that touches on controls reach what is behind them.
     /// </summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop()
         && !(Input.Touches[0].IsFromWheel && IsOnTip(Input.Touches[0].Position));

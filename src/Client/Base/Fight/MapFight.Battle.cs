@@ -56,7 +56,7 @@ public sealed partial class MapFight
         PrepareView(kind);
         ShowField();
         StopCamera();
-        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand, for spare code
+        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand, which nothing reads yet
         mapData.SetEndBattle(false); // the battle is not over yet
     }
 
@@ -69,7 +69,7 @@ public sealed partial class MapFight
             isStadia = !kind.IsAutomatic, // the player can zoom
             PanArea = GetPanArea(),
             isArena = kind.IsAutomatic,
-            ShowsLiftedBuildings = true, // has no visible effect here; tells ResumeCamera that the field is set up
+            ShowsLiftedBuildings = true, // no building is lifted in a battle, but ResumeCamera takes true as a sign that the field is set up
             HearsGround = true, // sounds are heard from closer to the ground than the camera
             maxY = kind.HasRounds ? 160 : 100, // in rounds, enemies can come from several sides
         });
@@ -106,7 +106,7 @@ public sealed partial class MapFight
     private void OnStart()
     {
         HideBorder(); // hides the arrows
-        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand, for spare code
+        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand, which nothing reads yet
         lockCamera(canMove: true, canZoom: !isArena);
         if (isArena)
         {

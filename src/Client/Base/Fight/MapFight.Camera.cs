@@ -161,7 +161,8 @@ public sealed partial class MapFight
     /// <summary>Lets the player zoom out to a height to which the game moves the camera, so that the player can return there after zooming in.</summary>
     private void AllowHeight(float height)
     {
-        // A zoom can end slightly above the limit. A movement at that height then raises the limit, but only up to this maximum.
+        // A zoom can end slightly above the limit. If the game then moves the camera at this height, the limit rises. Without a greatest limit, this could
+        // happen again and again.
         const int greatestLimit = 240;
         var limit = Math.Min((int)height, greatestLimit);
         if (limit > _rules.maxY)

@@ -21,7 +21,10 @@ public sealed partial class MapFight
     /// <summary>The side from which the attacker's island comes; -1 before the player has chosen a side.</summary>
     private int dir = -1;
 
-    /// <summary>The directions that <see cref="DirctionHide"/> has set; null before that, and after their arrows have been shown.</summary>
+    /// <summary>
+    /// The directions for which <see cref="ShowBorder"/> will show arrows; null if <see cref="DirctionHide"/> hasn't set any. Reset to null when the arrows
+    /// are shown, because from then on the player can only tap these arrows.
+    /// </summary>
     private int[]? _dirctionArray;
 
     /// <summary>Whether the target is an island of the expedition, which can be closed to attacks from some sides.</summary>
@@ -48,7 +51,7 @@ public sealed partial class MapFight
     public void SelectTargetBtn()
     {
         ShowBorder(battleData!.targetUID, kind: 0); // shows the arrows, if the player can choose a direction
-        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand, for spare code
+        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand, which nothing reads yet
     }
 
     /// <summary>Removes the arrows, and ends the choice of a direction.</summary>

@@ -8,6 +8,7 @@ namespace Vantor.Game.Map;
 public sealed partial class MapFight
 {
     /// <summary>Puts a hero or a building on the field. Returns null for an unknown hero or building.</summary>
+    /// <param name="markID">Id for the new building. Not used for a hero.</param>
     /// <param name="plot">Width of the plot under a hero, in cells; 0 for none. With a negative width, the plot is invisible.</param>
     /// <param name="existing">An object to use instead of creating a new hero.</param>
     public SceneObject? addUnit(ulong userId, int markID, int tableId, short x, short y, short level, E_Entity kind, E_PlotSize plot, SceneObject? existing) =>

@@ -42,7 +42,7 @@ public sealed partial class MapFight
             link.Name = userId.ToString();
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
             link.Transform.EulerAngles = new Vector3(0, (side - _firstDirection) * 90, 0); // a quarter turn for each side after the left one
-            // After two or three quarter turns, the link extends away from the touching cells. Moves it by its own length, so that it covers them.
+            // On the right and the lower side, the link points from the last touching cell to the first one. So it must begin behind the last cell.
             if (side >= (int)E_Direction.Right)
             {
                 link.Transform.Position -= link.Transform.Forward * (cells.Count * gridSize.X);

@@ -6,11 +6,11 @@ namespace Vantor.Game.Map;
 /// <content>The part that shows the field when the battle is loaded, and hides it again for the search for another opponent.</content>
 public sealed partial class MapFight
 {
-    // Clouds hide the field until the battle is loaded. Meanwhile, the camera and the surroundings can have animations. What ends all this depends on where
-    // the player comes from:
-    // - From the island, or from a search for another opponent: EndSearch.
-    // - From another view, such as the world map: EndLoading.
-    // - From a screen that stays open meanwhile, such as in the Peak Arena: nothing. The screen, not clouds, covers the field, and closes by itself.
+    // Clouds hide the field until the battle is loaded. Meanwhile, the camera and the surroundings can have animations. One of two methods opens the
+    // clouds and ends the animations:
+    // - EndSearch, if the player comes from the island, or has searched for another opponent.
+    // - EndLoading, if the player comes from another view, such as the world map.
+    // In the Peak Arena, for example, a screen covers the field instead of clouds. Then neither method is called, and the screen closes by itself.
 
     /// <summary>Closes the clouds and searches for another opponent.</summary>
     public void SearchTarget()

@@ -18,7 +18,10 @@ public sealed partial class MapFight
     /// <summary>Lets the camera only move sideways, along an arena.</summary>
     public void SetArena() => ApplyRules(_rules with { isArena = true });
 
-    /// <summary>Shows or hides the arrows, the links between islands, and buildings from <see cref="addUnit"/>. The islands stay visible.</summary>
+    /// <summary>
+    /// Shows or hides the arrows around the target, the models that link touching islands, and buildings from <see cref="addUnit"/>. The islands stay
+    /// visible.
+    /// </summary>
     public void MapSetShow(bool isShown) => mapData.MapObj[MapData.BuildingsObject]!.SetActive(isShown);
 
     /// <summary>Shows again what <see cref="MapSetShow"/> has hidden, and destroys the ground, which is created anew when the field next opens.</summary>
@@ -57,7 +60,9 @@ public sealed partial class MapFight
     /// <summary>Whether a player's island has begun to approach the attacked one.</summary>
     public bool ContainHomeDic(int playerId) => homeDic.Contains(playerId);
 
-    /// <summary>Moves the camera to the player's or the opponent's core. Touches can't move the camera until <see cref="lockCamera"/> frees it.</summary>
+    /// <summary>
+    /// Moves the camera to the player's or the opponent's core (the "kernel"). Touches can't move the camera until <see cref="lockCamera"/> frees it.
+    /// </summary>
     public void MoveKernel(bool isOpponent)
     {
         lockCamera(canMove: false, canZoom: false);
@@ -119,7 +124,7 @@ public sealed partial class MapFight
     /// <summary>Returns the sides from which the target can be attacked: bit n is set for direction n.</summary>
     public int GetOptionDir() => battleData?.optionDir ?? 0;
 
-    /// <summary>Removes the arrows for the sides of an attack, and the links between islands.</summary>
+    /// <summary>Removes the arrows around the target (the "border"), and the models that link touching islands.</summary>
     public void SetBattleBorder()
     {
         DestroyArrows();

@@ -71,7 +71,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Sets the point at which the next hero lands, wherever the player drops the card.</summary>
-    /// <param name="offset">1 or 2 on every axis selects one of two fixed points instead. Other values only matter to spare code.</param>
+    /// <param name="offset">1 or 2 on every axis selects one of two fixed points instead. Other values have no effect yet.</param>
     public void SetHeroDownPosi(Vector3 point, Vector3 offset)
     {
         if (offset == Vector3.One)
@@ -85,7 +85,7 @@ public sealed partial class MapFight
         mapData.SetDownHeroPosi(point, offset, isOn: true);
     }
 
-    private void ClearTutorialAnchor()
+    private void ForgetWhereTutorialPoints()
     {
         getbuildingId = 0;
         buildingUIObj = null;

@@ -94,7 +94,7 @@ public sealed partial class MapFight : MapBase
         UnRegisterSysMessageCallback();
         cameraInit?.Kill(); // stops a movement of the camera
         DestroyArrows();
-        ClearTutorialAnchor();
+        ForgetWhereTutorialPoints();
         ReturnCamera();
         SceneController.Close(this);
         mapData.fightReturn = true; // the island creates its objects anew when it next opens
@@ -132,7 +132,7 @@ public sealed partial class MapFight : MapBase
     private void ForgetLastBattle()
     {
         battleData = null;
-        mapData.ClearDelBuildingData(); // forgets planned moves of buildings; so far, only spare code sets them
+        mapData.ClearDelBuildingData(); // forgets planned moves of buildings; so far, there are none
         mapData.SetdelUIStop(false); // the player's own core still stands, so the player can send heroes
         mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't choose where they land
         bossPlot = false;
@@ -142,7 +142,7 @@ public sealed partial class MapFight : MapBase
         _landingMarks.Clear();
         homeDic.Clear(); // the islands that have approached the attacked one
         userSkinDic.Clear(); // the look of their ground
-        isSkin = true; // the clouds have to be adapted to the attacked island
+        isSkin = true; // the clouds still need the look ("skin") of the attacked island
     }
 
     /// <summary>Shows the field without buildings.</summary>
@@ -209,7 +209,7 @@ public sealed partial class MapFight : MapBase
             input.CardFingerPosition = Input.Touches[0].Position; // in screen points
             input.SetMouseUI(Pointers.HitFirst(input.CardFingerPosition) != null);
             input.SetDownHero(isDown: true);
-            cameraMoveClass.SetIsSelect(isTap: true); // in battles, only spare code reads this
+            cameraMoveClass.SetIsSelect(isTap: true); // nothing reads this in battles yet
         }
         if (input.mouseUp())
         {

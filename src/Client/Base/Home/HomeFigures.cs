@@ -71,9 +71,9 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        if (view.IsOpen && building.ArmySeverID != -1) // -1: nobody is stationed there
+        if (view.IsOpen && building.ArmySeverID != -1)
         {
-            Heroes.DelHero(building.ArmySeverID, view.BuildingsRoot!, MapView.GridView); // removes the former figures
+            Heroes.DelHero(building.ArmySeverID, view.BuildingsRoot!, MapView.GridView); // removes the former figures, if there are any
         }
         Data.CloseHeroInfo(building.posX, building.posY);
         // Offsets for Add, in cells.

@@ -28,8 +28,8 @@ public partial class MapBase
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
     /// <summary>Reports on the bus where a spell is aimed, or that it was cancelled.</summary>
-    /// <param name="clike">The result that the message carries: 1 for a cancelled spell. Nothing receives the message yet.</param>
-    /// <param name="cancel">Whether the spell was cancelled. The message then carries false instead of the position.</param>
+    /// <param name="clike">The result of the message: 1 if the spell was cancelled.</param>
+    /// <param name="cancel">Whether the message carries false instead of the position, because the spell was cancelled.</param>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);
 

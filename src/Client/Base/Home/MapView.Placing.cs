@@ -6,9 +6,9 @@ namespace Vantor.Game.Map;
 
 /// <content>
 /// The part about new buildings, in the order of the steps:
-/// 1. <see cref="CreateBuilding"/> shows the building in the free place nearest to the middle of the island, and reports on the bus where it is.
-/// 2. <see cref="SelfSceneController"/> receives this at once, requests the building from the server, and calls <see cref="ConfirmBuilding"/>. If there was no
-///    free place, it requests nothing, and <see cref="ConfirmBuilding"/> removes the building.
+/// 1. <see cref="CreateBuilding"/> shows the building in the free place nearest to the middle of the island, and sends a message with its position.
+/// 2. <see cref="SelfSceneController"/> receives the message at once, requests the building from the server, and calls <see cref="ConfirmBuilding"/>. If
+///    there was no free place, it requests nothing, and <see cref="ConfirmBuilding"/> removes the building.
 /// 3. <see cref="SeverConfirmBuilding"/> is called with the server's answer. From now on, the player can move the building, or place another one.
 /// </content>
 public sealed partial class MapView
@@ -91,7 +91,7 @@ public sealed partial class MapView
             RefreshBuilding(cell, building.SeverID, building.BuildingID, building.Level, building.statue == _underConstruction);
             return;
         }
-        building.Level = Math.Max(building.Level, (short)0); // the level is -1 during the construction, but the building already looks complete
+        building.Level = Math.Max(building.Level, (short)0); // -1 during the construction, which looks like level 0 with scaffolding
         Set_glLs(building); // enters the building into the grid
         if (IsOpen)
         {

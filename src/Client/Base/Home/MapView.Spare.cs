@@ -64,7 +64,7 @@ public sealed partial class MapView
         foreach (var building in SortForPlacing(buildings))
         {
             Set_glLs(building); // enters the building into the grid
-            if (records[building.SeverID] is { } old && !IsSmall(building.BuildingID)) // small buildings have no cell of their own for this data
+            if (records[building.SeverID] is { } old && !IsSmall(building.BuildingID)) // a small building stands on another one, and has no cell of its own
             {
                 (old.posX, old.posY) = (building.posX, building.posY);
                 _mapData.SetGridType(building.posX, building.posY, old); // restores what Set_glLs doesn't set, such as the heroes

@@ -79,7 +79,7 @@ public sealed partial class MapView : MapBase
         if (!OpenGround(MapID))
         {
             Log.Warning("The island can't be shown: the assets don't contain its ground.");
-            cameraMoveClass.OverLoading(); // opens the clouds
+            cameraMoveClass.OverLoading(); // opens the clouds that cover the screen
             return;
         }
         SceneController.Open(this, CameraRules.OverIsland);
@@ -175,7 +175,7 @@ public sealed partial class MapView : MapBase
         _buildingMove.SetisShowList(isAllowed: true);
     }
 
-    /// <summary>Hides the marks of the selected building: its range, its frame, and its lines of light.</summary>
+    /// <summary>Hides the selected building's range, its frame, and the links to its neighbours.</summary>
     public void UnFightDistancent() => _buildingMove.UnFightDistancent();
 
     /// <summary>Whether all other buildings stay connected without this one.</summary>
@@ -254,7 +254,7 @@ public sealed partial class MapView : MapBase
     /// <summary>Destroys everything on the island: buildings, flags and marks.</summary>
     private void RemoveObjects()
     {
-        _buildings.DelDic(); // destroys the frame around the selected building, and the lines of light where it touches others
+        _buildings.DelDic(); // destroys the frame around the selected building, and the links to its neighbours
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
             DestroyObject(mapObj.Transform.Child(i).Owner);

@@ -64,11 +64,11 @@ internal sealed class TipPlaces
         }
         var foot = BuildingUIController.GetScreenPosition(point, camera, canvas) - new Vector2(0, 30); // slightly below the point
         var size = new Vector2(_tipScale / camera.Transform.Position.Y); // the height of a tip, and nearly its width
-        // statue is 1 while the building is being worked on. For a small building, the cell belongs to the building below, and has another id.
+        // statue is 1 while the building is being worked on. For a small building, FindBuilding returns the cell of the building on which it stands.
         if (MapData.GetInstance().FindBuilding(serverId) is { statue: 1 } cell && cell.SeverID == serverId)
         {
             var screenTop = canvas.RectTransform.Size.Y / 2;
-            var isBuildingSeen = foot.Y < screenTop + size.Y; // the building can be visible when the point above it is beyond the screen's upper edge
+            var isBuildingSeen = foot.Y < screenTop + size.Y; // the point over the building may be up to a tip's height above the screen
             size = _countdownSize;
             foot.Y = isBuildingSeen ? MathF.Min(foot.Y, screenTop - _balancesHeight - size.Y) : foot.Y;
         }

@@ -85,6 +85,6 @@ public partial class BuildingController
         }, null);
     }
 
-    /// <summary>Returns a frame for selected buildings, or a line of light between touching ones, by its name. Null if there is none.</summary>
+    /// <summary>Returns a frame for selected buildings, or a link between touching ones, by its name. Null if there is none.</summary>
     public SceneObject? GetsplicingDicGo(string name) => splicingDic.GetValueOrDefault(name);
 }

@@ -168,7 +168,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
                 Toast(SharedTexts.ListRefreshed);
             }
             isPlayerClickRefresh = isFirstShow = false;
-            Panel.StartRoutine(RefreshPause.Run(Controls)); // disables Button_Refresh for a moment
+            Panel.StartRoutine(RefreshButton.DisableBriefly(Controls));
         }
         ShowChallengeList(list);
     }

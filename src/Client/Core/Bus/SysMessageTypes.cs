@@ -35,7 +35,7 @@ namespace Vantor.Sys.SysMessage;
 /// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
 /// <see cref="CarriesAttribute"/> of a kind describes the result and the payload. Without a description, the result is 0 or the code of a server's answer.
 /// If the payload is the answer itself, read the code there: the result can be 0 although the server has refused the request. A "table id" is the id of
-/// a row in a design table, a "server id" that of a single building.
+/// a row in a design table. A "server id" is the <c>IndexId</c> of a single building.
 /// </summary>
 public enum SysMessageTypes
 {

@@ -94,6 +94,7 @@ public sealed partial class ArenaMatchPanel
 
         protected override void OnDraging(PointerEvent pointer)
         {
+            // Selected means that the hero is on the field already. The card can't be dragged there again.
             var scrollsList = !IsDragged && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _minSteepness * pointer.Delta.Length());
             if (scrollsList)
             {

@@ -86,7 +86,8 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Removes earlier selections that don't belong to the new one.</summary>
     private void RemoveStaleSelections(SelectOp selection)
     {
-        // Only a drag can select a place with a hero. A card that was clicked before has nothing to do with the drag, and is deselected.
+        // SELECTED means that a hero stands on the place. Only a drag can select such a place. A card that was clicked before doesn't belong to the drag,
+        // and is deselected.
         var isDrag = selection.type == SelectType.Base && MarkerOf(selection).eStatus.Value == PlaceStatus.SELECTED;
         if (isDrag && selectOps is [{ type: SelectType.Card } card])
         {

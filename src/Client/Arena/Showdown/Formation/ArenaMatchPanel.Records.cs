@@ -83,7 +83,9 @@ public sealed partial class ArenaMatchPanel
             /// <summary>The hero is selected and has no place yet.</summary>
             Selecting = 1,
 
-            /// <summary>The hero is on the field. If a hero has two cards, selecting one also gives the other this status.</summary>
+            /// <summary>
+            /// The hero is on the field, or the hero's other card is selected. A hero has two cards if the player has this hero both as a guest and for good.
+            /// </summary>
             Selected = 2,
         }
 
@@ -92,7 +94,7 @@ public sealed partial class ArenaMatchPanel
         /// <summary>The hero's second id; 0 if there is none. A hero has one id as a guest, and another when the player has the hero for good.</summary>
         public int inlineArmy { get; } = inlineArmy;
 
-        /// <summary>Whether this card only repeats the status of the hero's other card.</summary>
+        /// <summary>Whether the hero's other card is selected or on the field. A click on this card then counts for the other one.</summary>
         public bool inlineOP { get; set; }
 
         /// <summary>Index among all cards, including those that are filtered out.</summary>

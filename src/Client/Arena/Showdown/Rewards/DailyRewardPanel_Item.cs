@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>A row with a range of ranks and its reward on the first day of a season.</summary>
+/// <summary>A row of <see cref="DailyRewardPanel"/>: a range of ranks, and the rewards for these ranks.</summary>
 public sealed class DailyRewardPanel_Item : SkinPart, ISelectableItem
 {
     private static readonly Color selectColor = Color.Parse("#fadf12");

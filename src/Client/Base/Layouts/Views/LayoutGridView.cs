@@ -140,7 +140,7 @@ public abstract class LayoutGridView : Component
     {
         if (mapObj != null)
         {
-            Buildings.DelDic(); // destroys the frame around the selected building, and the lines of light where it touches others
+            Buildings.DelDic(); // destroys the frame around the selected building, and the links to its neighbours
             Destroy(mapObj);
             mapObj = null;
             IslandGround.HideUnlessUsed(this);
