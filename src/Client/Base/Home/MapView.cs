@@ -175,7 +175,7 @@ public sealed partial class MapView : MapBase
         _buildingMove.SetisShowList(isAllowed: true);
     }
 
-    /// <summary>Hides the selected building's range, its frame, and the links to its neighbours.</summary>
+    /// <summary>Hides the selected building's range ("fight distance"), its frame, and the links to its neighbours.</summary>
     public void UnFightDistancent() => _buildingMove.UnFightDistancent();
 
     /// <summary>Whether all other buildings stay connected without this one.</summary>

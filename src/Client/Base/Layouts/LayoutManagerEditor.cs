@@ -131,7 +131,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         where Kinds.GetBuildingBaseInfo(entry.BuildingId)?.WhetherRemove == 0
         select new LAYOUT_DATA { IndexID = entry.IndexID, BuildingId = entry.BuildingId, PosX = entry.PosX, PosY = entry.PosY };
 
-    /// <summary>Shows the hero who is stationed in a building, if there is one.</summary>
+    /// <summary>Shows the hero who is already stationed in a building. Does nothing if <paramref name="heroId"/> is 0.</summary>
     private static void ShowBindHero(int serverId, int heroId)
     {
         if (heroId > 0)
@@ -159,7 +159,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         panel.BindHero(serverId);
     }
 
-    /// <summary>Shows a hero on a building, in place of the former one.</summary>
+    /// <summary>Called when the player has stationed a hero in a building. Shows the hero there, in place of the former one.</summary>
     private void ShowHero(int heroId, int serverId)
     {
         if (Map.GetBindHero(serverId) > 0)

@@ -6,7 +6,9 @@ public sealed partial class MapData
     /// <summary>The buildings that were put on the field. Destroyed ones stay here until their player is defeated.</summary>
     private readonly List<FightBuilding> fightBuildingList = [];
 
-    /// <summary>Puts a building on the field. Does nothing if its first cell is outside.</summary>
+    /// <summary>Enters a building into the cells ("GlLs") of the battlefield. Does nothing if its first cell is outside.</summary>
+    /// <param name="markID">Id of this one building in the battle.</param>
+    /// <param name="buildingID">The kind of building: its id in the building table.</param>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
     /// <param name="NoBlock">
     /// Width of the building's left and lower edge, in cells. Units can walk on the edges. The right and upper edge are a cell narrower.

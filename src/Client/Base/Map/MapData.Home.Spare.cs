@@ -60,7 +60,7 @@ public sealed partial class MapData
     /// <summary>Forgets the heroes or soldiers in a building.</summary>
     public void RemoveHeroDataDic(int SeverID) => interiorGrid.heroDataDic.Remove(SeverID);
 
-    /// <summary>Stores which buildings have the upgrade mark now. Replaces what was stored before.</summary>
+    /// <summary>Clears the stored upgrade marks, and stores which buildings have the mark now.</summary>
     public void ClearLevelUpDic()
     {
         levelUpDic.Clear();

@@ -27,10 +27,10 @@ public sealed partial class MapData
     /// <summary>Sets whether there are limited-time events. Meant for their shop on the island, which doesn't exist yet.</summary>
     public void SetDisplayTimeLimitShop(bool isShown) => DisplayTimeLimitShop = isShown;
 
-    /// <summary>Returns the first cell of the core; null if the island hasn't been loaded yet.</summary>
+    /// <summary>Returns the cell with the core's data, which is its cell with the lowest x and y; null if the island hasn't been loaded yet.</summary>
     public MapGridData? GetHomeCenter() => interiorGrid.homeCenter;
 
-    /// <summary>Enters a building into the grid.</summary>
+    /// <summary>Enters a building into the cells of the grid, which the code calls "GlLs".</summary>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
     /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
     public MapGridData[,] SetGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
@@ -109,7 +109,7 @@ public sealed partial class MapData
 
     /// <summary>
     /// Returns the record of the building that the player has lifted; null for other buildings. The grid doesn't contain a lifted building, so change this
-    /// record instead. Once put down, a small building still counts as lifted until the player lifts another building.
+    /// record instead. Small buildings, which stand on others, still count as lifted after they were put down, until the player lifts another building.
     /// </summary>
     internal MapGridData? GetLiftedBuilding(int SeverID)
     {
@@ -120,7 +120,7 @@ public sealed partial class MapData
     /// <summary>Stores the record of a building whose move the server has refused, with its former position.</summary>
     public void SetBuildingInfo(MapGridData building) => savaBuildingInfo = building;
 
-    /// <summary>Adds a small building, which stands on another one.</summary>
+    /// <summary>Adds a small building, which stands on another one. Small buildings have the SubType 5 in the building table.</summary>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
     public MapGridData[,] AddSubType(int SeverID, int buildingID, short x, short y, short statue, short level)
     {
@@ -131,7 +131,7 @@ public sealed partial class MapData
     /// <summary>Returns the small building at the cell (x, y), or null.</summary>
     public ChildBuilding? GetTypebuildingInfo(int x, int y) => interiorGrid.GetTypebuildingInfo(x, y);
 
-    /// <summary>Assigns the small buildings to those on which they stand.</summary>
+    /// <summary>Assigns the small buildings to those on which they stand. The name means the small buildings, not the gold mines.</summary>
     public void InteriorGridMineReset() => interiorGrid.AssignSmallBuildings();
 
     /// <summary>Stations a hero in a building.</summary>

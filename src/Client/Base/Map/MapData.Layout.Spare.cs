@@ -18,7 +18,7 @@ public sealed partial class MapData
     /// <summary>Removes all buildings from the guild's territory.</summary>
     public MapGridData[,] GetEmptyAllianceGrid() => allianceGrid.Clear();
 
-    /// <summary>Enters a building into the grid of the territory. Sets neither the building's width nor the cells that block movement.</summary>
+    /// <summary>Enters a building into the cells ("GlLs") of the territory. Sets neither the building's width nor the cells that block movement.</summary>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
     public MapGridData[,] SetAllianceGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size)
     {
@@ -90,6 +90,6 @@ public sealed partial class MapData
     /// <summary>Sets the side length, in cells, of the square in which buildings can stand.</summary>
     public void SetMapLayoutGridSize(int size) => mapLayoutGrid.SetUsableSize(size);
 
-    /// <summary>Returns the first cell of the core; null if the layout has none yet.</summary>
+    /// <summary>Returns the cell with the core's data, which is its cell with the lowest x and y; null if the layout has no core yet.</summary>
     public MapGridData? GetMapLayoutCenter() => mapLayoutGrid.homeCenter;
 }

@@ -1,12 +1,15 @@
 namespace Vantor.Game.Map;
 
-/// <content>The part about layouts and visited islands, which share a grid. Methods that return an array return all cells of this grid.</content>
+/// <content>
+/// The part about layouts and visited islands, which share a grid. A layout is a plan of where the island's buildings stand. Methods that return an array
+/// return all cells of this grid.
+/// </content>
 public sealed partial class MapData
 {
     /// <summary>The first cell of each building as "x,y", by the building's SeverID.</summary>
     private Dictionary<int, string> mapLayoutPositionDic => mapLayoutGrid.buildingPositionDic;
 
-    /// <summary>Enters a building into the grid.</summary>
+    /// <summary>Enters a building into the cells of the grid, which the code calls "GlLs".</summary>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
@@ -26,7 +29,7 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
-    /// <summary>Adds a small building, which stands on another one.</summary>
+    /// <summary>Adds a small building, which stands on another one. Small buildings have the SubType 5 in the building table.</summary>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
     public MapGridData[,] AddMapLayoutGridSubType(int SeverID, int buildingID, short x, short y, short statue, short level)
     {
@@ -34,7 +37,7 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
-    /// <summary>Assigns the small buildings to those on which they stand.</summary>
+    /// <summary>Assigns the small buildings to those on which they stand. The name means the small buildings, not the gold mines.</summary>
     public void MapLayoutGridMineReset() => mapLayoutGrid.AssignSmallBuildings();
 
     /// <summary>Stations a hero in a building.</summary>

@@ -12,10 +12,13 @@ public sealed partial class MapData
     /// <summary>Index in <see cref="MapObj"/> of the parent of all buildings.</summary>
     internal const int BuildingsObject = 3;
 
-    /// <summary>Number of the plot's model, 1 to 15, by kind of building. Chosen at random.</summary>
+    /// <summary>For each kind of building, the number of the model for its plot, the ground below it: 1 to 15, chosen at random.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
 
-    /// <summary>The cells where other buildings touch the building whose links are shown, for each side: "left", "right", "top" and "down".</summary>
+    /// <summary>
+    /// The cells of other buildings that touch a building on its sides "left", "right", "top" and "down". Lines of light, called links, are shown there.
+    /// "Lian" is Chinese for "link".
+    /// </summary>
     private readonly Dictionary<string, List<string>> lianDic = [];
 
     /// <summary>Pictures of islands. Only index 1 is used, for the player's island or the edited layout.</summary>
@@ -142,6 +145,6 @@ public sealed partial class MapData
     /// <summary>Returns the cells that <see cref="Addlian"/> has stored for a side ("left", "right", "top" or "down"), or null.</summary>
     public List<string>? showLianDic(string side) => lianDic.GetValueOrDefault(side);
 
-    /// <summary>Stores the cells of other buildings that touch a building on one side; only "NULL" if there are none.</summary>
+    /// <summary>Stores which cells of other buildings touch a building on one side. If there are none, the list contains only "NULL".</summary>
     public void Addlian(string side, List<string> cells) => lianDic[side] = cells;
 }

@@ -8,7 +8,7 @@ namespace Vantor.Game.Map;
 public sealed partial class MapData : Sys_Singleton<MapData>
 {
     /// <summary>The largest x and y of a cell on the battlefield.</summary>
-    private const int _fieldSize = 196;
+    private const int _lastFieldCell = 196;
 
     /// <summary>The largest x of a cell on the player's own island.</summary>
     public int mapWidth => interiorGrid.Width;
@@ -26,7 +26,7 @@ public sealed partial class MapData : Sys_Singleton<MapData>
     internal BaseGrid interiorGrid { get; private set; } = new();
 
     /// <summary>The grid of the battlefield.</summary>
-    internal BaseGrid FightGrid { get; } = new(_fieldSize, _fieldSize);
+    internal BaseGrid FightGrid { get; } = new(_lastFieldCell, _lastFieldCell);
 
     /// <summary>The grid of the guild's territory.</summary>
     internal BaseGrid allianceGrid { get; } = new();

@@ -13,7 +13,8 @@ public sealed partial class MapVerify
     public bool IsConnectionCenterBuilding(Vector2 pos, Vector2 buildingSize) => true;
 
     /// <summary>
-    /// Whether a building can stand at a position on the player's island. Also stores the touching cells that <see cref="MapData.showLianDic"/> returns.
+    /// Whether a building can stand at a position on the player's island. Also stores which cells of other buildings it would touch there.
+    /// <see cref="MapData.showLianDic"/> returns these cells.
     /// </summary>
     /// <param name="lianBool">Whether all other buildings stay connected without this one. If not, it can't be moved anywhere.</param>
     public bool IsGetsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool)

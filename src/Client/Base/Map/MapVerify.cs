@@ -27,11 +27,11 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     /// <summary>Whether a building can stand at a position in a layout. It needn't touch other buildings.</summary>
     public bool IsCreatebuildingLayoutNo(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.IsFree(pos, buildingSize);
 
-    /// <summary>Whether a small building can stand at a position on the player's island, on another building.</summary>
+    /// <summary>Whether a small building (SubType 5) can stand at a position on the player's island, on another building.</summary>
     /// <param name="lianBool">Not used.</param>
     public bool IsCreatebuildingType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => Data.interiorGrid.CanPlaceOnBuilding(pos, buildingSize);
 
-    /// <summary>Whether a small building can stand at a position in a layout, on another building.</summary>
+    /// <summary>Whether a small building (SubType 5) can stand at a position in a layout, on another building.</summary>
     public bool IsCreatebuildingLayoutType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.CanPlaceOnBuilding(pos, buildingSize);
 
     /// <summary>Stores which cells touch a building on each side, for the effect that shows its connections.</summary>
@@ -55,8 +55,8 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     public MapGridData? GetErrorGrid() => errorGrid;
 
     /// <summary>
-    /// Finds a place for a new building: the middle of the map or, for type 2, of the screen. If this place isn't free, returns the nearest free one, and
-    /// moves the camera there. Returns the middle if no place is free.
+    /// Finds a place for a new building. Prefers the middle of the grid or, for type 2, the middle of the screen. If the building can't stand there,
+    /// returns the nearest possible place, and moves the camera there. If there is none, returns the preferred place.
     /// </summary>
     /// <param name="gridSize">Size of a cell in world units.</param>
     /// <param name="type">

@@ -142,7 +142,7 @@ public partial class BuildingController
     {
         if (Find(building, BuildingParts.Scaffolding) is var scaffolding && scaffolding != null)
         {
-            addMoveEffect3(scaffolding, buildingId);
+            addMoveEffect3(scaffolding, buildingId); // plays the effect for finished work
             EngineObject.Destroy(scaffolding);
             EngineObject.Destroy(Find(building, BuildingParts.WorkSign));
         }

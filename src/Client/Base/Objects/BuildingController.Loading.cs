@@ -16,7 +16,7 @@ public partial class BuildingController
     /// <summary>How many models of these buildings have been loaded; 0 once the island counts as loaded.</summary>
     private int buildingNum;
 
-    /// <summary>Kind of the building whose model was loaded last; -1 while other models are missing, and after the plot of this building is loaded.</summary>
+    /// <summary>Kind of the building that is loaded last, while only its plot (the ground below it) is still missing; otherwise -1.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>

@@ -21,11 +21,11 @@ public partial class BuildingController
     private const string _marksName = "IsCreateGD";
 
     /// <summary>
-    /// The size of a ring is given in steps of one and a half cells. This is such a step in thousandths of a cell, the unit of the ranges in the tables.
+    /// The radius of a ring is given in steps of one and a half cells. This is such a step in thousandths of a cell, the unit of the ranges in the tables.
     /// </summary>
     protected const float RangeStep = 1500;
 
-    /// <summary>Diameter of a ring with the size of one step, in world units.</summary>
+    /// <summary>Diameter of a ring whose radius is one step, in world units.</summary>
     private const float _ringStep = 4.45f;
 
     /// <summary>
@@ -193,7 +193,7 @@ public partial class BuildingController
         Show(model, "Flag", state != lowered);
     }
 
-    /// <summary>Tells the shaders of a model that its building is on the player's side. Changes nothing visible yet.</summary>
+    /// <summary>Tells the shaders of a model on whose side (in whose "camp") its building is: the player's. Changes nothing visible yet.</summary>
     public void ChangeCampColor(SceneObject model) => SetOnModel(model, _side, 1); // 1 is the player's side
 
     /// <summary>Adds the rings of the range to a building. They are hidden at first.</summary>

@@ -23,7 +23,7 @@ public partial class BuildingController
         const int onGround = 0;
         const int onOtherBuilding = 3;
         var cell = rules.CameraCenter(size, camera, gridSize, type: isSmall ? onOtherBuilding : onGround);
-        // lianBool: the other buildings are connected to the core without this new one.
+        // lianBool is true, because the other buildings are connected to the core without the new one.
         isFitting = isSmall ? rules.IsCreatebuildingType5(cell, size, lianBool: true) : rules.IsCreatebuilding(cell, size, lianBool: true);
         MapData.GetInstance().SetCreateBuildingInfo(new MapGridData
         {

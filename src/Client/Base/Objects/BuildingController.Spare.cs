@@ -15,13 +15,13 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>Returns the kind of the building whose model was loaded last on the island, until its plot is loaded as well. Otherwise returns -1.</summary>
+    /// <summary>Returns the kind of the building that is loaded last, while only its plot (the ground below it) is still missing; otherwise -1.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
     /// <inheritdoc cref="CreatebuildingSize"/>
     public Vector2 GetCreatebuildingSize() => CreatebuildingSize;
 
-    /// <summary>Does nothing. The ground below a building is shown and hidden together with the building.</summary>
+    /// <summary>Does nothing, because a building's plot (the ground below it) is shown and hidden together with the building.</summary>
     public void showAndHideMapFoundation(Vector2 pos, bool isShown)
     {
     }
@@ -85,6 +85,8 @@ public partial class BuildingController
         }, null);
     }
 
-    /// <summary>Returns a frame for selected buildings, or a link between touching ones, by its name. Null if there is none.</summary>
+    /// <summary>
+    /// Returns the effect with this name, or null. "select2*2" is a frame around a selected building, "2*2" a link between touching buildings.
+    /// </summary>
     public SceneObject? GetsplicingDicGo(string name) => splicingDic.GetValueOrDefault(name);
 }

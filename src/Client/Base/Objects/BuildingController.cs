@@ -339,7 +339,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             }
         }
         var top = shownForm == null ? null : shownForm.Transform.Find(BuildingParts.Top);
-        var tipPoint = model.Transform.Find(BuildingParts.StatusBar);
+        var tipPoint = model.Transform.Find(BuildingParts.TipPoint);
         if (top != null && tipPoint != null)
         {
             tipPoint.LocalPosition = top.LocalPosition; // countdowns and tips appear above the form

@@ -3,10 +3,10 @@ namespace Vantor.Game.Building;
 /// <summary>Paths to the parts of a building's object, and the layers on which the building is drawn.</summary>
 internal static class BuildingParts
 {
-    /// <summary>The parent of the building's model, plot, marks and guards. Rises when the player lifts the building.</summary>
+    /// <summary>The parent of a building's model, marks, guards and plot (the ground below it). Rises when the player lifts the building.</summary>
     public const string ModelParent = "GD/BuildingGD";
 
-    /// <summary>Name of a building's model.</summary>
+    /// <summary>Name of a building's model. Also the tag of the objects of buildings and heroes, which nothing reads yet.</summary>
     public const string ModelName = "building";
     public const string Model = $"{ModelParent}/{ModelName}";
 
@@ -25,7 +25,7 @@ internal static class BuildingParts
     /// <summary>The parent of a plot.</summary>
     public const string PlotPlace = $"{ModelParent}/{PlotPlaceName}";
 
-    /// <summary>Name of a plot.</summary>
+    /// <summary>Name of a plot, the ground below a building.</summary>
     public const string PlotName = "foundation";
     public const string Plot = $"{PlotPlace}/{PlotName}";
 
@@ -35,11 +35,11 @@ internal static class BuildingParts
     /// <summary>Prefix of the names of a core's forms. "Form4" is visible from level 4 until the next form begins.</summary>
     public const string Form = "Form";
 
-    /// <summary>The highest point of a form. <see cref="StatusBar"/> is placed there while the form is visible.</summary>
+    /// <summary>The highest point of a form. <see cref="TipPoint"/> is placed there while the form is visible.</summary>
     public const string Top = "Top";
 
     /// <summary>The point above a building at which its countdowns and tips are shown.</summary>
-    public const string StatusBar = "UI_statusbar";
+    public const string TipPoint = "UI_statusbar";
 
     /// <summary>A point above a building. So far, only the tutorial uses it.</summary>
     public const string PointAbove = "UIGDUp";

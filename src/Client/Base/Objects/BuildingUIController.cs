@@ -67,13 +67,13 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     /// <summary>Returns how high above the foot of a guild's building its tips are shown, in the units of the model.</summary>
     internal static float GetTipHeight(Transform model, int buildingID)
     {
-        var highest = ShowVertex(model.Owner);
+        var rise = ShowVertex(model.Owner);
         for (var i = 0; i < model.ChildCount; i++)
         {
-            highest = MathF.Max(highest, ShowVertex(model.Child(i).Owner));
+            rise = MathF.Max(rise, ShowVertex(model.Child(i).Owner));
         }
         const int tableUnit = 2; // a height of 1 in the table is 2 in the units of the model
-        var byTable = highest + (tableUnit * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID)?.Height ?? 0));
+        var byTable = rise + (tableUnit * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID)?.Height ?? 0));
         return MathF.Max(byTable, model.InverseTransformPoint(GetTipPoint(model).Position).Y);
     }
 
@@ -83,7 +83,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     {
         if (serverId == -1)
         {
-            return mapObj.Find(BuildingParts.StatusBar);
+            return mapObj.Find(BuildingParts.TipPoint);
         }
         var building = FindBuilding(mapObj, serverId);
         var model = building == null ? null : building.Find(BuildingParts.Model);
@@ -117,7 +117,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
                 return tipPoint;
             }
         }
-        return part.Owner.Name == BuildingParts.StatusBar ? part : null;
+        return part.Owner.Name == BuildingParts.TipPoint ? part : null;
     }
 
     private static MapGridData? FindCell(MapGridData[,] grid, int serverId)

@@ -24,7 +24,7 @@ public partial class MapLayoutBuilding : BuildingController
         return created;
     }
 
-    /// <summary>Shows or hides a building's range. The ring of a hero camp keeps the size that <see cref="BuildingController.ShowForm"/> has set.</summary>
+    /// <summary>Shows or hides the rings that mark a building's range. The ring of a hero camp keeps its size, which depends on the camp's flag.</summary>
     public override void fightDistancentShow(SceneObject? go, bool show, int building, int level) =>
         base.fightDistancentShow(go, show, building == Construction.HeroCamp ? 0 : building, level); // 0 keeps the size
 

@@ -19,10 +19,10 @@ public abstract partial class BuildingHand
     /// <summary>A touch of up to this many frames is short enough for a tap, however long the frames are.</summary>
     private const int _shortTouchFrames = 3;
 
-    /// <summary>Seconds in which the held building slides from an empty but forbidden position to an allowed one.</summary>
+    /// <summary>Seconds in which the held building slides back from free ground where it can't stand. See <see cref="MoveTo"/>.</summary>
     private const float _slideBackSeconds = 0.1f;
 
-    /// <summary>Seconds in which the held building slides to an empty but forbidden position. See <see cref="MoveTo"/>.</summary>
+    /// <summary>Seconds in which the held building slides to free ground where it can't stand. See <see cref="MoveTo"/>.</summary>
     private const float _slideSeconds = 0.2f;
 
     /// <summary>The building on which the current touch began, or null.</summary>
@@ -245,7 +245,7 @@ public abstract partial class BuildingHand
             Log.Info(hit.Name);
         }
         first1 = Fingertip.Position;
-        if (newGridbuildingCreate != null && _pressed == newGridbuildingCreate)
+        if (newGridbuildingCreate != null && _pressed == newGridbuildingCreate) // the touch is on the held or new building
         {
             BeginDrag();
         }
@@ -362,18 +362,21 @@ public abstract partial class BuildingHand
         return finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 && secondLastCell.X < Grid.Width - Margin && secondLastCell.Y < Grid.Height - Margin;
     }
 
-    /// <summary>Moves the held building to a position. The building slides to positions that are empty but forbidden, and back from there.</summary>
+    /// <summary>
+    /// Moves the held building to a position. Usually, the building jumps there. It slides if it can't stand there although the ground is free, for example
+    /// because no other building is beside it. It also slides back from such a position.
+    /// </summary>
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
-        var wasEmptyButForbidden = redBool;
+        var wasOnForbiddenGround = redBool;
         redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);
         Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR); // the green or the red mark
         UpdatePlants(); // hides the plants below the building
         tweener?.Kill();
         var target = Buildings.CenterOf(firstCell, buildingSize, BuildingController.gridY);
-        if (redBool || (isFitting && wasEmptyButForbidden))
+        if (redBool || (isFitting && wasOnForbiddenGround))
         {
             tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _slideSeconds : _slideBackSeconds);
         }

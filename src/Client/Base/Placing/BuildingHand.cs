@@ -9,7 +9,8 @@ namespace Vantor.Game.Building;
 /// A tap or a long press takes a building through these states. Some buildings only reach the first or the second:
 /// 1. Selected: its range is shown. The core stops here, see <see cref="IsFixed"/>.
 /// 2. Held (<see cref="IsMove"/>): a touch on it no longer moves the camera, and a tap beside it puts it down.
-/// 3. Lifted (<see cref="IsLifted"/>): it isn't in the grid, and can be dragged. Other buildings must stay connected to the core without it.
+/// 3. Lifted (<see cref="IsLifted"/>): it isn't in the grid, and can be dragged. On the player's island, a building can't be lifted if others
+///    would lose their connection to the core.
 /// </remarks>
 public abstract partial class BuildingHand
 {
@@ -29,13 +30,15 @@ public abstract partial class BuildingHand
     /// <summary>The held building's first cell before it was lifted.</summary>
     private Vector2 _oldPosition;
 
-    /// <summary>The building whose range is shown.</summary>
+    /// <summary>
+    /// The selected building while its range is shown, otherwise null. The range is hidden when the building is put down, or when another one is selected.
+    /// </summary>
     private SceneObject? oldGameobj;
 
     /// <summary>The movement with which the held building slides to another cell.</summary>
     private Tween? tweener;
 
-    /// <summary>Whether the held building is over an empty but forbidden position.</summary>
+    /// <summary>Whether the held building is over free ground where it can't stand, for example because no other building is beside it.</summary>
     private bool redBool;
 
     /// <summary>The selected building; null for none.</summary>
@@ -57,10 +60,13 @@ public abstract partial class BuildingHand
     /// <summary>The grid in which the buildings stand.</summary>
     protected abstract BaseGrid Grid { get; }
 
-    /// <summary>Whether a building is held, lifted or not.</summary>
+    /// <summary>Whether a building is held. It needn't be lifted, see the remarks of <see cref="BuildingHand"/>.</summary>
     protected bool IsMove { get; private set; }
 
-    /// <summary>Whether the building in <c>newGridbuildingCreate</c> can leave its place. Keeps its value after the building was put down.</summary>
+    /// <summary>
+    /// Whether the held or new building can be moved. On the player's island, the others must stay connected ("lian" in Chinese) without it. Keeps its
+    /// value after the building was put down.
+    /// </summary>
     protected bool lianBool { get; private set; }
 
     /// <summary>Whether a building is held and was lifted.</summary>
@@ -255,7 +261,7 @@ public abstract partial class BuildingHand
     /// <summary>Hides the plants below buildings, also below a held building, and shows all other plants.</summary>
     protected abstract void UpdatePlants();
 
-    /// <summary>Shows or hides the border of the area in which the player can build.</summary>
+    /// <summary>Shows or hides the border of the area in which buildings can be placed and moved, the "move scope".</summary>
     protected abstract void SetMoveScope(bool isShown);
 
     /// <summary>Called when a building was selected, by the player or the game.</summary>

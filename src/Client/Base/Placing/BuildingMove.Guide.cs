@@ -8,7 +8,7 @@ namespace Vantor.Game.Building;
 /// </content>
 public sealed partial class BuildingMove
 {
-    /// <summary>Whether the tutorial asks the player to move a building.</summary>
+    /// <summary>Whether a guide, which is a part of the tutorial, asks the player to move a building.</summary>
     private bool guideBool;
 
     /// <summary>Id of the building that the tutorial asks the player to move.</summary>
@@ -52,7 +52,7 @@ public sealed partial class BuildingMove
         CameraMove.SetCameraMoveLock(isFree: true);
     }
 
-    /// <summary>Whether the tutorial asks the player to move a building.</summary>
+    /// <summary>Whether a guide, which is a part of the tutorial, asks the player to move a building.</summary>
     public bool GetGuideBool() => guideBool;
 
     /// <summary>Whether the tutorial lets the player move this building.</summary>

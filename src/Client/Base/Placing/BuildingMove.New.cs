@@ -19,13 +19,13 @@ public sealed partial class BuildingMove
     /// <summary>Whether the player drags the new building out of the list.</summary>
     private bool _isDraggedFromList;
 
-    /// <summary>The value of <see cref="IsHeldBuildingNew"/>.</summary>
+    /// <summary>The value of <see cref="IsHeldBuildingNew"/>. If true, the list of buildings opens again when the building is put down.</summary>
     private bool showBuildingListBool;
 
     /// <summary>Whether the list may open again in step 3. False if the player goes on with something else.</summary>
     private bool isShowList = true;
 
-    /// <summary>The race by which the player last filtered the list; 0 for all races.</summary>
+    /// <summary>The race, such as grove or stone, whose buildings the list has shown last; 0 for all races.</summary>
     private int lastClick;
 
     /// <summary>Whether the player holds the new building that was lifted in step 2.</summary>

@@ -28,7 +28,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     private static MapView View => MapView.GetInstance();
 
-    /// <summary>Whether the player holds a building, which may be lifted or on the ground.</summary>
+    /// <summary>Whether the player holds a building. <see cref="BuildingHand"/> explains when a building is selected, held or lifted.</summary>
     private bool IsHeld => IsMove;
 
     public static BuildingMove GetInstance()
@@ -49,10 +49,13 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Whether the player holds a building.</summary>
     public bool GetIsMove() => IsHeld;
 
-    /// <summary>Hides the selected building's range, its frame, and the links to its neighbours.</summary>
+    /// <summary>Hides the selected building's range ("fight distance"), its frame, and the links to its neighbours.</summary>
     public void UnFightDistancent() => HideSelectionMarks();
 
-    /// <summary>Selects a building, and lifts it if possible. Does nothing if the player holds one, or if the tutorial asks for another.</summary>
+    /// <summary>
+    /// Selects a building, and lifts it if possible. Despite the name, there is no error. Does nothing if the player already holds a building, or if the
+    /// tutorial asks for another building.
+    /// </summary>
     /// <param name="mayLift">False to leave the building on the ground in any case.</param>
     public void buildingErrorMove(MapGridData gridData, bool mayLift)
     {
@@ -73,7 +76,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Whether the building can only be selected: the core, and buildings that the tutorial doesn't allow.</summary>
     protected override bool IsFixed(MapGridData building) => base.IsFixed(building) || !IsAllowed(building);
 
-    /// <summary>Whether all other buildings stay connected to the core without this one.</summary>
+    /// <summary>Whether all other buildings stay connected to the core without this one. Always true for small buildings, which stand on others.</summary>
     protected override bool CanLift(MapGridData building) =>
         IsSmall(building) || Grid.StaysConnectedWithout(new Vector2(building.posX, building.posY), SizeOf(building));
 
@@ -104,7 +107,7 @@ public sealed partial class BuildingMove : BuildingHand
         if (isLifted)
         {
             SoundController.singleton.PlaySound(_liftSound, building);
-            _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // tells the screens that the building has been lifted
+            _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // false doesn't mean a failure, but that the building has been lifted
         }
     }
 
@@ -167,7 +170,7 @@ public sealed partial class BuildingMove : BuildingHand
         ReopenList(); // after a new building, the player can choose the next one
     }
 
-    /// <summary>Tells the player that the building must stand next to another one.</summary>
+    /// <summary>Called when a building can't stay on free cells. Tells the player that it must stand next to another building.</summary>
     protected override void OnFreePlaceRefused(MapGridData record)
     {
         if (IsAllowedAt(new Vector2(record.posX, record.posY))) // otherwise the tutorial asks for another place

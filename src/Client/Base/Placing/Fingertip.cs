@@ -40,8 +40,8 @@ internal static class Fingertip
     }
 
     /// <summary>
-    /// Returns the cell under the finger; null if the finger points at the sky, or beyond the corner (0, 0) of the grid. The cell's coordinates are odd, as
-    /// for the first cells of all buildings.
+    /// Returns the cell under the finger, rounded to odd coordinates, because buildings can only begin there. Null if the finger points at the sky, or
+    /// beyond the corner (0, 0) of the grid.
     /// </summary>
     public static Vector2? FindCell(Camera camera)
     {

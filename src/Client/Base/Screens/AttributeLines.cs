@@ -120,7 +120,7 @@ internal sealed class AttributeLines
                 break;
             case 10 when isSummary: // the other buildings; for their next level, no lines are shown
                 AddAttackArmourAndHealth();
-                AddValue(BuildingTexts.AttackLabelledPower, static row => row.Atk, icon: -1);
+                AddValue(BuildingTexts.AttackLabelledPower, static row => row.Atk, icon: -1); // the attack again, with another label
                 AddText(BuildingTexts.Targets, Target(_row));
                 AddRange();
                 break;
@@ -149,7 +149,7 @@ internal sealed class AttributeLines
 
     /// <summary>Adds a line with a number, and with its gain if there is a next level.</summary>
     /// <param name="label">Number of the text that names the value.</param>
-    /// <param name="icon">Number of the icon; -1 for none.</param>
+    /// <param name="icon">Number of the icon; -1 for none. Most icons have the same number as a text in <see cref="BuildingTexts"/>.</param>
     private void AddValue(int label, Func<BuildingLevelInfo, int> value, int icon)
     {
         var current = value(_row);

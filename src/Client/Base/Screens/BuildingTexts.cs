@@ -17,7 +17,7 @@ internal static class BuildingTexts
     public const int Power = 6044; // what the building adds to the player's power
     public const int Range = 6053;
 
-    // Same wording as CrystalStorage and GoldStorage.
+    // Labels for lines that don't show the gain from an upgrade. They have the same wording as CrystalStorage and GoldStorage.
     public const int CrystalStorageWithoutGain = 6019;
     public const int GoldStorageWithoutGain = 6018;
 

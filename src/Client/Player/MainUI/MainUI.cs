@@ -64,7 +64,7 @@ public sealed partial class MainUI : UIBase_Main
         _activities = SkinObject.AddComponent<ActivityCorner>();
         BattlePassSys.GetInstance().RequestBattlePassInfo();
         SkinObject.AddComponent<GuildCorner>();
-        SkinObject.AddComponent<LayoutCorner>();
+        SkinObject.AddComponent<LayoutReplies>();
         SkinObject.AddComponent<VisitorCorner>();
         SkinObject.AddComponent<RewardBoxes>();
         SkinObject.AddComponent<TechEffects>();

@@ -6,7 +6,9 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <summary>Base class for the views of a layout, of another player's island, or of the guild's territory.</summary>
+/// <summary>
+/// Base class for the views of a layout, of another player's island, or of the guild's territory. A layout is a plan of where the island's buildings stand.
+/// </summary>
 public abstract class LayoutGridView : Component
 {
     /// <summary>Tells <see cref="HeroController"/> to use the grid of layouts and visits.</summary>
@@ -164,7 +166,7 @@ public abstract class LayoutGridView : Component
         return Buildings.AddBuilding(mapObj.Transform, building, info);
     }
 
-    /// <summary>Enters a building into the grid.</summary>
+    /// <summary>Enters a building into the cells of the grid, which the code calls "GlLs".</summary>
     protected virtual void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info)
     {
         if (Construction.IsSmallBuilding(info))

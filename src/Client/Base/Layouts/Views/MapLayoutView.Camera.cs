@@ -36,7 +36,9 @@ public partial class MapLayoutView
         _mapLayoutBuildingMove.SelectQuietly(building, record); // shows the building's range, but not its buttons
     }
 
-    /// <summary>Moves the camera back from a hero camp, and hides the camp's range.</summary>
+    /// <summary>
+    /// Called when a building is no longer selected ("unchecked"). If the camera is at a hero camp, moves the camera back and hides the camp's range.
+    /// </summary>
     public virtual void UnCheckShader()
     {
         var isAtHeroCamp = isBuildingFlag;

@@ -12,7 +12,7 @@ public partial class MapLayoutView : LayoutGridView
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
     private readonly Dictionary<int, int> _flagStates = []; // by building id: 0 for a lowered flag, otherwise raised; only matters for hero camps
 
-    /// <summary>The value of <see cref="IsCoreMissing"/>.</summary>
+    /// <summary>The value of <see cref="IsCoreMissing"/>: true until the core determines the look of the ground, the "plot skin".</summary>
     private bool isPlotSkin;
 
     private MapLayoutBuildingMove _mapLayoutBuildingMove = null!;
@@ -219,7 +219,7 @@ public partial class MapLayoutView : LayoutGridView
 
     protected override void FollowTouches()
     {
-        if (ScriptCollections)
+        if (ScriptCollections) // whether the player can arrange buildings
         {
             _mapLayoutBuildingMove.FollowTouches();
         }
@@ -266,7 +266,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Adds the buildings and heroes that were stored before the core was there.</summary>
     private void AddStored()
     {
-        isPlotSkin = false;
+        isPlotSkin = false; // the core is there now
         var byMissingPosition = listBuildingInfo.ToLookup(HasNoPosition);
         AddBuilding([.. byMissingPosition[false]], pos: 0);
         foreach (var building in byMissingPosition[true]) // these need a free place, so they come last

@@ -29,7 +29,7 @@ public sealed class MapObserveView : LayoutGridView
     {
         Log.Info("OpenScene");
         Open(MapID, "MapLookPanel", _firstCameraPosition);
-        cameraMoveClass.OverLoading(); // opens the clouds
+        cameraMoveClass.OverLoading(); // opens the clouds that cover the screen
     }
 
     public void HideBuildings()

@@ -68,8 +68,8 @@ public sealed partial class BuildingInfoPanel
     };
 
     /// <summary>
-    /// Returns the core's health, which includes a share of the health of other buildings. In battles, the core can have more health, because more
-    /// buildings count there.
+    /// Returns the core's health, which includes a share of the health of buildings that cards unlock. In battles, the core can have more health, because
+    /// hero camps, watchtowers and shrines count there, too.
     /// </summary>
     public static float CountCoreHP()
     {

@@ -9,7 +9,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>The core's ChangeType in the building table. Kinds with the same ChangeType can be changed into each other.</summary>
     private const int _coreChangeType = 1;
 
-    /// <summary>The looks of the core. Each of them is a kind of building.</summary>
+    /// <summary>The looks ("skins") of the core. Each of them is a kind of building.</summary>
     private readonly List<BuildingBaseInfo> buildingSkinInfoList = [.. Table.GetBuildingListByChangeType(_coreChangeType).OrderBy(static look => look.Id)];
 
     /// <summary>The cells of the looks, in the same order.</summary>
@@ -18,7 +18,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>The core's kind of building when the panel was last updated. Each look of the core is a kind of its own.</summary>
     private int _coreKind = BuildingSys.GetInstance().GetCenterBuildingData()?.BuildingId ?? 0;
 
-    /// <summary>Fills the list of looks.</summary>
+    /// <summary>Fills the list of the core's looks ("skins").</summary>
     private void ShowCoreSkin()
     {
         var list = Controls.Get("Content").DestroyAllChildNow();

@@ -4,7 +4,7 @@ using Vantor.UI.LayoutManager;
 namespace Vantor.UI.Main;
 
 /// <summary>The part of the main screen that handles the server's answers about layouts.</summary>
-public sealed class LayoutCorner : MainCorner
+public sealed class LayoutReplies : MainCorner
 {
     protected override void Created()
     {
