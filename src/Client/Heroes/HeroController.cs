@@ -5,8 +5,8 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Role;
 
 /// <summary>
-/// Adds and removes the guards of an island's buildings: one hero, or several soldiers. <c>ArmySeverID</c> of a building's first cell is the building's id
-/// if it has guards; -1 or 0 if not.
+/// Adds and removes guards. These are the hero or the soldiers who are stationed at a building. While a building has guards, <c>ArmySeverID</c> of its
+/// first cell is the building's id; otherwise it is -1 or 0.
 /// </summary>
 public sealed class HeroController : Sys_Singleton<HeroController>
 {

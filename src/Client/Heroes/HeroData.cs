@@ -54,7 +54,7 @@ public class HeroData
     /// <summary>The hero's own level, without the resonance.</summary>
     public ushort RawLevel => _Level;
 
-    /// <summary>The hero's own level at the last breakthrough, such as 40; 0 before the first one.</summary>
+    /// <summary>The hero's own breakthrough level, without the resonance: the level at the last breakthrough, such as 40; 0 before the first one.</summary>
     public int RawBreakLv => _BreakLv;
 
     /// <summary>The hero's level in battles. In a slot of the resonance crystal, it is the level of the weakest hero who guards the crystal.</summary>

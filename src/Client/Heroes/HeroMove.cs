@@ -14,7 +14,7 @@ public sealed class HeroMove : RoleBase
     private const float _secondsToAppear = 2;
     private const float _turnSeconds = 0.5f;
 
-    /// <summary>The points between which the figure walks, relative to the middle of the building.</summary>
+    /// <summary>The points between which the figure walks, relative to the middle of the building. Left means larger x, and down larger y.</summary>
     private static readonly Dictionary<E_HeroStatus, Vector2> _positions = new()
     {
         [E_HeroStatus.DOWNLEFT] = new(_halfSide, _halfSide),

@@ -85,7 +85,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         }
         var formerBuilding = hero.BaseId;
         LeaveBuilding(hero);
-        aRaceRelationShip.ResetHeroBase(hero);
+        aRaceRelationShip.ResetHeroBase(hero); // removes the hero, who guards nothing now
         Post(SysMessageTypes.SMT_Hero_UnBind, 0, HeroId);
         LayoutManagerSys.GetInstance().UpdateBuilding(formerBuilding); // the current layout also stores the guards
     }

@@ -7,7 +7,7 @@ namespace Vantor.UI.AcquisitionMode;
 /// <summary>The panel with what the player lacks, and the ways to get it: items from the bag, gems, or a feature of the game.</summary>
 public sealed partial class AcquisitionModePanle : UIBase_Info
 {
-    /// <summary>How much the first use of each item has brought.</summary>
+    /// <summary>For each item that has been used here: how much of the missing item or resource its first use has brought.</summary>
     private readonly Dictionary<AcquisitionModeTypeInfo, int> ItemUsedList = [];
 
     private List<AcquisitionMode_ItemInfo> _ItemList = [];

@@ -3,7 +3,8 @@ using ItemMsg;
 namespace Vantor.Sys.Item;
 
 /// <content>
-/// The part with the requests and messages about items. When items are used or sold, the bag changes with the server's notices, not with its answers.
+/// The part with the requests and messages about items. When the player uses or sells an item, the bag changes with
+/// <see cref="MSG_NOTICE_ADD_ITEM"/> and <see cref="MSG_NOTICE_REMOVE_ITEM"/>. The answer to the request doesn't change the bag.
 /// </content>
 public sealed partial class ItemSys
 {
@@ -33,13 +34,14 @@ public sealed partial class ItemSys
         SendOnce<MSG_RESP_USE_ITEM>(new MSG_REQUEST_USE_ITEM { ItemId = ItemId, Count = Count, SelectedItemId = SelectedItemId });
 
     /// <summary>Turns a hero's fragments into the hero.</summary>
-    /// <param name="ShardId">The item for the hero's fragments.</param>
-    public void RequestShardToHero(int ShardId) => SendOnce<MSG_RESP_SHARD_TO_HERO>(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)ShardId });
+    /// <param name="fragmentId">The item for the hero's fragments.</param>
+    public void RequestShardToHero(int fragmentId) => SendOnce<MSG_RESP_SHARD_TO_HERO>(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)fragmentId });
 
     /// <summary>Turns star shards, which fit many heroes, into fragments of one hero.</summary>
-    /// <param name="CardShardId">The item for the hero's fragments.</param>
-    public void RequestShardToCard(uint ShardId, uint CardShardId, uint Count) =>
-        SendOnce<MSG_RESP_SHARD_TO_CARD_SHARD>(new MSG_REQUEST_SHARD_TO_CARD_SHARD { ShardId = ShardId, CardShardId = CardShardId, Count = Count });
+    /// <param name="starShardId">The item for the star shards.</param>
+    /// <param name="fragmentId">The item for the hero's fragments.</param>
+    public void RequestShardToCard(uint starShardId, uint fragmentId, uint Count) =>
+        SendOnce<MSG_RESP_SHARD_TO_CARD_SHARD>(new MSG_REQUEST_SHARD_TO_CARD_SHARD { ShardId = starShardId, CardShardId = fragmentId, Count = Count });
 
     /// <summary>Sells items.</summary>
     public void RequestCellItem(uint ItemId, uint Count) =>
@@ -76,7 +78,7 @@ public sealed partial class ItemSys
         Post(SysMessageTypes.SMT_Item_RefreshItemList, 0, notice);
     }
 
-    /// <summary>Changes the items that the player has for a limited time.</summary>
+    /// <summary>Changes the items that the player has for a limited time. The code calls them active, activity or special items.</summary>
     private void ModifyActiveItem(IEnumerable<SPECIAL_ITEM_INFO> added, IEnumerable<SPECIAL_ITEM> removed)
     {
         foreach (var newItem in added)

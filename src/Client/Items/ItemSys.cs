@@ -12,7 +12,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 
     private List<ITEM_INFO>? ItemDataList;
 
-    /// <summary>Items that the player has for a limited time. Some names call them activity items.</summary>
+    /// <summary>Items that the player has for a limited time. The code calls them active, activity or special items.</summary>
     private List<SPECIAL_ITEM_INFO>? AcitivityItemList;
 
     public ItemSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTiemr);
@@ -89,7 +89,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             || (items.GetHeroFragment(heroId) is { } fragment && GetItemCount(fragment.ItemId) >= fragment.Num);
     }
 
-    /// <summary>Reports once a second which limited-time items haven't expired.</summary>
+    /// <summary>Once a second, sends the server the ids of the limited-time items that haven't expired. What the server does with them isn't known.</summary>
     private void OnTiemr(float seconds)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;

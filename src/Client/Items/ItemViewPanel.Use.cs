@@ -342,7 +342,7 @@ public sealed partial class ItemViewPanel
             case 0 when data is MSG_RESP_USE_ITEM reply:
                 ShowUseResult(reply);
                 break;
-            case 0: // the player has exchanged hero fragments on another screen, which shows the result
+            case 0: // the player has turned a hero's fragments into the hero on another screen, which shows the result
                 break;
             case invalidArgument when Kind == EM_SuperType.E_SellItem:
                 // Items for sale have no button for using them, so the refusal is about an item that was selected before.

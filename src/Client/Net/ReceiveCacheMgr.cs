@@ -309,7 +309,7 @@ public sealed partial class ReceiveCacheMgr
         var isCompressed = message.usType > LZMsgType;
         if (isEncrypted)
         {
-            var plainLength = message.uiSeqId - LZMsgType2; // the sequence number without the flag
+            var plainLength = message.uiSeqId - LZMsgType2; // in an encrypted message, the sequence number is the plain length plus the flag
             if (plainLength > AESHelper.WholeBlocks(payload.Length))
             {
                 Log.Error($"message {GetId(message)} is shorter than its plain length");

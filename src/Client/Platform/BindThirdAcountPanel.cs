@@ -58,7 +58,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
             }
         });
         Controls.OnClick("Button_Switch", OnButton_SwitchClick);
-        SetBindButton("Button_BindDevice", isLinked: true, "");
+        SetBindButton("Button_BindDevice", showsText: true, "");
         ShowSafeComment();
         RefreshButton();
     }
@@ -82,15 +82,15 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         Platform.RequestBindStatus();
     }
 
-    /// <summary>Shows the given text in a row if the login is linked, otherwise a button for linking it.</summary>
-    private void SetBindButton(string row, bool isLinked, string text)
+    /// <summary>Shows a text and a check mark in a row, or instead a button for linking the login.</summary>
+    private void SetBindButton(string row, bool showsText, string text)
     {
-        Log.Info($"SetBindButton {isLinked} BindName{text}");
+        Log.Info($"SetBindButton {showsText} BindName{text}");
         var controls = Controls.Get(row).Controls();
-        controls.Get("Text_Value").SetActive(isLinked);
+        controls.Get("Text_Value").SetActive(showsText);
         controls.Get<Label>("Text_Value").Text = text;
-        controls.Get("Image_Bound").SetActive(isLinked);
-        controls.Get("GO_Bind").SetActive(!isLinked);
+        controls.Get("Image_Bound").SetActive(showsText);
+        controls.Get("GO_Bind").SetActive(!showsText);
     }
 
     /// <param name="result">1 if an account of the publisher is linked, 0 if not, negative if the platform can't be reached.</param>
@@ -154,7 +154,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         const int linkedToAnotherDeviceText = 93053;
         const int notLinkedText = 92087;
         var state = Platform.GetGuestBindState();
-        SetBindButton("Button_BindDevice", isLinked: true, Text(state switch
+        SetBindButton("Button_BindDevice", showsText: true, Text(state switch
         {
             GuestBindState.BIND_CURRENT_DEVICE => linkedToThisDeviceText,
             GuestBindState.BIND_NO_CURRENT_DEVICE => linkedToAnotherDeviceText,

@@ -51,7 +51,7 @@ public partial interface IVantorSDKHelp_Callback
     /// <summary>Called with the agreements that the player hasn't signed yet; null if there are none or the request has failed.</summary>
     void GetAgreementSigningFileCallback(VantorAgreementSigningFile? aFile);
 
-    /// <summary>Called with the agreements that the player has signed; null if they couldn't be loaded.</summary>
+    /// <summary>Called with the agreements that the player has signed and can terminate; null if they couldn't be loaded.</summary>
     void GetSignedAgreementCallback(TerminationInfo? aTerminationInfo, string code);
 
     void SignAgreementCallback(bool Result);

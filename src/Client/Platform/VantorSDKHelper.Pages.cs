@@ -44,6 +44,7 @@ public sealed partial class VantorSDKHelper
 
         async Task Ask()
         {
+            // The standard rating first asks whether the player likes the game. The other one only offers to open the app store.
             (var error, _starndardAppRating, var storeRating) = await _Keelson.GetPreparedAppRating().RequestReview();
             Log.Info($"AppRating: standard {_starndardAppRating != null}, store only {storeRating != null}");
             if (_starndardAppRating != null)

@@ -13,7 +13,7 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Returns how the player was signed in when <see cref="RequestBindStatus"/> last loaded the account.</summary>
     public VantorLoginType GetLoginType() => _VantorSDKHelper?.LoginType ?? VantorLoginType.None;
 
-    /// <summary>Returns how the player signed in for the current session; None without a session.</summary>
+    /// <summary>Returns how the player last signed in, which began the current session; None without a session.</summary>
     public VantorLoginType GetLastLoginType() => VantorSession.currentSession?.LoginType ?? VantorLoginType.None;
 
     public void RequestBindStatus() => _VantorSDKHelper?.RequestBindStatus();

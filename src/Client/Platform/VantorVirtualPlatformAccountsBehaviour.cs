@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel for signing in with an account of the publisher, by name and without a password.</summary>
+/// <summary>The panel for signing in with the name of an account, without a password. The game uses it for accounts of the publisher.</summary>
 public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
 {
     private readonly TaskCompletionSource<string?> _answer = new();

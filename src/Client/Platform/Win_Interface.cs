@@ -9,9 +9,9 @@ public sealed class Win_Interface : IPlateform
     /// <summary>Lets loading continue without an app configuration. If the game can't be played, shows the reason and quits instead.</summary>
     public void InitVantorSDK()
     {
-        if (int.TryParse(BuildSettings.Get("Refusal"), out var reasonText))
+        if (int.TryParse(BuildSettings.Get("Refusal"), out var reasonTextId))
         {
-            MessagePanelMgr.GetInstance().ShowNotice(reasonText, App.Quit);
+            MessagePanelMgr.GetInstance().ShowNotice(reasonTextId, App.Quit);
             return;
         }
         ReloadAppConfig();

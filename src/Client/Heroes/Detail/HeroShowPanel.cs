@@ -122,6 +122,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         Controls.Get<Label>("Text_Name").Text = Text(_info.NicknameId);
         Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(_info.Quality, QualityItemType.Title);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(_heroes[_ListId].aInfo);
+        // Cards also stands for the fragments of a hero.
         _resourceBar.Show(Exp, Crystal, Gems, Cards(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0));
         ShowState();
         ShowHeroStory();

@@ -3,6 +3,6 @@ namespace Vantor.UI.HeroCard;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class RewardPreview
 {
-    /// <summary>Updates the row in case the reward has been claimed.</summary>
+    /// <summary>Shows the reward again, for example after the player has claimed it.</summary>
     public void Refresh() => Show(_RewardId);
 }

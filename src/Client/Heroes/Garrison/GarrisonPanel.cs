@@ -60,7 +60,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         Controls.OnClick("Btn_Info", ShowGuard);
         this.Hear<int>(SysMessageTypes.SMT_Hero_Bind, ShowBindResult);
         this.Hear<int>(SysMessageTypes.SMT_Hero_UnBind, ShowChange);
-        this.HearResult(SysMessageTypes.SMT_Builidng_HeroBaseStatus, UpdateSelectedCamp);
+        this.HearResult(SysMessageTypes.SMT_Builidng_HeroBaseStatus, UpdateSelectedBuilding);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, () =>
         {
             _HeroListView.Refresh();
@@ -294,11 +294,11 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    private void UpdateSelectedCamp(int building)
+    private void UpdateSelectedBuilding(int building)
     {
         if (building == _BaseId)
         {
-            SetFalgSelected(building); // selects the camp again, to update the range that is shown around it
+            SetFalgSelected(building); // selects the building again, to update the range that is shown around it
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class RaceRelationShipTip : UIBase_Tips
         {
             AddRow().Show(TeamRaces.SameRaceBonus, level.Level, reachedLevel);
         }
-        AddRow().ShowRace5(starHeroes); // race 5 is the star race, whose heroes also count for the team's most frequent race
+        AddRow().ShowRace5(starHeroes); // race 5 is the star race. Its heroes count as members of the team's most frequent race
         UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }
 

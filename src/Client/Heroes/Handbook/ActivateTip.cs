@@ -31,7 +31,7 @@ public sealed class ActivateTip : UIBase_Tips
         Controls.Get<Label>("Text_Exp").Text = $"+{handbook.GetHeroMapLevelInfo(heroId, 1)?.MapNum}"; // the handbook's experience
         Controls.Get<Label>("Text_Gem").Text = $"+{handbook.GetHeroMapInfoList().RewGem}";
         Controls.Get<Image>("Image_Hero").Sprite = HeroMapItem.PictureOf(heroId);
-        var before = new HeroAttribute(hero.Clone(), HeroMapSys.GetInstance().Level); // the clone has no handbook page
+        var before = new HeroAttribute(hero.Clone(), HeroMapSys.GetInstance().Level); // Clone leaves out the hero's handbook page and its bonuses
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), before, hidesUnchanged: true);
         SoundController.singleton.PlaySound(_sound, (SceneObject?)null);
     }

@@ -20,7 +20,7 @@ internal static class HandbookBonuses
         }
     }
 
-    /// <summary>Shows the total bonuses of pages in the rows AllMapAttr1 to 8. Returns the number of visible rows.</summary>
+    /// <summary>Shows the bonuses from the heroes' pages in the handbook, in the rows AllMapAttr1 to 8. Returns the number of visible rows.</summary>
     public static int Show(ControlIndex skin, HeroMapLevelInfo pages)
     {
         var ItemCount = 0; // the number of visible rows

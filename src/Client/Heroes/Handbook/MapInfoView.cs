@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>A row about a level of the handbook: the required experience, and the bonuses for all heroes.</summary>
+/// <summary>A row about a level of the handbook: the required experience, and the bonuses for all heroes. The code calls the handbook "map".</summary>
 public sealed class MapInfoView : SkinPart, ISelectableItem
 {
     private int _level;

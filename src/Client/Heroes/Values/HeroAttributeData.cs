@@ -25,7 +25,7 @@ internal sealed class HeroAttributeData
         (_value, _unit) = (value, unit);
     }
 
-    /// <param name="text">Returns the value as a text. Null for a kind of value that no hero has.</param>
+    /// <param name="text">Returns the value as a text. Null if the row of this value always stays empty.</param>
     public HeroAttributeData(int number, string fieldName, int fieldNameId, Func<HeroAttribute, string>? text = null)
     {
         (Number, FieldName, FieldNameId) = (number, fieldName, fieldNameId);

@@ -3,7 +3,9 @@ namespace Vantor.UI.Compents.Hero;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class HeroSmallCtrl
 {
-    /// <summary>Marks the hero's race if the hero counts towards the bonus for heroes of the same race.</summary>
+    /// <summary>
+    /// Highlights the hero's race if the hero counts towards the bonus for heroes of the same race. The code calls this bonus race relationship.
+    /// </summary>
     public void EnableRaceShip(bool countsForBonus) =>
         Controls!.Get<Image>("Image_Race").Color = countsForBonus ? UITools.GetInstance().CreateColorByHex("#fff376") : Color.White;
 }

@@ -18,7 +18,11 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
     /// <summary>Shows a skill or talent. A click only raises <see cref="HeroAttributeCtrl_Base.ItemClickEvent"/>.</summary>
     public override void Show(int id) => ShowSkillByMark(id, heroId: 0);
 
-    /// <param name="skillId">Id of one level of the skill or talent; below 1 for none. Despite the method's name, not a <see cref="SkillInfo.Mark"/>.</param>
+    /// <summary>
+    /// Shows one level of a skill or talent. Despite the method's name, this needs the id of the level, not the <see cref="SkillInfo.Mark"/>, which all
+    /// levels share.
+    /// </summary>
+    /// <param name="skillId">Id of one level of the skill or talent; below 1 for none.</param>
     /// <param name="heroId">The hero who has the skill. With 0, a click opens no tip about the skill.</param>
     /// <param name="isSkill">True for a skill, false for the hero's first talent. Other talents need a <see cref="TalentCtr"/>.</param>
     public void ShowSkillByMark(int skillId, int heroId, bool isSkill = true)

@@ -8,6 +8,7 @@ public sealed class SkillTip : UIBase_Tips
 {
     private const int _unlockedText = 20154;
 
+    /// <summary>Id that the skill keeps at all its levels.</summary>
     private int _SkillMark;
     private int _MaxLevel;
 

@@ -11,7 +11,7 @@ public sealed class TalentCtr : SkinPart
     public SkillCtrl GetSkillCtrl() => Controls.Get("Btn_Talent").GetOrAddComponent<SkillCtrl>();
 
     /// <summary>Shows a talent. Returns whether the hero has the talent at the given breakthrough.</summary>
-    /// <param name="BreakLv">The hero level at which the breakthrough is due; 0 for a hero without breakthroughs.</param>
+    /// <param name="BreakLv">The hero level at which the breakthrough is due; 0 for the time before the hero's first breakthrough.</param>
     /// <param name="TalentIndex">Index of the talent. A breakthrough lists all talents that the hero then has, including earlier ones.</param>
     /// <param name="ShowTalent">True to show the talent's icon. False leaves the icon as it is.</param>
     public bool Show(int HeroId, int BreakLv, int TalentIndex, bool ShowTalent)

@@ -3,6 +3,6 @@ namespace Vantor.Net.Msg.Base;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial interface IO_MSG_BASE
 {
-    /// <summary>Returns a copy of a message head. <see cref="ProtoBuf.IO_ProtobufContainer"/> always throws an exception instead.</summary>
+    /// <summary>Returns a copy of a message head. Not supported by <see cref="ProtoBuf.IO_ProtobufContainer"/>, which throws an exception.</summary>
     MsgHead CloneMsg(MsgHead msg);
 }

@@ -25,7 +25,7 @@ public sealed class BattleCorner : MainCorner
     /// <summary>Seconds until the arenas' rankings are updated.</summary>
     private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
 
-    /// <summary>Whether the player comes back from the Homeland Defence without a battle.</summary>
+    /// <summary>Whether the player has left the Homeland Defence before the battle began. If so, the screen for choosing a battle opens again.</summary>
     private bool _comesFromDefence;
 
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
@@ -106,7 +106,7 @@ public sealed class BattleCorner : MainCorner
         }
     }
 
-    /// <summary>Opens the Sky Arena, the screen with the player's arena points, to show the points that an advert has brought.</summary>
+    /// <summary>Opens the Sky Arena, and shows there how many points an advert has added to the result of the last battle.</summary>
     /// <param name="Result">Always 0 so far, for success. Another number would mean that the advert brings no reward.</param>
     private static void ON_SMT_ADWelfareReturn(int Result)
     {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>Folds and unfolds two parts of the main screen: the menu at the bottom, and the buttons for activities.</summary>
+/// <summary>Folds and unfolds two parts of the main screen: the menu at the bottom, and the buttons for events and offers.</summary>
 public sealed class FoldableMenus : MainCorner
 {
     private SceneObject GO_Menu = null!;
@@ -22,16 +22,16 @@ public sealed class FoldableMenus : MainCorner
 
     private void RegisterSysMsg_Menu() => this.HearResult(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
 
-    /// <summary>Unfolds the menu or the activities while the tutorial points at a button there.</summary>
+    /// <summary>Unfolds the menu, or the buttons for events and offers, while the tutorial points at one of their buttons.</summary>
     private void On_SMT_Guide_OpenMenu(int Result)
     {
         const int openMenu = 1;
-        const int openActivities = 2;
+        const int openEvents = 2;
         if (Result == openMenu)
         {
             OpenMenu(true);
         }
-        else if (Result == openActivities)
+        else if (Result == openEvents)
         {
             OpenActivity(true);
         }

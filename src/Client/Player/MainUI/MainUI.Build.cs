@@ -70,7 +70,7 @@ public sealed partial class MainUI
         SetBuildFlag(false);
     }
 
-    /// <summary>Called when the player clicks Btn_Building, which <see cref="InitFunction"/> sets up with the buttons of the other features.</summary>
+    /// <summary>Called when the player clicks Btn_Building, which <see cref="InitFeatures"/> sets up with the buttons of the other features.</summary>
     private void OnBtn_BuildingClick()
     {
         UIMgr.instance.HidePanelBase(UILayer.Panel);

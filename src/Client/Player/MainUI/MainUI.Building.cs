@@ -16,7 +16,7 @@ public sealed partial class MainUI
     /// <summary>A placeholder for a tip while the player lifts a building. Shows nothing at present.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
-    /// <summary>Whether a selected building shows its buttons. False while a panel has hidden the bars.</summary>
+    /// <summary>Whether a selected building shows its buttons. False while a panel hides the bars at the edges of the screen.</summary>
     private bool ShowBuildingButtonEnable = true;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();

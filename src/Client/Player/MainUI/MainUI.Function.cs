@@ -127,7 +127,7 @@ public sealed partial class MainUI
     /// <summary>Whether a feature is open. If not, tells the player what is missing.</summary>
     private static bool CheckFeatureOrExplain(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOrExplain(feature);
 
-    private void InitFunction()
+    private void InitFeatures()
     {
         Controls.OnClick("Button_ShowBattleRecord_Test", OnButton_ShowBattleRecord_TestClick);
         Controls.Get("Button_ShowBattleRecord_Test").SetActive(VersionManager.IsDebug);
@@ -249,7 +249,7 @@ public sealed partial class MainUI
 
     private void OnBtn_Menu_ItemClick()
     {
-        _seenFeatures.Add(Feature.Bag); // hides the blue dot until something changes
+        _seenFeatures.Add(Feature.Bag); // hides the bag's dot until something changes
         UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(BagCells.All);
     }
 
@@ -268,7 +268,9 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Whether the showdown's season ends within 25 minutes. If so, tells the player.</summary>
+    /// <summary>
+    /// Whether the showdown's season ends within 25 minutes. If so, tells the player. The main screen then opens neither the showdown nor the Peak Arena.
+    /// </summary>
     private static bool IsSeasonEnding()
     {
         const int seasonLast25Min = 25 * 60; // seconds

@@ -82,15 +82,15 @@ public sealed partial class MainUI
     {
         const int powerText = 87;
         const int raidPowerText = 88;
-        const int arenaPowerText = 89;
+        const int showdownPowerText = 89;
         var text = Text(powerText, Text_Power.Text);
         if (IsOpen(Feature.Raids) && Player.PowerData is { RaidPower: > 0 } powers)
         {
             text += "\n" + Text(raidPowerText, powers.RaidPower.ToString());
         }
-        if (IsOpen(Feature.Showdown) && ArenaSys.GetInstance().GetShowdownHeroList() is { } heroes && (uint)HeroAttributeShow.GetPowerSum_Self(heroes) is > 0 and var arenaPower)
+        if (IsOpen(Feature.Showdown) && ArenaSys.GetInstance().GetShowdownHeroList() is { } heroes && (uint)HeroAttributeShow.GetPowerSum_Self(heroes) is > 0 and var power)
         {
-            text += "\n" + Text(arenaPowerText, UITools.GetInstance().ShowNumber(arenaPower));
+            text += "\n" + Text(showdownPowerText, UITools.GetInstance().ShowNumber(power));
         }
         MessagePanelMgr.GetInstance().ShowTip(text, Text_Power.Owner, OffectX: 1, OffsetY: 0, TipPivotX: 0, TipPivotY: 1);
     }

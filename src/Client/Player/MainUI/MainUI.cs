@@ -49,7 +49,7 @@ public sealed partial class MainUI : UIBase_Main
         InitBuilding(); // the buttons and tips of the buildings on the island
         InitWorldMap();
         InitServerTime();
-        InitFunction();
+        InitFeatures();
         SkinObject.AddComponent<FoldableMenus>();
         SkinObject.AddComponent<MapCorner>();
         SkinObject.AddComponent<DungeonCorner>();

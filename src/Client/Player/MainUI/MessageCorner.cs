@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Shows short messages to the player. To show one, post <see cref="SysMessageTypes.SMT_ShowMessage"/>.</summary>
+/// <summary>The part of the main screen that shows short messages. To show one, post <see cref="SysMessageTypes.SMT_ShowMessage"/>.</summary>
 public sealed class MessageCorner : MainCorner
 {
     /// <summary>The panel with the current message; null if there is none.</summary>

@@ -72,7 +72,8 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         var face = Controls.Get<Image>("PlayerIcon");
         face.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role.Face);
         face.SetGrey(!role.OnlineFlag);
-        ShowArena(role.SeasonPointPeak, isPeakArena: role.IsAdvancedArena); // in spite of the name, the points can also be from raids
+        // In spite of its name, SeasonPointPeak contains the points from raids if the player isn't in the Peak Arena.
+        ShowArena(role.SeasonPointPeak, isPeakArena: role.IsAdvancedArena);
         ShowButtons(role);
     }
 

@@ -11,11 +11,10 @@ public abstract class CountingCtrl : Component
 
     protected CountingCtrl() => Enabled = false;
 
-    /// <summary>The value that is currently shown.</summary>
-    protected double _LastValue { get; private set; }
+    protected double ShownValue { get; private set; }
 
     /// <summary>The value to count to; -1 before the first value.</summary>
-    protected double _CurValue { get; private set; } = -1;
+    protected double TargetValue { get; private set; } = -1;
 
     /// <summary>Minimum speed, in units per second.</summary>
     protected abstract double MiniSpeed { get; }
@@ -25,7 +24,7 @@ public abstract class CountingCtrl : Component
     /// <summary>Shows a value at once, without counting.</summary>
     protected void ShowAtOnce(double value)
     {
-        _LastValue = _CurValue = value;
+        ShownValue = TargetValue = value;
         Enabled = false;
         Show(value);
     }
@@ -33,23 +32,23 @@ public abstract class CountingCtrl : Component
     /// <summary>Starts counting to a value. A change that is still running is completed at once.</summary>
     protected void CountTo(double value)
     {
-        var difference = value - _CurValue;
+        var difference = value - TargetValue;
         Speed = Math.Sign(difference) * Math.Max(Math.Abs(difference) / MaxDuration, MiniSpeed);
-        _LastValue = _CurValue;
-        _CurValue = value;
+        ShownValue = TargetValue;
+        TargetValue = value;
         Enabled = true;
     }
 
     protected override void Frame()
     {
-        _LastValue += Speed * Time.Delta;
-        var isValueReached = (_LastValue - _CurValue) * Speed >= 0; // works for growing and shrinking values
+        ShownValue += Speed * Time.Delta;
+        var isValueReached = (ShownValue - TargetValue) * Speed >= 0; // works for growing and shrinking values
         if (isValueReached)
         {
             Enabled = false; // calls Deactivated, which shows the final value
             return;
         }
-        Show(_LastValue);
+        Show(ShownValue);
     }
 
     /// <summary>Shows the final value. Also called at the end of a change.</summary>

@@ -32,7 +32,7 @@ public sealed partial class PlayerResourcesPanel
         {
             Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.GemPacks);
         }
-        else if (slot.Balance is { ItemId: > 0, AreCards: false })
+        else if (slot.Balance is { ItemId: > 0, UsesCardSlot: false })
         {
             UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(slot.Balance.ItemId, num: 0); // 0: without a number
         }

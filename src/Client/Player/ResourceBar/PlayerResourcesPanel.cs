@@ -32,14 +32,14 @@ public sealed partial class PlayerResourcesPanel : Component
         List<ResourceSlot> shown = [];
         foreach (var balance in balances)
         {
-            if (balance == default) // the caller has left out this balance
+            if (balance == default) // the caller has passed default to show nothing
             {
                 continue;
             }
             var slot = Array.Find([_gold, _crystal, _gem, _exp], fixedSlot => fixedSlot.Balance == balance);
             if (slot == null)
             {
-                slot = balance.AreCards ? _cards : balance.ItemId > 0 ? _items[usedItems++] : _others[usedOthers++];
+                slot = balance.UsesCardSlot ? _cards : balance.ItemId > 0 ? _items[usedItems++] : _others[usedOthers++];
                 slot.SetResource(balance);
             }
             shown.Add(slot);

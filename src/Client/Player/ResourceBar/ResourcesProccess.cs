@@ -8,7 +8,7 @@ public sealed class ResourcesProccess : CountingCtrl
 
     public void SetValue(float value, bool animate)
     {
-        if (value == _CurValue) // the value to which the bar moves, not the one that it shows
+        if (value == TargetValue)
         {
             return;
         }
@@ -21,7 +21,7 @@ public sealed class ResourcesProccess : CountingCtrl
     }
 
     /// <summary>Ends the animation and shows the new value at once.</summary>
-    public void StopPlay() => ShowAtOnce(_CurValue);
+    public void StopPlay() => ShowAtOnce(TargetValue);
 
     protected override void Deactivated() => StopPlay();
 

@@ -40,7 +40,9 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         Controls.Get("Btn_Info").SetActive(!canUpgrade);
     }
 
-    /// <summary>Whether the building belongs to the player's own guild. Always false outside the world map.</summary>
+    /// <summary>
+    /// Whether the building belongs to the player's own guild. Always false outside the world map, because ServerId only contains the guild's id there.
+    /// </summary>
     private bool BelongsToOwnGuild() =>
         GuildSys.GetInstance().GuildData is { } guild && (ulong)(ServerId / MainMapSceneController.GuildFactor) == guild.GuildId;
 

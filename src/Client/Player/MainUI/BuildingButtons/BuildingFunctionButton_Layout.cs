@@ -5,7 +5,7 @@ public sealed class BuildingFunctionButton_Layout : BuildingFunctionButton_Base
 {
     public override void CloseBuildingButton()
     {
-        LayoutManagerSceneController.GetInstance().UnCheckShader(); // moves the camera back if it is at a hero camp
+        LayoutManagerSceneController.GetInstance().UnCheckShader(); // hides the range of a selected hero camp, and moves the camera back
         base.CloseBuildingButton();
     }
 

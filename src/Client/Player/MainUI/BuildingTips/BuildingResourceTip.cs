@@ -25,7 +25,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
         aData = data;
         if (data.EndTime > 0) // the building is being upgraded
         {
-            _SetVisible(false);
+            ShowOrHide(false);
             return false;
         }
         if (payload is not SM_ResourceBuilding resources || SysMgr.Now < ShowTime)
@@ -37,14 +37,14 @@ public sealed class BuildingResourceTip : BuildingTipBase
             HideUntilCollectable((ResourceType)resources.ResType);
             return true; // keeps the hidden tip for later
         }
-        if (ResourceBuildingSys.GetInstance().WasJustCollected((ResourceType)resources.ResType))
+        if (ResourceBuildingSys.GetInstance().WasJustCollected((ResourceType)resources.ResType)) // a new tip has no ShowTime yet
         {
-            _SetVisible(false);
+            ShowOrHide(false);
             return false;
         }
         LastResType = (ResourceType)resources.ResType;
         Owner.Controls().Get<Image>("Image").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(LastResType);
-        _SetVisible(true);
+        ShowOrHide(true);
         return true;
     }
 
@@ -70,10 +70,10 @@ public sealed class BuildingResourceTip : BuildingTipBase
     private void HideUntilCollectable(ResourceType type)
     {
         ShowTime = SysMgr.Now + ResourceBuildingSys.GetInstance().GetSecondsUntilCollectable(type);
-        _SetVisible(false);
+        ShowOrHide(false);
     }
 
-    private void _SetVisible(bool isVisible)
+    private void ShowOrHide(bool isVisible)
     {
         _Visible = isVisible;
         Owner.SetActive(isVisible);

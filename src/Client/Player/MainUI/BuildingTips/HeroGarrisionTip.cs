@@ -2,7 +2,7 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>The tip over an empty hero camp, if the player has a hero who isn't stationed anywhere.</summary>
+/// <summary>The tip over an empty hero camp, if the player has a hero who guards no building.</summary>
 public sealed class HeroGarrisionTip : BuildingTipBase
 {
     private int _building;

@@ -12,7 +12,7 @@ public enum TipType
     /// <summary>The player can unlock something at the resonance crystal. No screen shows this tip yet.</summary>
     HeroSync = 2,
 
-    /// <summary>The building is an empty hero camp, and the player has a hero who isn't stationed anywhere.</summary>
+    /// <summary>The building is an empty hero camp, and the player has a hero who guards no building.</summary>
     HeroGarrision = 3,
 
     /// <summary>Events are running. No screen shows this tip yet.</summary>
