@@ -35,7 +35,7 @@ public sealed partial class MapFight
         _buildings.SetUID(battleData?.ownerUID ?? 0);
         var comesFromIslandOrSearch = mapData.GetLoading(); // if so, the camera and the background change later, when the field is complete
         // A battle that a panel shows as a small picture leaves the main camera as it is.
-        if (battleData != null && !comesFromIslandOrSearch && !battleData.Kind.IsInsideScreen)
+        if (battleData != null && !comesFromIslandOrSearch && !battleData.Kind.IsInsidePanel)
         {
             CameraInit();
             _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], look: 1); // adapts the clouds to the usual ground
@@ -48,7 +48,7 @@ public sealed partial class MapFight
     {
         var kind = BattleKinds.Of(message.eCombatType);
         var isLoaded = message.resp != 0 && battleData != null;
-        if (!isLoaded || kind.IsInsideScreen)
+        if (!isLoaded || kind.IsInsidePanel)
         {
             return;
         }

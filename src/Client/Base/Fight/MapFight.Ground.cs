@@ -40,7 +40,7 @@ public sealed partial class MapFight
     /// </summary>
     private void AdaptCloudsToIsland(ulong userId)
     {
-        if (isSkin && !battleData!.Kind.IsInsideScreen) // a battle that a panel shows as a small picture leaves the clouds and the background as they are
+        if (isSkin && !battleData!.Kind.IsInsidePanel) // a battle that a panel shows as a small picture leaves the clouds and the background as they are
         {
             isSkin = false;
             _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], showUserSkinDic(userId));

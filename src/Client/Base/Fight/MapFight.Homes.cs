@@ -103,7 +103,7 @@ public sealed partial class MapFight
                 SetDir(dir.ToString(), isShown: false); // hides the arrow that has announced enemies on this side
             }
         }
-        if (!battleData.Kind.IsInsideScreen) // a battle in a small part of a screen doesn't move the camera to the collision
+        if (!battleData.Kind.IsInsidePanel) // a battle in a small part of a panel doesn't move the camera to the collision
         {
             message.resp?.Invoke(GetContact(role.userID) ?? MiddleOf(island) + message.deltaPos); // the battle shows the collision at this point
         }

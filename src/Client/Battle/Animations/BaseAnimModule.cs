@@ -10,7 +10,7 @@ namespace Vantor.Battle.Animations;
 /// <summary>Shows an entity in one of its states, such as walking or dying. An entity has one module for each state.</summary>
 /// <param name="markID">The entity's id in the battle.</param>
 /// <param name="animator">Shared by all modules of an entity; null if the model has none.</param>
-/// <param name="bevs">The entity's entries in the animation table, by name. Entries for attacks are named after skill ids.</param>
+/// <param name="bevs">The entity's effects from the animation table, by name: "Eft_Destroy" for its death, or skill ids for its attacks.</param>
 public abstract partial class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
 {
     // The default triggers of animators. The data of a state can name another trigger.
@@ -124,18 +124,18 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         }
     }
 
-    /// <summary>Returns the behaviour of an entry in the animation table; null if there is none.</summary>
-    protected BevChain? FindBehaviour(string entry) =>
-        bevs.TryGetValue(entry, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
+    /// <summary>Returns the behaviour that shows an effect of the entity: a graph of nodes. Returns null if there is none.</summary>
+    protected BevChain? FindBehaviour(string effect) =>
+        bevs.TryGetValue(effect, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
 
-    /// <summary>Returns the behaviour of an entry in the animation table, or a common behaviour if the entity has no such entry.</summary>
-    protected BevChain? FindBehaviour(string entry, int common) => bevs.ContainsKey(entry) ? FindBehaviour(entry) : FindCommonBehaviour(common);
+    /// <summary>Returns the behaviour that shows an effect of the entity, or a common behaviour if the entity has no such effect.</summary>
+    protected BevChain? FindBehaviour(string effect, int common) => bevs.ContainsKey(effect) ? FindBehaviour(effect) : FindCommonBehaviour(common);
 
     protected static BevChain? FindCommonBehaviour(int behaviour) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour);
 
-    /// <summary>Returns the behaviour and trigger of an entry in the animation table; null if there is no such entry.</summary>
-    protected BevCache? FindBehaviourAndTrigger(string entry) =>
-        bevs.TryGetValue(entry, out var config) ? new BevCache(FindBehaviour(entry), config.Trigger) : null;
+    /// <summary>Returns the behaviour and the trigger of an effect; null if the entity has no such effect.</summary>
+    protected BevCache? FindBehaviourAndTrigger(string effect) =>
+        bevs.TryGetValue(effect, out var config) ? new BevCache(FindBehaviour(effect), config.Trigger) : null;
 
     /// <summary>Finds the behaviour of a skill, with its trigger and timing. Returns false if the animation table has none for the entity.</summary>
     protected bool GetIDAndTrigger(int skillID, [NotNullWhen(true)] out BevCache? cache)
@@ -145,12 +145,12 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         {
             return true;
         }
-        if (bevs.Keys.FirstOrDefault(name => name.Contains(number, StringComparison.Ordinal)) is not { } entry) // the name consists of skill ids
+        if (bevs.Keys.FirstOrDefault(name => name.Contains(number, StringComparison.Ordinal)) is not { } effect) // the name consists of skill ids
         {
             return false;
         }
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillID);
-        cache = FindBehaviourAndTrigger(entry)! with
+        cache = FindBehaviourAndTrigger(effect)! with
         {
             preBevFrames = (int)((skill?.PreAnimation ?? 0) * _framesPerMs),
             postBevFrames = (int)((skill?.SuffixAnimation ?? 0) * _framesPerMs),

@@ -48,13 +48,14 @@ public class BaseDieModule : BaseAnimModule
     }
 
     /// <summary>
-    /// Moves the camera to this entity, a core that is being destroyed. Does nothing in battles with rounds, where cores are often destroyed.
+    /// Moves the camera to this entity, a core that is being destroyed. Does nothing in battles inside a panel, and in battles
+    /// with rounds, where cores are often destroyed.
     /// </summary>
     /// <param name="kind">The kind of this entity: Build, or Hero for a boss who counts as a core.</param>
     protected void MoveCameraToThisCore(E_Entity kind)
     {
         if (Sys_DataMgr.Get_Entity(markID, kind).Get<Comp_BattleUnit>()?.eCampSide is E_CampSide.Player_Side or E_CampSide.Enemy_Side &&
-            Sys_DataMgr.singleton.Get_DataMgr()?.Kind is { HasRounds: false, IsInsideScreen: false })
+            Sys_DataMgr.singleton.Get_DataMgr()?.Kind is { HasRounds: false, IsInsidePanel: false })
         {
             var nextFrame = BattleScheduler.singleton.NextAFPS;
             BattleScheduler.AddTriggerAction(new TriggerData_CamGazeTo(markID, nextFrame, nextFrame + 1, new Struct_CamGazeTo { targetMarkID = markID, gazeTime = 1 }));

@@ -4,10 +4,10 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for walking entities. The animation is as fast as the movement.</summary>
-/// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
+/// <param name="bevs">The entity's effects from the animation table, by name, such as "Eft_Destroy" for its death.</param>
 public sealed class BaseMoveModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
-    /// <summary>Animation speed for a unit that walks one cell per second.</summary>
+    /// <summary>Animation speed for an entity that walks one cell per second.</summary>
     private const float _animationSpeedPerCell = 0.3f;
     private const float _maxAnimationSpeed = 3;
 

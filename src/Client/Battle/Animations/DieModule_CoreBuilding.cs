@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for cores that are destroyed. The camera moves to them.</summary>
-/// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
+/// <param name="bevs">The entity's effects from the animation table, by name, such as "Eft_Destroy" for its death.</param>
 public sealed class DieModule_CoreBuilding(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs)
     : DieModule_BuildingBase(markID, animator, bevs)
 {

@@ -10,7 +10,7 @@ public class HitModule_HitEftBase : BaseHitModule
     /// <summary>The behaviour that shows a hit; null for none.</summary>
     private readonly BevChain? chain_GetHit;
 
-    /// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
+    /// <param name="bevs">The entity's effects from the animation table, by name, such as "Eft_Destroy" for its death.</param>
     public HitModule_HitEftBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>
         chain_GetHit = FindBehaviour("Eft_GetHit");
 

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for cores. Warns players when their own core is hit.</summary>
-/// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
+/// <param name="bevs">The entity's effects from the animation table, by name, such as "Eft_Destroy" for its death.</param>
 public sealed class HitModule_OwnerCoreBuilding(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs)
     : HitModule_BuildingBase(markID, animator, bevs)
 {

@@ -8,12 +8,12 @@ public sealed class IdleModule_HeroWithBorn : IdleModule_HeroBase
 {
     private readonly IDisposable bornMsgDisposable;
 
-    /// <param name="bevs">The entity's entries in the animation table, by name, such as "Eft_Destroy". Each has a behaviour.</param>
+    /// <param name="bevs">The entity's effects from the animation table, by name, such as "Eft_Destroy" for its death.</param>
     public IdleModule_HeroWithBorn(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs, drops: false)
     {
         // Instead of dropping onto the field at once, the hero plays the entrance animation when the battle is visible.
         bornMsgDisposable = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Take(1).Subscribe(_ => SetTrigger("_born"));
-        Appear("Eft_HeroShow"); // plays the behaviour with this name in the animation table, or a common one
+        Appear("Eft_HeroShow"); // plays the effect with this name, or a common behaviour
     }
 
     public override void Dispose()

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>An animation module that shows nothing, and only finds the behaviour <see cref="buff_atk_Cache"/>. No entity uses it yet.</summary>
+/// <summary>An animation module that doesn't show attacks. It only provides <see cref="buff_atk_Cache"/>, which nothing plays yet.</summary>
 public sealed class ThreeStageSkillModule : BaseSkillModule
 {
     public ThreeStageSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>

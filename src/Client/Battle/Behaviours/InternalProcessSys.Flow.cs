@@ -3,7 +3,10 @@ using Vantor.Battle.Processing;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <content>The part for nodes that control the course of a behaviour.</content>
+/// <content>
+/// The part for nodes that control the course of a behaviour, such as delays. A behaviour is a graph of nodes that shows an attack, a buff or a death.
+/// <see cref="Run"/> calls the method for each node.
+/// </content>
 public sealed partial class InternalProcessSys
 {
     /// <summary>Handles the node at the beginning of a behaviour. It does nothing but start the next nodes.</summary>

@@ -9,7 +9,7 @@ namespace Vantor.Battle.Behaviours;
 /// </content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>Name of the shared value with the ids of the entities that a behaviour has created, by their names.</summary>
+    /// <summary>The name in <c>flow</c> under which a behaviour stores the entities that it has created.</summary>
     public const string EntityDic = "EntityDic";
 
     /// <summary>Returns a parameter, or the default value if it isn't given. Throws an exception if it can't be converted to T.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Battle.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>Sets a parameter of a node. Creates the dictionary of parameters if it is null.</summary>
+    /// <summary>Sets a parameter of a behaviour's node. Creates the dictionary of parameters if it is null.</summary>
     public static void WriteParameter<T>(ref Dictionary<string, object?>? parameters, string name, T value) => (parameters ??= [])[name] = value;
 
     /// <summary>Parses a colour such as "255|201|60|255": red, green, blue and opacity. Returns false if a part is missing.</summary>

@@ -2,7 +2,7 @@ namespace Vantor.Battle.Components;
 
 /// <summary>The visual effects that an entity has as long as its buffs last.</summary>
 /// <remarks>
-/// Each visual effect has a key of two numbers. For a single buff, these are the buff's id and the mark id of the entity that shows the effect.
+/// Each visual effect has a key of two numbers. For a single buff, these are the buff's id and the id of the entity that shows the effect.
 /// For an effect that all buffs of a type share, these are the type's id in the animation table and 0.
 /// </remarks>
 public sealed class Comp_BuffList : IAutoReset

@@ -17,12 +17,12 @@ public sealed class Comp_Entity : IAutoReset
         }
     } = -1;
 
-    /// <summary>The mark id of the entity to which this one belongs; -1 for none. For a building, it is the plot on which the building stands.</summary>
+    /// <summary>The id of the entity to which this one belongs; -1 for none. For a building, it is the plot on which the building stands.</summary>
     public int ParentMarkID = -1;
     public string Name = "";
     public E_Entity eEntity;
 
-    /// <summary>Registers the entity, so that it can be found by its mark id.</summary>
+    /// <summary>Registers the entity, so that it can be found by its id.</summary>
     public void Register(MarkedEntities registry, Entity entity) => (_registry, _entity) = (registry, entity);
 
     public void Reset()

@@ -1,8 +1,8 @@
 namespace Vantor.Battle.Components;
 
 /// <summary>
-/// The clock of the battle. A tick updates what the player sees; a logic frame is a step of the battle rules. The handlers are removed at the end of the
-/// battle.
+/// The clock of the battle. A logic frame is a step of the battle rules. A tick updates the battle's scene, usually 30 times a second. A drawn frame is
+/// a new picture on the screen. All handlers are removed at the end of the battle.
 /// </summary>
 public sealed class Comp_FrameScheduler
 {

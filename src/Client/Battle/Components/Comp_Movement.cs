@@ -9,7 +9,7 @@ public sealed class Comp_Movement : IAutoReset
     /// <summary>World units per second.</summary>
     public float speed;
 
-    /// <summary>Mark id of the island with which the entity moves; 0 for none. Flying entities have the mark id of the whole battlefield.</summary>
+    /// <summary>Id of the island that carries the entity; 0 for none. For flying entities, the id of the whole battlefield.</summary>
     /// <remarks>Only read when an attacker's island reaches the defender's. A jump to another island doesn't change the id.</remarks>
     public int landId;
 

@@ -18,8 +18,8 @@ public sealed class Comp_MsgLogic
     public readonly MsgHandlers<BMSG_RESULT> Action_CombatResult = new();
     public readonly MsgHandlers<BMSG_RELEASE_MAGIC> Action_ReleaseMagic = new(); // a player casts a spell; not sent at present
     public readonly MsgHandlers<BMSG_CANCEL_BEHAVIOR> Action_CancelBev = new(); // units are interrupted, for example by a stun
-    public readonly MsgHandlers<BMSG_SYNC_PLAYER_PROPERTY> Action_SyncPlayer = new(); // a value of players, such as the health of their cores, has changed
-    public readonly MsgHandlers<BMSG_SYNC_ENTITY_PROPERTY> Action_SyncProperty = new(); // a value of units or players, such as their energy, has changed
+    public readonly MsgHandlers<BMSG_SYNC_PLAYER_PROPERTY> Action_SyncPlayer = new(); // the health of players' cores has changed
+    public readonly MsgHandlers<BMSG_SYNC_ENTITY_PROPERTY> Action_SyncProperty = new(); // another value of units or players has changed, such as energy
     public readonly MsgHandlers<BMSG_STATISTICS_DATA> Action_GetBattleStatitics = new(); // the damage done so far, which the client has asked for
     public readonly MsgHandlers<BMSG_REVIVI_HERO> Action_ReviviHero = new(); // a hero has left the field, and can be sent again after some time
     public readonly MsgHandlers<BMSG_OPERATION_CONFIRM> Action_OperationConfirm = new(); // the answer to a player's order

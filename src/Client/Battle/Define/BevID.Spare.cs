@@ -12,7 +12,7 @@ public static partial class BevID
     public const int EBaseBuff_DragLockTargetEft = 209; // no buff: marks the target while the player drags a hero's card
     public const int EBaseBuff_Stealth = 211;
 
-    // Effects for the numbers above units, by their ids in the table of models.
+    // Effects that show damage and healing as numbers above units, by their ids in the table of models.
     public const int Caster_Num = 30;
     public const int Receive_Num = 31;
     public const int Recover_Num = 32;

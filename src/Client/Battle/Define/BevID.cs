@@ -1,6 +1,9 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Ids that the client itself uses: of behaviours, and of models for effects, rings and bars.</summary>
+/// <summary>
+/// Ids that the client itself uses: of behaviours, and of models for effects, rings and bars. A behaviour is a graph of nodes that shows something in a
+/// battle, such as a death.
+/// </summary>
 public static partial class BevID
 {
     /// <summary>The category of the common behaviours.</summary>
@@ -45,6 +48,6 @@ public static partial class BevID
     public const int Hero_Drag_Eft = 1187; // below a hero whom the player drags onto the field
     public const int Player_Camp_Ring = 1152; // the ring below heroes and soldiers
     public const int Enemy_Camp_Ring = 1153;
-    public const int Rune_Range_Tint = 1127; // the range of some skills, shown while the player drags the hero's card
+    public const int Rune_Range_Tint = 1127; // despite its name, shows the range of a hero's skill while the player drags the hero's card
     public const int BootBGActor = 1132; // the ground of practice battles
 }

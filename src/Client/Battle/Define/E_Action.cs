@@ -16,7 +16,7 @@ public enum E_Action
 
     /// <summary>Sets a trigger of an entity's animator.</summary>
     Animation,
-    /// <summary>Watches an animation, and reports when it has passed certain moments. <see cref="Animation"/> starts it.</summary>
+    /// <summary>Reports when an animation has passed certain moments. The animation itself is started by an <see cref="Animation"/> action.</summary>
     DTAnimation,
     /// <summary>Interrupts what an entity is doing.</summary>
     Interrupt,
@@ -30,6 +30,7 @@ public enum E_Action
     Buff,
     /// <summary>Shows or hides an entity.</summary>
     Visible,
+    /// <summary>Shows that an entity is hit or healed.</summary>
     GetHit,
     /// <summary>Changes the state of an entity, for example to walking.</summary>
     AnimBridge,

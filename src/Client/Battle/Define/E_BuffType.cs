@@ -69,6 +69,6 @@ public enum E_BuffType
     IncreaseDamage = 35,
     /// <summary>Gives another buff.</summary>
     BindBuff = 36,
-    /// <summary>Not a buff: marks the entity that a hero would attack first.</summary>
+    /// <summary>Not a buff: while the player drags a hero's card, marks the enemy that the hero would attack first.</summary>
     beLocked = 999,
 }

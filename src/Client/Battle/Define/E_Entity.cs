@@ -18,7 +18,7 @@ public enum E_Entity
     Plot,
     /// <summary>Carries an action that begins in the next tick.</summary>
     Event,
-    /// <summary>A behaviour that is being played.</summary>
+    /// <summary>A behaviour that is being played: a graph of nodes that shows an attack, a buff or a death.</summary>
     BevAgent,
     Soldier,
     /// <summary>A unit that a skill has brought.</summary>

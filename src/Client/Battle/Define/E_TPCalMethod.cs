@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>What the coordinates of a movement's target mean.</summary>
+/// <summary>How the target position (TP) of a movement is calculated.</summary>
 public enum E_TPCalMethod
 {
     /// <summary>A position in the world.</summary>

@@ -93,8 +93,9 @@ public static partial class BattlePlugin
     public static void Do_SetLogicCallBack(LogicCallBack callBack) => BattleLibrary.SetLogicCallBack(callBack);
 
     /// <summary>
-    /// Destroys a player's island. From then on, the server decides who wins, not the battle rules. Returns false if the island can't be destroyed.
+    /// Destroys a player's island. After that, the server decides who wins, not the battle rules. Returns false if the island can't be destroyed.
     /// </summary>
+    /// <param name="playerId">User id of the player.</param>
     public static bool Do_QuitBattle(ulong battleId, long playerId) => BattleLibrary.QuitBattle(battleId, playerId);
 
     /// <summary>Asks for the damage that players have done to cores so far. A message brings the answer.</summary>

@@ -61,19 +61,19 @@ public sealed partial class Sys_PluginBattle
         {
             return;
         }
-        if (entity.Get<Comp_Subjection>() is { } subjection)
+        if (entity.Get<Comp_Subjection>() is { } ownership)
         {
-            if (comp_Data.roleDatas.TryGetValue(subjection.playerID, out var role) && role.Armies.TryGetValue(subjection.armyID, out var army))
+            if (comp_Data.roleDatas.TryGetValue(ownership.playerID, out var role) && role.Armies.TryGetValue(ownership.armyID, out var army))
             {
                 army.isWithdrawn = death == E_DeathType.Destroy; // this type means that the unit leaves the field unbeaten
-                foreach (var unit in army.UnitDatas) // so that the army can enter again
+                foreach (var unit in army.UnitDatas) // the hero can be sent again later, and then all units of the army are created anew
                 {
                     unit.used = false;
                     unit.created = false;
                     unit.model = null;
                 }
             }
-            var island = Sys_DataMgr.Get_HomeEntity(subjection.playerID).Get<Comp_HomeNode>();
+            var island = Sys_DataMgr.Get_HomeEntity(ownership.playerID).Get<Comp_HomeNode>();
             (identity.eEntity switch
             {
                 E_Entity.Build => island?.buildingMarkIDs,
@@ -196,13 +196,13 @@ public sealed partial class Sys_PluginBattle
     private static void PublishDeath(Entity entity)
     {
         var identity = entity.Get<Comp_Entity>()!;
-        var subjection = entity.Get<Comp_Subjection>();
+        var ownership = entity.Get<Comp_Subjection>();
         MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityDead
         {
             eEntity = identity.eEntity,
             markID = identity.MarkID,
-            armyID = subjection?.armyID ?? 0,
-            tableID = subjection?.tableID ?? 0,
+            armyID = ownership?.armyID ?? 0,
+            tableID = ownership?.tableID ?? 0,
         });
     }
 }

@@ -106,7 +106,7 @@ public static partial class Transfer2Dll
         {
             return;
         }
-        var entersWithoutOrder = army.CreateType == 1;
+        var entersFieldOnItsOwn = army.CreateType == 1;
         var arg = new ArmyArg
         {
             id = army.ArmyId,
@@ -120,7 +120,7 @@ public static partial class Transfer2Dll
             fps = (short)role.fps,
             homeSize = (short)homeSize,
             createType = (short)(role.isOnline ? 1 : 0), // 1 if the player is online; has nothing to do with army.CreateType
-            createTag = (short)(entersWithoutOrder ? 2 : 0),
+            createTag = (short)(entersFieldOnItsOwn ? 2 : 0),
             cost = army.Cost,
             core = army.Core,
             handhookLv = (short)army.handhookLv,

@@ -112,7 +112,9 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Destroys a player's island. From then on, the server decides who wins. Returns false if the island can't be destroyed.</summary>
+    /// <summary>
+    /// Destroys a player's island. After that, the server decides who wins, not the battle rules. Returns false if the island can't be destroyed.
+    /// </summary>
     public static bool RequestQuitBattle(ulong battleId, ulong userId) => IsCurrent(battleId) && BattlePlugin.Do_QuitBattle(battleId, (long)userId);
 
     /// <summary>Passes on what a player does, such as sending a hero.</summary>

@@ -12,7 +12,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>The id that the entity gets in the battle.</summary>
     public int markID;
 
-    /// <summary>The name under which the nodes of a behaviour find the entity.</summary>
+    /// <summary>If a node of a behaviour creates the entity: the name by which the other nodes find it.</summary>
     public string? name;
 
     /// <summary>Number of the player in the battle to whom the entity belongs.</summary>

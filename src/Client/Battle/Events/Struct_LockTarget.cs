@@ -11,7 +11,7 @@ public struct Struct_LockTarget : IBattleAction
     /// <summary>The hero's number of stars.</summary>
     public int star;
 
-    /// <summary>Called with the mark id of the entity that was found, or with an error if there is none.</summary>
+    /// <summary>Called with the id of the entity that was found, or with an error if there is none.</summary>
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 

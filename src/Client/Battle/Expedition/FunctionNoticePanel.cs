@@ -48,7 +48,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), firstShown);
     }
 
-    /// <summary>Places the flag on the path, or shows a button that scrolls to the flag.</summary>
+    /// <summary>Places the flag, which shows how far the player has come. If the flag is out of sight, shows a button that scrolls to it.</summary>
     protected override void LateFrame()
     {
         if (_List.Count == 0)

@@ -27,7 +27,7 @@ public sealed partial class KingExpPanel
                 FunctionNoticePanel_Item.ShowExpStage(cell, notices[i].Feature, notices[i].Stage);
             }
         }
-        // Despite its name, CheckFuncionOpenRewardOver is false once all these rewards are claimed, and before the first victory.
+        // Despite its name, CheckFuncionOpenRewardOver is false before the first victory, and once the rewards for all features are claimed.
         Controls.Get("FunctioNotice").SetActive(
             PlayerSys.GetInstance().CheckFunctionOpened(Feature.FeaturePreview) && GuideSys.GetInstance().CheckFuncionOpenRewardOver());
     }

@@ -37,7 +37,7 @@ public sealed partial class KingExpPanel
         return item;
     }
 
-    /// <summary>Returns the first gift that the player hasn't claimed yet, with its chapter. If all are claimed, returns the first gift of all.</summary>
+    /// <summary>Returns the first chapter with an unclaimed gift, and this gift. If all are claimed, returns chapter 1 and its first gift.</summary>
     private KingExpTaskInfo FindUnCompleteChapterId()
     {
         for (var chapter = 1; chapter <= curChapterId; chapter++)

@@ -184,13 +184,13 @@ public sealed partial class KingExpPanel : UIBase_Panel
             PlayerSys.GetInstance().SetPlayerKingExpRewardTime();
             _chestGlow.Show(false);
         }
-        else if (Expedition.RewardBoxLoginFirstShow && reply.ItemData.Count + reply.ResourceData.Count > 0)
+        else if (Expedition.RewardBoxLoginFirstShow && reply.ItemData.Count + reply.ResourceData.Count > 0) // unopened since the login, and not empty
         {
             _chestGlow.Show(true);
         }
     }
 
-    /// <summary>Shows a quick reward, unless the <see cref="FastRewardPanel"/> is open, which shows it itself.</summary>
+    /// <summary>Shows a quick reward: what the heroes collect in some hours. An open <see cref="FastRewardPanel"/> does this itself.</summary>
     private void ShowQuickReward(MSG_RESP_QUICK_HANG reply)
     {
         SetKingExpLeftInfo(); // shows the button for quick rewards

@@ -23,7 +23,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>Requests the progress anew each day, because it contains how many quick rewards are left on that day.</summary>
     public KingExpeditionSys() => AskEachDay(() => KingData == null ? 0 : LoadDay, RequestKingExpeditionInfo);
 
-    /// <summary>Whether the chest glows while it isn't empty. False from the first click until the next login.</summary>
+    /// <summary>Whether the player hasn't opened the box with the heroes' rewards since the login. If so, the box glows unless it is empty.</summary>
     public bool RewardBoxLoginFirstShow { get; set; } = true;
 
     /// <summary>Whether the player has won a stage, and should see whether this has improved the rank in the newcomer ranking.</summary>

@@ -27,7 +27,7 @@ public sealed partial class KingExpedtionView
 
     private static Renderer? SkyRenderer => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
 
-    /// <summary>Gives the sky the colours of the sea, because the camera looks down.</summary>
+    /// <summary>Colours the background like the sea. The background usually shows the sky, but here the camera looks down.</summary>
     private void ShowSky(ChapterLook look)
     {
         IslandGround.ShowSky(Camera.Main!, isShown: true);

@@ -9,7 +9,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The page of one kind of battle in the <see cref="BattleInletPanel"/>.</summary>
 public abstract class BattleInletPage : SkinPart
 {
-    /// <summary>The feature that has to be unlocked for this kind of battle.</summary>
+    /// <summary>The feature that has to be unlocked for this kind of battle. Many names call a feature a function.</summary>
     public abstract FunctionOpenType Function { get; }
 
     protected BattleInletPanel Panel { get; private set; } = null!;

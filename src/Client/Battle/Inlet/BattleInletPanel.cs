@@ -20,13 +20,13 @@ public sealed class BattleInletPanel : UIBase_Panel
     private readonly List<BattleInletPanel_InletItem> inletItemList = [];
     private readonly Dictionary<InletType, BattleInletPage> _pages = [];
 
-    /// <summary>The page beside the entries; null before the first choice.</summary>
+    /// <summary>The visible page; null before the player has chosen a kind of battle.</summary>
     private BattleInletPage? _shownPage;
     private BattleInlet_Plunder _plunder = null!;
     private BattleInlet_HomeLandDefense _homeLandDefense = null!;
 
     /// <summary>
-    /// The chosen kind of battle; TypeCount for none. Opening the page of the Peak Arena, which has no visible entry, doesn't change this choice.
+    /// The chosen kind of battle; TypeCount for none. Opening the page of the Peak Arena, which isn't in the list, doesn't change this choice.
     /// </summary>
     private InletType curInletType = InletType.TypeCount;
 
@@ -82,7 +82,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     /// <summary>Selects the player's current stage in the Homeland Defence.</summary>
     public void TurnStageRound() => _homeLandDefense.TurnStageRound();
 
-    /// <summary>Creates or updates the entries. None of them is selected afterwards.</summary>
+    /// <summary>Creates or updates the list of the kinds of battle. None of them is selected afterwards.</summary>
     public void CreateInletItem()
     {
         for (var i = inletItemList.Count; i < inletItemCount; i++)
@@ -100,7 +100,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     }
 
     /// <summary>Chooses a kind of battle and shows its page, unless the kind is locked or its season is about to end.</summary>
-    /// <param name="index">The <see cref="InletType"/> of the entry.</param>
+    /// <param name="index">The kind of battle, an <see cref="InletType"/>.</param>
     /// <param name="openState">Whether to skip the check that the kind is unlocked.</param>
     public void OnInletItemClickEvent(int index, bool openState)
     {
@@ -150,7 +150,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         Controls.Get<Image>("Button_Enter").SetGrey(isGrey);
     }
 
-    /// <summary>Updates the entries, and the page of the chosen kind. The page of the Peak Arena updates itself.</summary>
+    /// <summary>Updates the list, and the page of the chosen kind. The page of the Peak Arena updates itself.</summary>
     internal void Reselect()
     {
         _needsUpdate = !SkinObject.ActiveInHierarchy;

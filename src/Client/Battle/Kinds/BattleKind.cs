@@ -121,8 +121,8 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether heroes and monsters speak during the battle.</summary>
     public bool HasSpeech { get; init; }
 
-    /// <summary>Whether the battle is shown in a small part of a screen.</summary>
-    public bool IsInsideScreen { get; init; }
+    /// <summary>Whether the battle is only shown as a small picture in a panel.</summary>
+    public bool IsInsidePanel { get; init; }
 
     /// <summary>Whether the player can leave without being asked to confirm, because nothing is lost.</summary>
     public bool IsForPractice { get; init; }

@@ -9,7 +9,7 @@ internal static class HeroShow
         Process = E_ProcessType.Built_In,
         StartsWhenLoaded = true,
         IslandDistance = 0, // cells between the islands
-        IsInsideScreen = true, // in a small part of a panel
+        IsInsidePanel = true, // in a small part of a panel
     };
 
     /// <summary>Creates the request for a battle between two groups of heroes, which are rows of the dungeon table.</summary>

@@ -10,7 +10,7 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
 
     protected override void Execute(in Struct_TweenShake action)
     {
-        if (comp_Data!.Kind.IsInsideScreen && action.markID == Sys_DataMgr.Get_MainCamera_MarkID(out _))
+        if (comp_Data!.Kind.IsInsidePanel && action.markID == Sys_DataMgr.Get_MainCamera_MarkID(out _))
         {
             Done(action); // this battle is shown in a picture inside a screen, so it must not shake the main camera
             return;

@@ -181,7 +181,7 @@ public sealed partial class Sys_Director
     /// <summary>Moves the camera to the point where two islands are about to collide.</summary>
     private void HomeCollideCamMove(BattleMessageEnum.HomeCollideCamMove message)
     {
-        if (comp_Data is not { Kind: { IsAutomatic: false, IsInsideScreen: false } kind })
+        if (comp_Data is not { Kind: { IsAutomatic: false, IsInsidePanel: false } kind })
         {
             return; // the camera is fixed in automatic battles, and in those that a panel shows
         }

@@ -69,8 +69,8 @@ public sealed partial class Sys_Director : ISystem
         const int notStarted = 0;
         // The player first places the heroes of an automatic battle, on a screen that is opened elsewhere.
         var isPlacingHeroes = kind.IsAutomatic && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: notStarted };
-        // A battle inside a screen is only a small picture there, without an opponent to select.
-        if (!kind.IsInsideScreen && !isPlacingHeroes)
+        // A battle inside a panel is only a small picture there, without an opponent to select.
+        if (!kind.IsInsidePanel && !isPlacingHeroes)
         {
             Open_Pnl_SelectOpponent(message.eResult, comp_Data);
         }

@@ -101,7 +101,7 @@ public sealed partial class BattleScheduler
         {
             return; // the player has asked for another opponent, and is already on the field
         }
-        if (!BattleKinds.Of(type).IsInsideScreen) // some battles are only shown in a small part of a screen
+        if (!BattleKinds.Of(type).IsInsidePanel) // some battles are only shown in a small part of a panel
         {
             SceneController.singleton.EnterBattle(type); // opens the view of the battle
         }

@@ -56,7 +56,7 @@ internal sealed class BattleWorld
         AddServerSystems(serverSystems);
         runtimeSystems = NewSystems().Inject(data).Inject(Marks);
         AddRuntimeSystems(runtimeSystems, clock);
-        if (data.Kind.IsInsideScreen)
+        if (data.Kind.IsInsidePanel)
         {
             runtimeSystems.Add(new Sys_CameraFollow()); // a second camera, which films the battle for a panel
         }

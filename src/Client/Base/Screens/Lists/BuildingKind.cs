@@ -15,7 +15,6 @@ internal readonly record struct BuildingKind(int ChangeType)
 
     public bool IsCore => ChangeType == _core;
 
-    /// <summary>Whether the kind counts towards the limit of hero camps.</summary>
     public bool IsHeroCamp => ChangeType == Construction.HeroCamp;
 
     /// <summary>Whether the kind's level rises with that of the core.</summary>
@@ -33,7 +32,7 @@ internal readonly record struct BuildingKind(int ChangeType)
         _ => 0,
     };
 
-    /// <summary>Returns the level of the kind's card, counted from 0. Without a card, returns the level of the building; -1 while the kind is locked.</summary>
+    /// <summary>Returns a kind's level, counted from 0; -1 while the kind is locked. Kinds without a card have the level of their buildings.</summary>
     public static int LevelOf(int buildingId)
     {
         var card = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);

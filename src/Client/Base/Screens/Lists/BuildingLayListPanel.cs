@@ -38,7 +38,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     /// <summary>Raised when the list closes; the argument is the race that was shown last.</summary>
     public event Action<int>? OnLayListPanelCloseEvent;
 
-    /// <summary>Raised when a race is selected; the argument is the race, 0 for all.</summary>
+    /// <summary>Raised when the list changes to a selected race; the argument is the race, 0 for all.</summary>
     public event Action<int>? OnListChanged;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListPanel_prefab;

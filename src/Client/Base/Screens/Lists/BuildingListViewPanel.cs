@@ -28,7 +28,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     /// <summary>The current direction: 1 for the normal order, 2 for the reverse order.</summary>
     private int LastSort = 1;
 
-    /// <summary>Raised when a race is selected; the argument is the race, 0 for all.</summary>
+    /// <summary>Raised when the list changes to a selected race; the argument is the race, 0 for all.</summary>
     public event Action<int>? OnListChanged;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingList.Prefab.BuildingListViewPanel_prefab;

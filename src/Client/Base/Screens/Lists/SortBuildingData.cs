@@ -5,7 +5,7 @@ public sealed partial class SortBuildingData
 {
     private const long _noFixedKey = long.MaxValue;
 
-    /// <summary>Level of the kind's card, counted from 0; -1 while the kind is locked.</summary>
+    /// <summary>Level of the kind, counted from 0; -1 while the kind is locked. Players unlock and upgrade most kinds with building cards.</summary>
     public int CardLevel;
 
     /// <summary>The kind's row in the building table.</summary>

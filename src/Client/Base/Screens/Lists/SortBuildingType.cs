@@ -6,7 +6,7 @@ public sealed class SortBuildingType
     /// <summary>Order by the class (rank) in raids that unlocks the building: 1 for the lowest first, 0 to ignore the class, otherwise the highest first.</summary>
     public int SortArenaLv = 1;
 
-    /// <summary>Order by the level of the building's card: 1 for the highest first, 0 to ignore the level, otherwise the lowest first.</summary>
+    /// <summary>Order by the level of the kind of building: 1 for the highest first, 0 to ignore the level, otherwise the lowest first.</summary>
     public int SortLevel = 1;
 
     /// <summary>Order by the id of the building's race: 1 for the highest first, 0 to ignore the race, otherwise the lowest first.</summary>

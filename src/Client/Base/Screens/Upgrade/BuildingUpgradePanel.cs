@@ -33,7 +33,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     /// <summary>Whether the player has enough gold.</summary>
     private bool isGoldEnough = true;
 
-    /// <summary>Whether the player has enough crystals.</summary>
+    /// <summary>Whether the player has enough crystals, which many names call magic.</summary>
     private bool isMagicEnough = true;
 
     /// <summary>Whether the camera moves to the building when the panel closes.</summary>

@@ -3,8 +3,9 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A building that must reach a level before another one can be upgraded.</summary>
-/// <param name="Level">The level that this building must reach, counted from 0.</param>
+/// <summary>A kind of building that the player needs at a certain level before another building can be upgraded.</summary>
+/// <param name="BuildingId">The needed kind, not the id of a single building.</param>
+/// <param name="Level">The needed level, counted from 0.</param>
 internal readonly record struct NeededBuilding(int BuildingId, int Level)
 {
     /// <summary>Returns what must be built or upgraded before a building can reach its next level.</summary>
