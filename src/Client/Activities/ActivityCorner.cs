@@ -107,7 +107,7 @@ public sealed class ActivityCorner : MainCorner
         }
         _hasJustLoggedIn = false;
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
-        var isFree = !SceneController.IsFightLive && !GuideSys.GetInstance().IsFirstGuide();
+        var isFree = !SceneController.IsBattleLive && !GuideSys.GetInstance().IsFirstGuide();
         var isTrained = expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex);
         if (isFree && isTrained && IsOpen(Feature.ActivityCentre) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {

@@ -170,7 +170,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         figure.Transform.SetParent(parent);
         figure.Transform.LocalPosition = figure.Transform.LocalPosition with { Y = _heightAboveGround };
         figure.SetLayerRecursively(parent.Owner.Layer);
-        if (SceneController.IsBaseLive)
+        if (SceneController.IsIslandLive)
         {
             StartWalking(figure);
         }

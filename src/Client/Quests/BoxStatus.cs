@@ -5,7 +5,5 @@ public enum BoxStatus
 {
     Ready = 0,
     Taken = 1,
-
-    /// <summary>The player hasn't earned the reward yet, for example because points are missing.</summary>
-    Short = 2,
+    NotEarned = 2,
 }

@@ -102,12 +102,12 @@ public sealed class QuestDecomposer_Base
     }
 
     /// <summary>
-    /// Moves the player's island to the step's NPC on the world map, whose menu then opens. Returns whether the island can go there.
+    /// Moves the player's island to the step's NPC on the world map, and opens the NPC's menu there. Returns whether the island can go there.
     /// </summary>
     internal bool GotoWorldMapPos() => GotoWorldMapPos(_QuestStepInfo.QuestValue1);
 
     /// <summary>
-    /// Like <see cref="GotoWorldMapPos()"/>, but first checks whether the world map is unlocked. For steps with the NPC's id in QuestValue2.
+    /// Moves the player's island to the NPC whose id is in QuestValue2. If the world map is locked, leads the player to what helps to unlock it.
     /// </summary>
     internal void MoveToWorldMapEnter()
     {

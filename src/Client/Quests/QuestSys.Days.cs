@@ -73,7 +73,7 @@ public sealed partial class QuestSys
     {
         if (points < box.Rank)
         {
-            return BoxStatus.Short;
+            return BoxStatus.NotEarned;
         }
         return (claimedBoxes & (1 << box.Id)) != 0 ? BoxStatus.Taken : BoxStatus.Ready;
     }

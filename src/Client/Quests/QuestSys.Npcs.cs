@@ -11,7 +11,7 @@ public sealed record QusetNPCInfo(int QuestId, int StepId, int SubType);
 /// <content>Quests that lead to NPCs on the world map, to talk to them or to defeat monsters.</content>
 public sealed partial class QuestSys
 {
-    // The kinds of steps that are done at an NPC.
+    // The kinds of steps that are done at an NPC: a conversation, or a battle against monsters.
     public const int Dialogue = (int)Goal.Talk;
     public const int KillMonster = (int)Goal.Monsters;
 
@@ -23,12 +23,12 @@ public sealed partial class QuestSys
     /// <summary>Ids of the monsters that were created for a step of a quest.</summary>
     private readonly Dictionary<(int Quest, int Step), List<ulong>> QuestMonsterList = [];
 
-    /// <summary>The last conversation that <see cref="GetDialogId"/> has found, with its quest and NPC.</summary>
+    /// <summary>The last conversation that <see cref="GetDialogId"/> has found, with its quest and NPC. The server gets all three ids at its end.</summary>
     private int _DialogId;
     private int _QuestId;
     private int _NpcId;
 
-    /// <summary>The conversation that the next call of <see cref="GetDialogId"/> returns, whatever the NPC; -1 for none.</summary>
+    /// <summary>Id of a conversation that <see cref="SetDialogId"/> has stored for the next call of <see cref="GetDialogId"/>; -1 for none.</summary>
     private int _CurDialogId = _noConversation;
 
     private readonly Dictionary<int, QusetNPCInfo> _QuestNPCList = [];

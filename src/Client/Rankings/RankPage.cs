@@ -8,7 +8,7 @@ public abstract class RankPage : SkinPart
     protected InfiniteScrollView2 List { get; private set; } = null!;
 
     /// <summary>Scrolls to a row.</summary>
-    /// <param name="index">Index of the row; below 0 scrolls to the top, for the first three ranks.</param>
+    /// <param name="index">Index of the row; below 0 for the first three ranks, which stand on the podium. The list then scrolls to the top.</param>
     public void TurnToSelfRank(int index)
     {
         StartRoutine(Turn());

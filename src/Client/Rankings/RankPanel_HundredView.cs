@@ -3,7 +3,7 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The page with the player's league: the players who compete for the rewards of the week.</summary>
+/// <summary>The page with the player's league: the players who compete for the rewards of the week. "Hundred" stands for the league.</summary>
 public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
 {
     /// <summary>Raised when the page needs a new list.</summary>

@@ -27,7 +27,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Hear(SysMessageTypes.SMT_GuildBuilding_LockEdit, On_SMT_GuildBuilding_LockEdit);
     }
 
-    /// <param name="MapId">Id of what surrounds the territory, such as clouds.</param>
+    /// <param name="MapId">Id of the territory's surroundings in MapRes.json.</param>
     /// <param name="LayoutId">Number of the layout to show, from 1; -1 for the layout in use.</param>
     public void OpenScene(short MapId, int LayoutId)
     {
@@ -161,8 +161,8 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     }
 
     /// <summary>
-    /// Stores the position of a building that was put down. Nothing uses this position, because <see cref="On_SMT_GuildBuilding_CreateMove"/> replaces it
-    /// first.
+    /// Stores the position of a building that was put down. This has no effect: before the position of a new building is read,
+    /// <see cref="On_SMT_GuildBuilding_CreateMove"/> replaces it.
     /// </summary>
     /// <param name="Result">0 if the building fits where the player has put it.</param>
     private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding message)

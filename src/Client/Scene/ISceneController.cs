@@ -2,7 +2,10 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>What the tips and buttons at a building need from the scene that contains the building.</summary>
+/// <summary>
+/// What the tips and buttons at a building need from the scene that contains the building. ServerId is the building's
+/// <see cref="BuildingData.IndexId"/>.
+/// </summary>
 public interface ISceneController
 {
     /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>

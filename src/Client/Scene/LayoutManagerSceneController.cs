@@ -23,7 +23,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     private MapLayoutView? _MapLayoutView;
 
-    /// <param name="MapId">Id of what surrounds the island, such as clouds.</param>
+    /// <param name="MapId">Id of the island's surroundings in MapRes.json.</param>
     public void OpenScene(int MapId)
     {
         _MapLayoutView = MapLayoutView.GetInstance();

@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Scene;
 
-/// <summary>The counter of a resource in the resource bar, to which collected resources fly.</summary>
+/// <summary>The counter in the resource bar to which a resource flies when it is collected from a building.</summary>
 /// <param name="Pos">Position on the screen.</param>
 /// <param name="tr">The icon of the counter.</param>
 public readonly record struct ResourceBuildingInfo(Vector2 Pos, Transform tr);

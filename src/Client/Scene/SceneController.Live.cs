@@ -14,10 +14,10 @@ public sealed partial class SceneController
     public static Component? Live => singleton._openViews is [.., var last] ? last.View : null;
 
     /// <summary>Whether an island is live: the player's own, a visited one, a layout, or the guild's territory.</summary>
-    public static bool IsBaseLive => Live is MapView or LayoutGridView;
+    public static bool IsIslandLive => Live is MapView or LayoutGridView;
 
     /// <summary>Whether a battlefield is live.</summary>
-    public static bool IsFightLive => Live is MapFight;
+    public static bool IsBattleLive => Live is MapFight;
 
     public static bool IsOpen(Component view)
     {

@@ -89,7 +89,7 @@ public sealed partial class SceneController
         Enter(E_ViewStatus.GUILD_BUILDING, _ => _EnterGuildBuilding(LayoutId), _ExitGuildBuilding);
 
     /// <summary>Enters the view in which the player edits a layout of the island.</summary>
-    /// <param name="MapId">Id of what surrounds the island, such as clouds.</param>
+    /// <param name="MapId">Id of the island's surroundings in MapRes.json.</param>
     public void EnterLayoutManager(int MapId) =>
         Enter(E_ViewStatus.LAYOUT_MANAGER, _ => _EnterLayoutManager(MapId), _ExitLayoutManager);
 

@@ -32,7 +32,8 @@ public sealed partial class SelfSceneController
         {
             CanCreateBuilding = false;
             _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // also calls On_SMT_CreateMoveBuilding
-            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding(); // true, because the new building was requested or removed
+            // GetcreateBuilding is only true until the new building is requested or removed. Step 2 has already done this.
+            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding();
         }
     }
 

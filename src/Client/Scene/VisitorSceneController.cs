@@ -16,7 +16,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     /// <summary>Requests another player's island. Clouds cover the screen until the server has answered. The answer opens the island.</summary>
     public void Visit(ulong owner) => CameraMove.GetInstance().LoadingSetHome(() => _request.Start(RequestIsland(owner)));
 
-    /// <param name="MapId">Id of what surrounds the island, such as clouds.</param>
+    /// <param name="MapId">Id of the island's surroundings in MapRes.json.</param>
     public void OpenScene(int MapId)
     {
         _VisitorView = MapObserveView.GetInstance();

@@ -51,7 +51,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>Whether any pass is open to the player.</summary>
     public bool HasPass => Array.Exists(Enum.GetValues<BattlePassType>(), CheckOpened);
 
-    /// <summary>Whether any pass has a reward that the player can claim.</summary>
+    /// <summary>Whether any pass has a reward that the player can claim. If so, the mall has a red dot.</summary>
     public bool showRedPoint => showRedPoint1 || showRedPoint2 || showRedPoint3;
 
     /// <summary>Whether the activity pass has a reward that the player can claim.</summary>

@@ -49,7 +49,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
         Assert.Equal(itemsBefore + 1, ItemSys.GetInstance().GetItemCount(_firstBoxItem));
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
-        Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1])); // Short: the player needs more points
+        Assert.Equal(BoxStatus.NotEarned, Quests.CheckDailyRank(Quests.DailyBoxes[1]));
         _game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 25); // the second box stays unclaimed
         _game.Until(static () => PlayerResources.DailyRank == 50);
 
@@ -59,7 +59,7 @@ public sealed class QuestScreenTests : IDisposable
         const int secondBoxItem = 5202;
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.ItemData.Any(static item => item.ItemId == secondBoxItem)) == true, "the mail");
-        Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
+        Assert.Equal(BoxStatus.NotEarned, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(0, Quests.GetQuestData(_harvestQuest)!.Value);
         Harvest(1); // yesterday's harvests no longer count
         Assert.Equal(1, Quests.GetQuestData(_harvestQuest)!.Value);

@@ -202,7 +202,7 @@ public sealed class SceneSwitchTests
         Assert.True(DragsCamera(stage));
         CreateWorldMap();
         Assert.True(Scenes.EnterWorldMap()); // at once, without clouds
-        Assert.False(SceneController.IsBaseLive);
+        Assert.False(SceneController.IsIslandLive);
         Assert.True(DragsCamera(stage)); // the camera of the world map
     }
 

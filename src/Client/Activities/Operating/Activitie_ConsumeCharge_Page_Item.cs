@@ -37,8 +37,7 @@ public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
             return;
         }
         var isClaimed = Status == OA_QUESTS_STATUS.OaqsGot;
-        // BoxStatus.Short: the player hasn't spent or topped up enough gems yet.
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
-            _aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(SharedTexts.Rewards), comment: "", status: (int)(isClaimed ? BoxStatus.Taken : BoxStatus.Short));
+            _aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(SharedTexts.Rewards), comment: "", status: (int)(isClaimed ? BoxStatus.Taken : BoxStatus.NotEarned));
     }
 }

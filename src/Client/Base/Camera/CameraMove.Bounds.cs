@@ -42,7 +42,7 @@ public sealed partial class CameraMove
     /// <summary>Updates the limits after a change of the camera's height, and moves the camera back within them.</summary>
     public void OnTweenComplete()
     {
-        if (SceneController.IsBaseLive)
+        if (SceneController.IsIslandLive)
         {
             cameraSetLen();
             Transform.Position = ClampToLimits(Transform.Position);
@@ -52,7 +52,7 @@ public sealed partial class CameraMove
         {
             fight.SetCameraHeight(Transform.Position.Y); // tells the battle the new height
         }
-        if (SceneController.IsBaseLive || SceneController.IsFightLive)
+        if (SceneController.IsIslandLive || SceneController.IsBattleLive)
         {
             SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
         }

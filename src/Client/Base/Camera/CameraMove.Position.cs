@@ -30,7 +30,7 @@ public sealed partial class CameraMove
     /// <summary>Saves the camera's position over the island. Despite its name, the method doesn't move the camera.</summary>
     public void SetCameraHeight(Vector3 position)
     {
-        if (!SceneController.IsBaseLive)
+        if (!SceneController.IsIslandLive)
         {
             return;
         }

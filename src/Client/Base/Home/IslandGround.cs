@@ -50,7 +50,7 @@ internal static class IslandGround
     /// <summary>Hides the ground after a view has ended, unless the next view already uses it.</summary>
     public static void HideUnlessUsed(Component view)
     {
-        var isUsedByNext = SceneController.Live != view && (SceneController.IsBaseLive || SceneController.IsFightLive);
+        var isUsedByNext = SceneController.Live != view && (SceneController.IsIslandLive || SceneController.IsBattleLive);
         if (!isUsedByNext && MapData.GetInstance().MapObj[MapData.GroundObject] is var ground && ground != null)
         {
             ground.SetActive(false);

@@ -66,7 +66,7 @@ public sealed partial class MapView : MapBase
     public bool GetScript() => IsOpen;
 
     /// <summary>Shows the island.</summary>
-    /// <param name="MapID">Id of what surrounds the island, such as clouds.</param>
+    /// <param name="MapID">Id of the island's surroundings in MapRes.json.</param>
     public void MapInit(int MapID)
     {
         _figures.Begin();

@@ -271,12 +271,12 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Starts the animation of a model on an island, or makes the building part of a battle's field.</summary>
     private static void AdaptToView(SceneObject building, SceneObject model)
     {
-        if (SceneController.IsBaseLive)
+        if (SceneController.IsIslandLive)
         {
             StartTurning(model);
             MapView.GetInstance().TipPosDicClera(); // the tips move to the top of the model
         }
-        else if (SceneController.IsFightLive)
+        else if (SceneController.IsBattleLive)
         {
             building.Layer = BuildingParts.BattleLayer;
         }

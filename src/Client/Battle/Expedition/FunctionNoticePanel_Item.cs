@@ -95,8 +95,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         }
         if (!Opened || Rewarded)
         {
-            // BoxStatus.Short: the reward can't be claimed yet.
-            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(aInfo!.AwardRes, Text(SharedTexts.RewardPreview), "", (int)(Rewarded ? BoxStatus.Taken : BoxStatus.Short));
+            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(aInfo!.AwardRes, Text(SharedTexts.RewardPreview), "", (int)(Rewarded ? BoxStatus.Taken : BoxStatus.NotEarned));
         }
         else
         {

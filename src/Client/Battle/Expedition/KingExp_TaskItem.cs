@@ -55,6 +55,6 @@ public sealed partial class KingExp_TaskItem : SkinPart
             return;
         }
         var comment = isReceive ? Text(SharedTexts.Claimed) : Text(clearStageText, KingExpeditionSys.StageName(StageId));
-        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_quest.Reward, Text(SharedTexts.RewardPreview), comment, (int)(isReceive ? BoxStatus.Taken : BoxStatus.Short)); // Short: the stage isn't won yet
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_quest.Reward, Text(SharedTexts.RewardPreview), comment, (int)(isReceive ? BoxStatus.Taken : BoxStatus.NotEarned));
     }
 }

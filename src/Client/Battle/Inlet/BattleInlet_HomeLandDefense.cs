@@ -147,7 +147,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
         if (Table.GetTowerRoundInfo(clickStageId, round)?.AwardList is { Count: > 0 } awards)
         {
             UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
-                awards, Text(SharedTexts.RewardPreview), isWon ? Text(SharedTexts.Claimed) : "", (int)(isWon ? BoxStatus.Taken : BoxStatus.Short)); // Short: the player hasn't won the reward yet
+                awards, Text(SharedTexts.RewardPreview), isWon ? Text(SharedTexts.Claimed) : "", (int)(isWon ? BoxStatus.Taken : BoxStatus.NotEarned));
             return;
         }
         UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([], Text(SharedTexts.RewardPreview), "策划没有配置奖励."); // "The designers haven't set a reward"

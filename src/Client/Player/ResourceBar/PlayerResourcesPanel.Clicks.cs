@@ -32,13 +32,13 @@ public sealed partial class PlayerResourcesPanel
         {
             Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.GemPacks);
         }
-        else if (slot.Balance is { ItemId: > 0, UsesCardSlot: false })
+        else if (slot.Resource is { ItemId: > 0, UsesCardSlot: false })
         {
-            UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(slot.Balance.ItemId, num: 0); // 0: without a number
+            UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(slot.Resource.ItemId, num: 0); // 0: without a number
         }
         else
         {
-            ShowResTip(slot.Balance.Type, slot == _exp ? slot.Button : slot.Icon.Owner);
+            ShowResTip(slot.Resource.Type, slot == _exp ? slot.Button : slot.Icon.Owner);
         }
         if (slot == _crystal)
         {

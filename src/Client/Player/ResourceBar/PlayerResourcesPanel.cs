@@ -36,7 +36,7 @@ public sealed partial class PlayerResourcesPanel : Component
             {
                 continue;
             }
-            var slot = Array.Find([_gold, _crystal, _gem, _exp], fixedSlot => fixedSlot.Balance == balance);
+            var slot = Array.Find([_gold, _crystal, _gem, _exp], fixedSlot => fixedSlot.Resource == balance);
             if (slot == null)
             {
                 slot = balance.UsesCardSlot ? _cards : balance.ItemId > 0 ? _items[usedItems++] : _others[usedOthers++];
@@ -140,7 +140,7 @@ public sealed partial class PlayerResourcesPanel : Component
         foreach (var slot in (ReadOnlySpan<ResourceSlot>)[_gold, _crystal])
         {
             var icon = (RectTransform)slot.Icon;
-            SelfSceneController.GetInstance().SetResourcePosition(slot.Balance.Type, icon.ToScreen(icon.Rect.Center), icon);
+            SelfSceneController.GetInstance().SetResourcePosition(slot.Resource.Type, icon.ToScreen(icon.Rect.Center), icon);
         }
     }
 }

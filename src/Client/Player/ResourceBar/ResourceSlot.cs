@@ -14,7 +14,7 @@ internal sealed class ResourceSlot
         Icon = icon;
         Count = count.GetOrAddComponent<ResourcesCtrl>();
         Count.SetIcon(icon);
-        Balance = balance;
+        Resource = balance;
     }
 
     public SceneObject Button { get; }
@@ -24,14 +24,14 @@ internal sealed class ResourceSlot
     public ResourcesCtrl Count { get; }
 
     /// <summary>The resource or kind of item that the slot shows, without the amount; <c>default</c> for none.</summary>
-    public Balance Balance { get; private set; }
+    public Balance Resource { get; private set; }
 
     public bool IsShown { get => Button.ActiveSelf; set => Button.SetActive(value); }
 
     /// <summary>Changes which resource or kind of item the slot shows.</summary>
     public void SetResource(Balance balance)
     {
-        Balance = balance;
+        Resource = balance;
         var icons = UIResourcesMgr.GetInstance();
         Icon.GetComponent<Image>()!.Sprite = balance.ItemId > 0 ? icons.GetItemIconByItemId(balance.ItemId) : icons.GetResoucesIcon_Small(balance.Type);
         Icon.LocalScale = new Vector3(balance == Balance.FriendshipPoints ? _friendshipIconScale : 1);
@@ -40,13 +40,13 @@ internal sealed class ResourceSlot
     /// <param name="animate">Whether the number counts up or down to the present amount.</param>
     public void ShowAmount(bool animate)
     {
-        if (Balance.ItemId > 0)
+        if (Resource.ItemId > 0)
         {
-            Count.SetValue((uint)ItemSys.GetInstance().GetItemCount(Balance.ItemId), animate);
+            Count.SetValue((uint)ItemSys.GetInstance().GetItemCount(Resource.ItemId), animate);
         }
-        else if (Balance != Balance.GuildMoney)
+        else if (Resource != Balance.GuildMoney)
         {
-            Count.SetValue(PlayerSys.GetInstance().GetPlayerResource()[Balance.Type], animate);
+            Count.SetValue(PlayerSys.GetInstance().GetPlayerResource()[Resource.Type], animate);
         }
         else if (GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild)
         {

@@ -10,8 +10,8 @@ public sealed class AchievementList : SkinPart
     /// <summary>The tabs, one for each type of achievements.</summary>
     private TabCtrl? _GO_Items;
 
-    /// <summary>The components that fill the tabs, by the index of the type.</summary>
-    private readonly List<AchievementItem> _tabContents = [];
+    /// <summary>The buttons of the tabs, by the index of the type.</summary>
+    private readonly List<AchievementItem> _tabButtons = [];
     private AchievementRows _rows = null!;
 
     /// <summary>Raised when the player clicks an achievement's "Go" button.</summary>
@@ -43,11 +43,11 @@ public sealed class AchievementList : SkinPart
         _GO_Items.InitTab<AchievementItem>("Btn_Achievement_Tab");
         for (var i = 0; i < _GO_Items.GetTabCount(); i++)
         {
-            _tabContents.Add(_GO_Items.GetTabObj(i)!.GetComponent<AchievementItem>()!);
+            _tabButtons.Add(_GO_Items.GetTabObj(i)!.GetComponent<AchievementItem>()!);
         }
         _GO_Items.ItemSelectEvent += (_, selected, type) =>
         {
-            _tabContents[type].SetSelected(selected);
+            _tabButtons[type].SetSelected(selected);
             if (selected)
             {
                 ShowAchievement(type);
@@ -77,9 +77,9 @@ public sealed class AchievementList : SkinPart
     private void ShowType()
     {
         Controls.Get<Label>("Text_Points").Text = AchievementSys.GetInstance().GetAchievementPoint().ToString();
-        for (var i = 0; i < _tabContents.Count; i++)
+        for (var i = 0; i < _tabButtons.Count; i++)
         {
-            _tabContents[i].Show(i);
+            _tabButtons[i].Show(i);
         }
         _boxes.ForEach(static box => box.Show());
     }

@@ -57,8 +57,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
             Achievements.RequestAchievementRankReward(_ItemId);
             return;
         }
-        // Short means that the player needs more points.
-        var status = _AchievementStatus == AchievementStatus.Rewarded ? BoxStatus.Taken : BoxStatus.Short;
+        var status = _AchievementStatus == AchievementStatus.Rewarded ? BoxStatus.Taken : BoxStatus.NotEarned;
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(Boxes[_ItemId].AchievementReward, Text(SharedTexts.RewardPreview), "", (int)status);
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
     /// <summary>Whether the player has claimed a reward box. Boxes are counted from 0.</summary>
     public bool HasGotAchievementRankReward(int RankId) => (GetGetAchievementRank() & (2 << RankId)) > 0; // bit 1 stands for box 0
 
-    /// <summary>Whether any of the reward boxes can be opened.</summary>
+    /// <summary>Whether any of the reward boxes can be opened. Despite its name, the method doesn't return their number.</summary>
     public bool GetPointRewardCount() =>
         Ranks.Where((rank, id) => rank.AchievementRank <= GetAchievementPoint() && !HasGotAchievementRankReward(id)).Any();
 

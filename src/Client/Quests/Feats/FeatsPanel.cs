@@ -155,7 +155,10 @@ public sealed partial class FeatsPanel : UIBase_Panel
         SetButton(NextLevel: !canRise, MaxLevel: false, Upgrade: canRise);
     }
 
-    /// <summary>Shows or hides the parts below the conditions.</summary>
+    /// <summary>Shows or hides the three elements below the conditions.</summary>
+    /// <param name="NextLevel">What the next grade brings.</param>
+    /// <param name="MaxLevel">The note that the shown grade is the highest.</param>
+    /// <param name="Upgrade">The button for reaching the next grade.</param>
     public void SetButton(bool NextLevel, bool MaxLevel, bool Upgrade)
     {
         Controls.Get("GO_NextLevel").SetActive(NextLevel);
@@ -169,7 +172,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Enables or disables the left and the right button, and shows the matching title above the reward.</summary>
+    /// <summary>Enables or disables the left and the right button, which lead to other grades. Also chooses the title above the reward.</summary>
     public void SetButtonEnabled(bool Left, bool Right)
     {
         _Left = Left;

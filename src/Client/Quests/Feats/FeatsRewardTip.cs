@@ -2,10 +2,10 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel with the rewards of all grades of feats, such as "Captain 3".</summary>
+/// <summary>The panel with the rewards of all grades that players reach through feats. A grade, such as "Captain 3", is a rank with a step.</summary>
 public sealed class FeatsRewardTip : UIBase_Tips
 {
-    /// <summary>All grades, from the lowest. A grade is a rank with one of its steps, which are counted from 1.</summary>
+    /// <summary>All grades, from the lowest. The steps of a rank are counted from 1.</summary>
     private (FeatsLevelInfo Rank, int Step)[] _grades = [];
 
     /// <summary>Number of grades that the player has reached. The last of them is the player's own.</summary>

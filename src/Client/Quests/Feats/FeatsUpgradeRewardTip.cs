@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel with the daily reward that was just claimed, and what the player needs for the next grade.</summary>
+/// <summary>The panel with the daily reward that was just claimed, and what the player needs for the next grade, such as "Captain 3".</summary>
 public sealed class FeatsUpgradeRewardTip : RewardInfo
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.RewardTip_prefab;

@@ -32,7 +32,7 @@ internal static class GuideConditions
         [14] = new(GuideCondition14), // a fallen hero can be sent again
         [15] = new(GuideCondition15), // a stage of the expedition was lost
         [16] = new(GuideCondition16), // any battle is ready
-        [17] = new(GuideCondition17), // the player has unlocked the feats
+        [17] = new(GuideCondition17), // the player has unlocked the feats, which bring grades such as "Captain 3"
         [18] = new(GuideCondition18), // the core has reached a level
         [19] = new(GuideCondition19), // any hero has reached a level
         [20] = new(GuideCondition20), // an expedition battle had a certain result
@@ -111,7 +111,7 @@ internal static class GuideConditions
     /// <summary>Whether a stage of the expedition was lost, which is the result 0.</summary>
     private static bool GuideCondition15(GuideInfo guide, object? data) => data is 0;
 
-    /// <summary>Whether the player has unlocked the feats.</summary>
+    /// <summary>Whether the player has unlocked the feats, see <see cref="FeatsSys"/>.</summary>
     private static bool GuideCondition17(GuideInfo guide, object? data) => PlayerSys.GetInstance().CheckFunctionOpened(Feature.Feats);
 
     /// <summary>Whether the core of the island has reached a level. The table counts levels from 1, the system from 0.</summary>

@@ -91,7 +91,7 @@ public sealed partial class GuidePanel
         if (isUnderWay)
         {
             _hasBattleBegun = true;
-            BlockClicks(); // needed again when the clouds have opened, which unblocks clicks
+            BlockClicks(); // again, because the battle allows clicks as soon as the clouds no longer cover the screen
         }
         if (_hasBattleBegun && !isUnderWay)
         {

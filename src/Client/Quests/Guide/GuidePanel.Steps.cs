@@ -11,8 +11,8 @@ using Vantor.UI.Role;
 namespace Vantor.UI.Guide;
 
 /// <content>
-/// The steps of a guide, one after the other. DoStep starts a step, and _DoStep2 shows it: a conversation, a building or an item, and what to click.
-/// A click there or the end of the conversation ends the step, and the next one starts.
+/// The steps of a guide, one after the other. DoStep starts the next step, and _DoStep does so one frame later. _DoStep2 shows the step: a
+/// conversation, a building or an item, and what to click. A click there or the end of the conversation ends the step, and the next one starts.
 /// </content>
 public sealed partial class GuidePanel
 {
@@ -239,6 +239,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Starts the next step one frame later, unless another step or guide has started by then.</summary>
+    /// <param name="step">The step that has just ended.</param>
     private IEnumerator _DoStep(GuideStepInfo step)
     {
         yield return null;

@@ -121,7 +121,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Puts the click area over the target of a step, and shows the step's text.</summary>
+    /// <summary>Shows the text of a step, and puts the click area over its target. Later, <see cref="_ShowButton"/> only moves the area.</summary>
     private void ShowButton2(GuideStepInfo step)
     {
         ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius); // a second bright spot, if the step has one

@@ -36,8 +36,8 @@ public sealed partial class GuidePanel : UIBase_Guide
     private bool DoClosing;
 
     /// <summary>
-    /// Whether a hint for a quest has been shown since the panel opened. If so, the next guide of the tutorial isn't queued, but
-    /// replaces the current guide at once.
+    /// Whether the panel has shown a hint for a quest since it opened. The code calls a hint a debug guide. If true, the next guide of the tutorial
+    /// replaces the current guide at once, and isn't queued.
     /// </summary>
     private bool LastDebugMode;
 
@@ -46,7 +46,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guide.Prefab.GuidePanel_prefab;
 
     /// <summary>Shows a guide as a hint for a quest. If no player is logged in any more, closes all panels instead.</summary>
-    /// <param name="debugMode">Whether to show the guide regardless of its conditions.</param>
+    /// <param name="debugMode">True for a hint, which is shown regardless of the guide's conditions.</param>
     public static void StartDebugGuide(int guideId, bool debugMode)
     {
         if (PlayerSys.OwnId == 0)
@@ -100,7 +100,7 @@ public sealed partial class GuidePanel : UIBase_Guide
 
     /// <summary>Shows a guide, or queues it if another guide is shown. Ignores guides that the player has already seen.</summary>
     /// <param name="processType">1 if the player has left the game during this guide, otherwise 0.</param>
-    /// <param name="debugMode">Whether to show the guide regardless of its conditions.</param>
+    /// <param name="debugMode">True for a hint, which is shown regardless of the guide's conditions.</param>
     public void BeginGuide(GuideInfo guide, int processType, bool debugMode)
     {
         if (GuideSys.FirstShow) // the opening story is shown, and the guide appears after it
@@ -124,7 +124,7 @@ public sealed partial class GuidePanel : UIBase_Guide
             }
             if (!Progress.ReCheckGuide(guide))
             {
-                // The player has changed the view or opened a panel since the guide was posted. The guide is posted again later.
+                // The guide can't run in the current view, or while a panel is open. GuideConditionDetector starts it again later.
                 DoNextGuide(null, close: true);
                 return;
             }

@@ -38,7 +38,8 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     public bool IsFirstGuide() => _GuideData == null || _GuideData.GuideIds.All(static id => id == OpeningStory);
 
     /// <summary>
-    /// Returns the id of the guide that has started but isn't over; 0 for none. After a login, this is the guide during which the player left the game.
+    /// Returns the id of the guide that has started but isn't over; 0 for none. Unlike <see cref="CurGuideId"/>, the server keeps this id: after a login,
+    /// it belongs to the guide during which the player left the game.
     /// </summary>
     public uint GetLastCurGuideId() => _GuideData?.NowGuideId ?? 0;
 

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A hero in the list from which the player chooses heroes for a kingdom order.</summary>
+/// <summary>A hero whom the player can choose for a kingdom order, a quest on which heroes are sent away.</summary>
 public sealed class OrderHeroItem2 : SkinPart, ISelectableItem
 {
     /// <summary>Index of the cell in the list.</summary>

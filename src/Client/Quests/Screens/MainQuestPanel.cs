@@ -15,7 +15,7 @@ public sealed class MainQuestPanel : QuestListPanel<MainButton>
         return QuestUIDataList.Count > 0 || QuestSys.GetInstance().GetMainQuestData() != null; // whether any quest is left to do
     }
 
-    /// <summary>Whether nothing is left to do. Always false, because the main quest can remain.</summary>
+    /// <summary>Returns false, because <see cref="Show"/> already checks whether any quest is left.</summary>
     public override bool QuestOver() => false;
 
     protected override MainButton AddRow(SceneObject cell)

@@ -16,7 +16,7 @@ public abstract partial class QuestPanelBase : SkinPart
     /// <summary>Updates the page. Returns whether there is anything to show.</summary>
     public virtual bool Show() => false;
 
-    /// <summary>Updates only what changes when a reward is claimed, or when heroes are sent on a kingdom order.</summary>
+    /// <summary>Updates only what changes when a reward is claimed, or when heroes are sent on a quest.</summary>
     public virtual void Refresh()
     {
     }

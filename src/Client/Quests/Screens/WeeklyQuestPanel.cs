@@ -20,7 +20,7 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
 
     protected override TimeTextType TimeType => TimeTextType.FullTime_Days;
 
-    protected override ulong MinCountdownSeconds => 1;
+    protected override ulong MinCountdownSeconds => 1; // hides the time until the next week when it reaches 0
 
     protected override DailyButton NewRow(SceneObject cell) => cell.AddComponent<WeeklyButton>();
 

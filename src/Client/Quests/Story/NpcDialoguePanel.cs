@@ -4,7 +4,7 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Dialogue;
 
 /// <summary>
-/// The panel for a conversation, which is shown line by line. The conversation is hidden while a dialog is open, because it would cover the dialog.
+/// The panel for a conversation, which is shown line by line. The conversation is hidden while a message box is open, because it would cover the box.
 /// </summary>
 public sealed partial class NpcDialoguePanel : UIBase_Tips
 {
@@ -17,6 +17,8 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
     private SceneObject _btnNext = null!;
     private UIAnimationGroupCtrl _animCtrl = null!;
     private Speakers _speakers = null!;
+
+    /// <summary>Id of the conversation.</summary>
     private int _dialogId;
     private DialogueGroup? _group;
 

@@ -27,7 +27,7 @@ public sealed class EffectPool(int id)
         return true;
     }
 
-    /// <summary>Returns an unused effect with a new handle; null if there is none.</summary>
+    /// <summary>Takes an effect from the pool, to play it again. Returns null if the pool is empty.</summary>
     public GameEffect? Get()
     {
         _useTime = Time.Now;

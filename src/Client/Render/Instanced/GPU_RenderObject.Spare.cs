@@ -3,7 +3,7 @@ namespace Vantor.Game.RenderInstantiate;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GPU_RenderObject
 {
-    /// <summary>The transform of the model's copy to which this part belongs.</summary>
+    /// <summary>The transform of the whole copy of the model, not only of this part.</summary>
     public TransformComponent rootTrans => root.trans;
 
     public override bool GetMaterialProperty<T>(string name, out T value)

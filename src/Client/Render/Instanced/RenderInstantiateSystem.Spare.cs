@@ -15,6 +15,7 @@ public sealed partial class RenderInstantiateSystem
         return root;
     }
 
-    /// <summary>Creates another copy of the model with this object id. Returns null if the model has no copies.</summary>
+    /// <summary>Creates another copy of a model. Returns null if the model has no copies.</summary>
+    /// <param name="source">Id of the model's scene object.</param>
     public RenderRoot? GetInstance(int source) => ProcessorForDevice?.CreateInstance(source);
 }

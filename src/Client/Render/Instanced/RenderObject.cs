@@ -32,6 +32,7 @@ public abstract partial class RenderObject
     /// <summary>Passes the current transform of the part to its batch.</summary>
     public abstract void ApplyToBatch();
 
+    /// <param name="part">The description of this part, which all copies of the model share.</param>
     public virtual void Init(RenderObjectRaw part) => raw = part;
 
     public virtual void SetTransform(TransformComponent transform)
@@ -72,7 +73,7 @@ public abstract partial class RenderObject
         ApplyToBatch();
     }
 
-    /// <summary>Called when this part or one of its parents may have been activated or deactivated.</summary>
+    /// <summary>Hides the part if its node or a parent has been deactivated. Only called while the part is active.</summary>
     public void OnTransformComponentActiveChanged() => SetActive(trans.active);
 
     public void SetRoot(RenderRoot copy) => root = copy;

@@ -24,6 +24,6 @@ public sealed class RenderObjectFactory
 
     private static void OnRenderObjectDestroy(RenderObject part) => ElementOf(part)?.Remove_RefCount();
 
-    /// <summary>Returns a part's render element; null if the element has been removed.</summary>
+    /// <summary>Returns the <see cref="RenderElement"/> of a part, which is its mesh with its material; null if it has been removed.</summary>
     private static RenderElement? ElementOf(RenderObject part) => part.root.raw.processor.GetElement(part.GetRenderElementID());
 }

@@ -6,6 +6,7 @@ public sealed partial class RenderRootFactory
     /// <summary>Creates a copy from the template of its model.</summary>
     public RenderRoot CreateItem(EInstantiateType type, RenderRootRaw template)
     {
+        // Copies are drawn by GPU instancing, or as particles of a particle system (PS).
         RenderRoot root = type == EInstantiateType.GPUInstancing ? new GPU_RenderRoot() : new PS_RenderRoot();
         root.Init(template);
         return root;

@@ -38,7 +38,9 @@ public sealed class RenderRootRaw
     /// <summary>Whether the source object was active.</summary>
     public bool initActive { get; }
 
-    /// <summary>The transform of the root node, with those of all nodes below it. Each copy clones them.</summary>
+    /// <summary>
+    /// The root node's <see cref="TransformComponent"/>, with those of all nodes below it. Each copy has clones of them, in place of a scene object.
+    /// </summary>
     public TransformComponent trans { get; }
 
     public string Name => _object == null ? "" : _object.Name;
@@ -103,7 +105,7 @@ public sealed class RenderRootRaw
         // An element is a mesh with its material. The processor draws all copies of an element together.
         if (processor.GenerateElement(renderer) is { } element) // null if the renderer has no mesh, so that nothing is visible
         {
-            processor.AddElementToAll(element.reid, element); // stores it by its id, unless there is an equal one
+            processor.AddElementToAll(element.reid, element);
             childRenderPathDict[rawRenders.Count] = node.GetPathRelativeToParent(uTransform);
             rawRenders.Add(new RenderObjectRaw(element.reid, node));
         }

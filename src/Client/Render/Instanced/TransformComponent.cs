@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// The transform of a node in a copy of a small model. To move a node, call <see cref="SetPositionAndRotation"/>, which also updates the matrix and all
-/// children.
+/// The transform of a node in a copy of a model that is drawn many times at once. To move a node, call <see cref="SetPositionAndRotation"/>, which
+/// also updates the matrix and all children.
 /// </summary>
 public sealed partial class TransformComponent
 {

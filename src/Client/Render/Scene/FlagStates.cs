@@ -19,7 +19,7 @@ public sealed class FlagStates : Component
     public bool isBuildingFlag;
     public Dir dir;
 
-    /// <summary>The value of the parameter "_isHome" in the animator of a flag at the edge of an island.</summary>
+    /// <summary>Passed to the animator of a flag at the edge of an island, as the parameter "_isHome". No flag has an animator yet.</summary>
     public bool isHome = true;
 
     private Animator? flagAni;

@@ -98,7 +98,7 @@ public sealed class CameraController : GestureCamera
     public void ResetCamera()
     {
         InitForMap(default);
-        lookTarget = curLookTarget;
+        lookTarget = curLookTarget; // nothing reads lookTarget yet
         freeze = false;
     }
 

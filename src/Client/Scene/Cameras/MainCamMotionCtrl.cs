@@ -1,7 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Shakes the main camera, moves it back while clouds close, and shows the weather. Other code always sees the camera's original position.
+/// Shakes the main camera, and shows the weather. Also moves the camera back while clouds close over the screen to hide a change of the view.
+/// Other code always sees the camera's original position.
 /// </summary>
 public sealed partial class MainCamMotionCtrl : Component
 {

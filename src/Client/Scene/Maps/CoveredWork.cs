@@ -16,7 +16,10 @@ internal sealed class CoveredWork(E_ViewStatus view)
     /// <summary>Identifies work that hasn't begun yet, because the clouds are still closing; null for none.</summary>
     private object? _pending;
 
-    /// <summary>Closes the clouds, then starts the work. If the clouds are already closing, starts the work at once.</summary>
+    /// <summary>
+    /// Closes the clouds, and starts the work when they cover the screen. If the clouds are already closing for another change, starts the work at
+    /// once, because only one change can be pending.
+    /// </summary>
     public void StartCovered(Func<IEnumerator> steps)
     {
         Cancel();

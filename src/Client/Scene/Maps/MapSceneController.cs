@@ -86,7 +86,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     {
     }
 
-    /// <summary>Loads the map, after the server has moved the player there.</summary>
+    /// <summary>Loads and enters the map, as soon as the server has moved the player there. Despite its name, not the handler of a message.</summary>
     private IEnumerator OnReceiveEnterResp()
     {
         while (!Sys.hasSelfUser)

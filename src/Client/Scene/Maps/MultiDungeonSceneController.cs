@@ -8,7 +8,8 @@ namespace Vantor.Controller.Scene;
 /// <summary>Opens and closes the map of a team dungeon.</summary>
 public sealed class MultiDungeonSceneController() : MapSceneController<MultiDungeonSceneController, MultiDungeonMap>(E_ViewStatus.TEAM_DUNGEON)
 {
-    private readonly CoveredWork _leaving = new(E_ViewStatus.TEAM_DUNGEON);
+    /// <summary>Brings the player back to the world map, while clouds cover the screen.</summary>
+    private readonly CoveredWork _returnToWorldMap = new(E_ViewStatus.TEAM_DUNGEON);
     private int _dungeonId;
 
     protected override IMapSys<MultiDungeonMap> Sys => MultiDungeonSys.GetInstance();
@@ -20,7 +21,7 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
 
     public void OpenScene(int dungeonId)
     {
-        _leaving.Cancel();
+        _returnToWorldMap.Cancel();
         if (MultiDungeonSys.GetInstance().dungeonId != dungeonId)
         {
             LeaveScene(); // the map that is still there belongs to another dungeon
@@ -39,7 +40,7 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
         LeaveScene();
         if (next == E_ViewStatus.WORLD)
         {
-            _leaving.StartCovered(EnterWorldMap);
+            _returnToWorldMap.StartCovered(EnterWorldMap);
         }
     }
 

@@ -4,7 +4,7 @@ namespace Vantor.UI.Shop;
 
 /// <summary>An item for sale in a shop.</summary>
 /// <param name="Menu">Whether the shop offers the item for a day, a week or a month.</param>
-/// <param name="SoltId">The server's number for the item.</param>
+/// <param name="SoltId">Number of the item's slot in the shop, for requests to the server. "Solt" is a misspelt "slot".</param>
 /// <param name="CanChooseCount">Whether the player chooses how many to buy. Otherwise the player buys all that are left.</param>
 public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId, SHOP_ITEM Good, bool CanChooseCount)
 {

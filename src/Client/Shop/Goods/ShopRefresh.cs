@@ -12,7 +12,7 @@ internal sealed class ShopRefresh
     private readonly Action<REFRESH_TYPE> _request;
     private DAILY_SHOP _dailyShop = new();
 
-    /// <summary>Whether the player has requested the current refresh, so that a tip has to report its result.</summary>
+    /// <summary>Whether the player has requested the current refresh, so that a message has to report its result.</summary>
     private bool isShowRefreshTip;
 
     /// <param name="request">Called to request new items from the server.</param>

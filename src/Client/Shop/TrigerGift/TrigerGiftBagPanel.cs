@@ -85,7 +85,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     {
         var panels = UIMgr.instance;
         return panels.HasPanel(UILayer.Info) || panels.HasPanel(UILayer.Input) || panels.IsGuideRunning() || panels.PanelOpened<AccountUpgradeTip>()
-            || SceneController.IsFightLive || SceneController.CurView is E_ViewStatus.GUILD_BUILDING or E_ViewStatus.LAYOUT_MANAGER;
+            || SceneController.IsBattleLive || SceneController.CurView is E_ViewStatus.GUILD_BUILDING or E_ViewStatus.LAYOUT_MANAGER;
     }
 
     /// <summary>Closes the dialog, and shows the main screen if no other panel is open.</summary>

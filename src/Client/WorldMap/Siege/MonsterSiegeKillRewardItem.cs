@@ -61,8 +61,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         }
         else
         {
-            // BoxStatus.Short: more monsters must be defeated.
-            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(ToQuestRewards(row.Rewards), Text(SharedTexts.RewardPreview), "", (int)(isOpened ? BoxStatus.Taken : BoxStatus.Short));
+            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(ToQuestRewards(row.Rewards), Text(SharedTexts.RewardPreview), "", (int)(isOpened ? BoxStatus.Taken : BoxStatus.NotEarned));
         }
     }
 }
