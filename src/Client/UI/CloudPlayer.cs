@@ -67,8 +67,8 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     }
 
     /// <summary>
-    /// Opens the clouds at once, even if they are still closing. In that case, <see cref="CloudOverEvent"/> is raised later, as if they had closed, and
-    /// <see cref="Status"/> is <see cref="CloudStatus.InOver"/> for a second.
+    /// Opens the clouds at once. If they were still closing, they are later reported as closed, although they are open: <see cref="CloudOverEvent"/> is
+    /// raised, and <see cref="Status"/> is <see cref="CloudStatus.InOver"/> for a second.
     /// </summary>
     public void RemoveSearchCloud()
     {

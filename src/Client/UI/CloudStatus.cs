@@ -9,7 +9,7 @@ public enum CloudStatus
     /// <summary>The clouds are closing.</summary>
     In = 1,
 
-    /// <summary>The clouds are closed, or <see cref="CloudPlayer.RemoveSearchCloud"/> has opened them while they were closing.</summary>
+    /// <summary>The clouds are closed. After <see cref="CloudPlayer.RemoveSearchCloud"/>, they can have this status for a second although they are open.</summary>
     InOver = 2,
 
     /// <summary><see cref="CloudPlayer.SearchCloudOut"/> has opened the clouds, or is opening them.</summary>

@@ -26,7 +26,7 @@ public abstract class UIPanel_OpenAnim : UIBase_Panel
         _canvasGroup.TakesTouches = true;
         if (_openAnimationId == -1)
         {
-            _openAnimationId = _animCtrl.Play(IndexId: 1, ParamIndexId: 1, AutoKill: false); // animation 1, which can be played backwards later
+            _openAnimationId = _animCtrl.Play(IndexId: 1, listPosition: 1, AutoKill: false); // animation 1, which can be played backwards later
         }
         else
         {

@@ -51,7 +51,7 @@ public sealed partial class MallPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Opens the level gifts. Their tab on the page of the passes is always hidden.</summary>
+    /// <summary>Opens the level gifts. Players see no tab for them in the mall.</summary>
     public static void OpenLordLvGift()
     {
         Open(Passes, (int)BattlePassType.LordLevel);

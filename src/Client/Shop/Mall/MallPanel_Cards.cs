@@ -60,9 +60,10 @@ public sealed class MallPanel_Cards : MallPage
         if (Cards.GetDailyCycleCardData()?.CardDatas.FirstOrDefault(card => card.MallId == mallId) is { } card)
         {
             hasReward = Cards.CheckReward(card, out day);
-            if (day < 0) // the client's clock is slow, so the purchase seems to be in the future
+            if (day < 0)
             {
-                day = DailyCycleCardSys.DaysOf(mallId).Count; // the last day; -1 would mean that the player has no card
+                // The client's clock is wrong, so that the purchase seems to be in the future. The card is then shown on its last day.
+                day = DailyCycleCardSys.DaysOf(mallId).Count; // -1 would mean that the player has no card
             }
         }
         return new(mallId, day, hasReward, Cards.IsFirstBuy(mallId), RewardsOf(mallId, Math.Max(day, 1)));

@@ -23,7 +23,7 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
         Controls.Get<Image>("Image_GiftIcon").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Mall/Sprite/NoviceGiftIcon", $"Icon{index}.png");
         Controls.Get<Label>("Text_Name").Text = _name;
         Controls.Get<Label>("Text_Discount").Text = $"{Text(SharedTexts.OfferValue)} {info.OffValue}%";
-        Controls.Get("Button_Buy").SetCaption(Text(_canBuy() ? SharedTexts.FreeInLocalStore : SharedTexts.SoldOut));
+        Controls.Get("Button_Buy").SetCaption(Text(_canBuy() ? SharedTexts.FreeInLocalStore : SharedTexts.SoldOut)); // the local store is free
         Controls.Get<Image>("Button_Buy").SetGrey(!_canBuy());
         ShowRewards([.. offer.AwardItem, .. offer.AwardRes]);
     }

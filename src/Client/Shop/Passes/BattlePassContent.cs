@@ -6,7 +6,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The page of the activity pass.</summary>
+/// <summary>The page of the activity pass. The code calls it battle pass.</summary>
 public sealed class BattlePassContent : ContentBase
 {
     private const int _buyPointsQuestionText = 520011;

@@ -57,7 +57,7 @@ public abstract class ContentBase : SkinPart
     public void Show(bool isShow) => Owner.SetActive(isShow);
 
     /// <summary>Updates the page, and scrolls to the first reward that can be claimed.</summary>
-    public void OnRefresh() => RefreshUI(isRefresh: false); // false: the list doesn't keep its scroll position
+    public void OnRefresh() => RefreshUI(isRefresh: false); // true would keep the list's scroll position
 
     /// <summary>Shows the rewards that the player has claimed.</summary>
     /// <param name="opt">

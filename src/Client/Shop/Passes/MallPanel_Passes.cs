@@ -13,7 +13,7 @@ public sealed partial class MallPanel_Passes : MallPage
     /// <summary>The page of the gifts for reaching levels.</summary>
     private LordLvGiftContent _llgContent = null!;
 
-    /// <summary>The page of the activity pass.</summary>
+    /// <summary>The page of the activity pass. The code calls it battle pass.</summary>
     private BattlePassContent _bpContent = null!;
 
     /// <summary>The page of the pass for raids. The code calls it arena rank pass.</summary>

@@ -88,7 +88,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
 
     private void OnBtnPlayerInfoClick() => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(UserId, ModuleType.Friend);
 
-    private void OnBtnHelpClick() => Friends.RequestHandleHelp(UserId);
+    private void OnBtnHelpClick() => Friends.RequestHandleHelp(UserId); // helps the friend with their buildings
 
     private void OnBtnDonateClick()
     {

@@ -3,8 +3,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A graph with all processes of a <see cref="BevAction"/>. A process is a behaviour that only waits, and then calls the callback that was passed to
-/// <see cref="SkillStartEvent.Invoke"/>.
+/// A category of processes in the behaviour editor. A process is a behaviour that shows nothing in the battle: it only waits, and then calls the
+/// callback that was passed to <see cref="SkillStartEvent.Invoke"/>.
 /// </summary>
 public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, static (graph, chain) => new ProcessChain_HeadNode(graph, chain))
 {

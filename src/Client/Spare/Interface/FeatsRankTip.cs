@@ -16,7 +16,7 @@ public sealed class FeatsRankTip : UIBase_Info
         CloseWith("Btn_Close");
         var table = SchemeMgr.singleton.GetFeatsInfoMgr();
         var current = FeatsSys.GetInstance().GetCurFeatsId();
-        var next = table.GetNextFeatsId(current); // x is the rank, y the step within the rank
+        var next = table.GetNextFeatsId(current); // x is the rank, y the step: "Captain 3" is step 3 of the rank Captain
         var info = table.GetFeatsInfo(next.x, next.y)!;
         var name = table.GetFeatsLevelInfo(next.x)!.NameId;
         Controls.Get("FeatsRewardItem").AddComponent<FeatsRewardItem>().Show(info, name, next.y, Selected: false);

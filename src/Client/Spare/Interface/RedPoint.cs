@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>The data of a red dot: its number of open tasks, or the sum of its children's numbers. A change updates only the direct parent.</summary>
+/// <summary>The data of a red dot: its number of open tasks, or the sum of its children's numbers.</summary>
 public sealed class RedPoint
 {
     /// <summary>The dots whose numbers add up to the number of this dot, by name.</summary>
@@ -47,7 +47,7 @@ public sealed class RedPoint
         }
     }
 
-    /// <summary>Sets the number, and updates the parent. Has no effect on a dot with children.</summary>
+    /// <summary>Sets the number, and updates the parent, but not the parent's own parent. Has no effect on a dot with children.</summary>
     public void RefreshRedPointNum(int num)
     {
         if (child.Count == 0)

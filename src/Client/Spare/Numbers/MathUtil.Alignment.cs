@@ -88,7 +88,7 @@ public static partial class MathUtil
         var outer = GetRectInWorldSpace(outerBox);
         var inner = GetRectInWorldSpace(innerBox);
         var swappedPadding = new Vector2(padding.Y, padding.X); // for a rotation by 90 or 270 degrees; also used if allowRotate is false
-        ReadOnlySpan<(Vector2 Near, CornerType Corner, Vector2 Direction, Vector2 Padding, int Angle)> choices =
+        ReadOnlySpan<(Vector2 OuterCorner, CornerType Corner, Vector2 Direction, Vector2 Padding, int Angle)> choices =
         [
             (new(outer.Max.X, outer.Y), CornerType.leftTop, new(-1, 1), padding, 0),
             (outer.Max, CornerType.leftBottom, new(-1, -1), swappedPadding, 90),
@@ -98,7 +98,7 @@ public static partial class MathUtil
         var chosen = choices[0];
         foreach (var choice in choices)
         {
-            if (Vector2.DistanceSquared(inner.Center, choice.Near) < Vector2.DistanceSquared(inner.Center, chosen.Near))
+            if (Vector2.DistanceSquared(inner.Center, choice.OuterCorner) < Vector2.DistanceSquared(inner.Center, chosen.OuterCorner))
             {
                 chosen = choice;
             }

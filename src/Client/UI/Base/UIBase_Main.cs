@@ -5,6 +5,6 @@ public abstract class UIBase_Main : UIBase
 {
     public sealed override UILayer GetLayer() => UILayer.Main;
 
-    /// <summary>Whether the main screen is hidden while this panel is open.</summary>
+    /// <summary>Whether the main screen is hidden while this panel is open. Has no effect for the main screen itself.</summary>
     public virtual bool HideLastPanel() => true;
 }

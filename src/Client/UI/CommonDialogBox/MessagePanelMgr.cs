@@ -66,7 +66,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     /// <summary>Asks a question with pictures in its text.</summary>
-    /// <param name="loadFunc">Finds the pictures that the tags in the message name.</param>
+    /// <param name="loadFunc">Returns the picture for a tag in the message. The argument is the name in the tag.</param>
     public void ShowImageTextConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool isSingle, Func<string, Sprite?> loadFunc, float offsetY = 0, string titleTxt = "")
     {
         var panel = Open(isSingle, showCloseBtn: true, isShowToggle: false, Text(SharedTexts.Ok), Text(_cancelText));

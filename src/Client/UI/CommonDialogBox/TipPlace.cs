@@ -30,7 +30,8 @@ internal static class TipPlace
         Layout.Rebuild(transform);
         var world = target.TransformPoint(new Vector3(float.Lerp(target.Rect.Min.X, target.Rect.Max.X, side), target.Rect.Max.Y + _margin, 0));
         var panel = transform.Parent!;
-        var local = panel.Parent!.InverseTransformPoint(world) - panel.LocalPosition; // without the panel's scale, which changes during the opening animation
+        // panel.InverseTransformPoint would be wrong here: it uses the panel's scale, which changes during the opening animation.
+        var local = panel.Parent!.InverseTransformPoint(world) - panel.LocalPosition;
         Put(transform, panel.TransformPoint(local), new Vector2(side, 0));
     }
 }

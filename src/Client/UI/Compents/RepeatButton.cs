@@ -9,7 +9,7 @@ public sealed class RepeatButton : Component
     /// <summary>Time of the next repetition; infinite while the button isn't held down.</summary>
     private double _next = double.PositiveInfinity;
 
-    /// <summary>Raised again and again while the player holds the button down.</summary>
+    /// <summary>Raised again and again while the player holds the button down. Despite its name, not raised by a short click.</summary>
     public event Action? onPress;
 
     /// <summary>Whether the button has repeated its action since it was pressed. The button's click handler should then do nothing.</summary>

@@ -52,10 +52,10 @@ public sealed partial class UIAnimationCtrl : Component
     public int GetRunningIndex { get; private set; } = -1;
 
     /// <summary>Plays an animation from the beginning, and rewinds the former one. Returns the running id, or -1 for an unknown index.</summary>
-    /// <param name="ParamIndexId">Position of the object in a list whose items begin their animations one after another.</param>
+    /// <param name="listPosition">Position of the object in a list whose items begin their animations one after another.</param>
     /// <param name="AutoKill">Whether the animation is forgotten at its end. Otherwise it can be played again, or backwards.</param>
     /// <param name="callback">Called when the duration is over, but not if the animation is stopped. Never called for an endless one.</param>
-    public int Play(int IndexId, int ParamIndexId, bool AutoKill, UIAnimationOver? callback = null, object? obj = null)
+    public int Play(int IndexId, int listPosition, bool AutoKill, UIAnimationOver? callback = null, object? obj = null)
     {
         _DelayTime = 0;
         var player = UIAnimationPlayer.GetInstance();
@@ -69,7 +69,7 @@ public sealed partial class UIAnimationCtrl : Component
         CallbackObj = obj;
         foreach (var info in AnimationInfoList)
         {
-            if (info.IndexId == IndexId && player.Play(Owner, info.AnimationId, ParamIndexId, AutoKill) is { } played)
+            if (info.IndexId == IndexId && player.Play(Owner, info.AnimationId, listPosition, AutoKill) is { } played)
             {
                 _RunningId = played.RunningId;
                 Duration = played.Duraton;
@@ -82,14 +82,14 @@ public sealed partial class UIAnimationCtrl : Component
         return _RunningId;
     }
 
-    public int Play(int IndexId, UIAnimationOver? callback = null, object? obj = null) => Play(IndexId, ParamIndexId: 1, AutoKill: true, callback, obj);
+    public int Play(int IndexId, UIAnimationOver? callback = null, object? obj = null) => Play(IndexId, listPosition: 1, AutoKill: true, callback, obj);
 
     /// <summary>
     /// Plays an animation after a delay in seconds, unless another one is played in the meantime. Without a delay, ignores
-    /// <paramref name="ParamIndexId"/> and <paramref name="AutoKill"/>.
+    /// <paramref name="listPosition"/> and <paramref name="AutoKill"/>.
     /// </summary>
     /// <param name="begun">Called when the animation starts, with <paramref name="obj"/> and the running id.</param>
-    public void Play(float delay, Action<object?, int>? begun, int IndexId, int ParamIndexId = 1, bool AutoKill = true, UIAnimationOver? callback = null, object? obj = null)
+    public void Play(float delay, Action<object?, int>? begun, int IndexId, int listPosition = 1, bool AutoKill = true, UIAnimationOver? callback = null, object? obj = null)
     {
         if (delay <= 0)
         {
@@ -101,7 +101,7 @@ public sealed partial class UIAnimationCtrl : Component
         _DelayTime = delay;
         _delayed = () =>
         {
-            var id = Play(IndexId, ParamIndexId, AutoKill, callback, obj);
+            var id = Play(IndexId, listPosition, AutoKill, callback, obj);
             begun?.Invoke(obj, id);
         };
         Enabled = true;

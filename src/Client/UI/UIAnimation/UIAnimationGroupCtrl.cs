@@ -29,7 +29,7 @@ public sealed class UIAnimationGroupCtrl : Component
         StopCount = 0;
         foreach (var member in MembersOf(GroupId))
         {
-            if (member.Owner.ActiveInHierarchy && member.Play(GroupId, ParamIndexId: 1, AutoKill, OnMemberOver) != noAnimation)
+            if (member.Owner.ActiveInHierarchy && member.Play(GroupId, listPosition: 1, AutoKill, OnMemberOver) != noAnimation)
             {
                 StopCount++;
             }

@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Controls the main camera while a world map is shown: the player drags and zooms the map, or the camera follows a unit.</summary>
 public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImpl>
 {
-    /// <summary>Distance from the camera to the ground when the player enters the main map.</summary>
+    /// <summary>Distance from the camera to the ground when the player enters the <see cref="MainMap"/>.</summary>
     private const float _startDistance = 1750;
 
     /// <summary>Distance from the camera to the ground when the player enters any other map.</summary>

@@ -4,7 +4,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>
 /// The grid of a map, rotated by 45 degrees against the scene. Converts between points of the scene, server positions and cells. A server
-/// position consists of whole units along the grid's axes.
+/// position consists of two whole numbers, the distances along the grid's axes.
 /// </summary>
 public sealed partial class DiamondLayoutGridData
 {
@@ -48,7 +48,7 @@ public sealed partial class DiamondLayoutGridData
     /// <summary>Returns the server position at a point of the scene.</summary>
     public Vector2Int GetServerWorldPosByClientWorldPos(Vector3 point) => Floor(AlongAxes(point));
 
-    /// <summary>Returns the point of the scene at the centre of a server position, which is a square of one unit.</summary>
+    /// <summary>Returns the point of the scene at the centre of a server position, which is a square with sides of length 1.</summary>
     public Vector3 GetClientWorldPosByServerWorldPos(int x, int y) => PointAt(x + 0.5f, y + 0.5f);
 
     /// <summary>Returns the server position at the centre of a cell. In this name, "HomePos" is the cell.</summary>

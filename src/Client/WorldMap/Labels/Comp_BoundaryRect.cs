@@ -1,6 +1,8 @@
 namespace Vantor.UI.World;
 
-/// <summary>The area of the screen that a part of the interface currently covers. Markers are moved out of this area.</summary>
+/// <summary>
+/// The area of the screen that a part of the interface currently covers. Markers, such as the arrow to the player's island, are moved out of this area.
+/// </summary>
 /// <param name="border">Width of the border that is also kept free on each side, in screen points.</param>
 /// <param name="checkDir">The axis along which markers are moved.</param>
 public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, LineDir checkDir = LineDir.Vertical)

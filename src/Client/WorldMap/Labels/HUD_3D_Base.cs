@@ -67,9 +67,9 @@ public abstract class HUD_3D_Base : HUD_Base
         return new Rect(roof.X - (width / 2), foot, width, MathF.Max(0, roof.Y - foot));
     }
 
-    /// <summary>Moves the label gradually. A name label also moves the portrait above it.</summary>
-    /// <param name="points">Distance below the usual position, in screen points; negative for above.</param>
-    public void MoveVertically(Camera camera, float points)
+    /// <summary>Moves the label gradually to a distance below its usual position. A name label also moves the portrait above it.</summary>
+    /// <param name="points">The distance in screen points; negative for a position above.</param>
+    public void MoveDown(Camera camera, float points)
     {
         const float speed = 10;
         var distance = points / PointsPerUnit(camera, camera.WorldToScreenPoint(Transform.Position).Z);
@@ -80,7 +80,7 @@ public abstract class HUD_3D_Base : HUD_Base
         }
         if (IsName && _view != null && _view.GetHUD(HUDType.NpcIcon) is HUD_3D_Base portrait)
         {
-            portrait.MoveVertically(camera, points);
+            portrait.MoveDown(camera, points);
         }
     }
 

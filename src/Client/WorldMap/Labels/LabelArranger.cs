@@ -79,7 +79,7 @@ internal sealed class LabelArranger
                     area = area with { Y = visible[above].Area.Y - area.Height };
                 }
             }
-            visible[i].Label.MoveVertically(camera, usualY - area.Y);
+            visible[i].Label.MoveDown(camera, usualY - area.Y);
             visible[i].Label.IsCovered = OverlapsInterfaceText(area) || (MenuButtonsArea is { } menu && area.Overlaps(menu));
         }
     }

@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Creates the labels of units, and updates them every frame.</summary>
+/// <summary>Creates the labels of units, and updates them every frame. The code also calls a label HUD.</summary>
 public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
 {
     /// <summary>Height of the camera above which the labels on the interface shrink with the islands.</summary>

@@ -37,7 +37,7 @@ public abstract partial class LayerLogic
     /// <summary>The active chunks: those that the camera sees, and the chunks directly around them. May reach beyond the map.</summary>
     public ChunkArea activeChunksBounds { get; private set; } = ChunkArea.None;
 
-    /// <summary>All chunks within <see cref="activeChunksBounds"/>. Always empty for the terrain's layer.</summary>
+    /// <summary>All chunks within <see cref="activeChunksBounds"/>, even beyond the map's edge. Always empty for the terrain's layer.</summary>
     public HashSet<Vector2Int> realActiveChunks { get; } = [];
 
     public virtual void Init(WorldMapLogic map) => mapLogic = map;

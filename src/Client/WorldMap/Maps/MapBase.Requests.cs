@@ -39,7 +39,7 @@ public abstract partial class MapBase
         {
             return;
         }
-        if (!CanJumpNearer(home, target))
+        if (!CanJumpToOtherCell(home, target))
         {
             home.transferState.NotifyArrived(PathData.ArrivedAttachment.Unpack(client_ret_arg));
             return;
@@ -69,8 +69,7 @@ public abstract partial class MapBase
         return null;
     }
 
-    /// <summary>Whether a jump would bring the island into another cell.</summary>
-    private bool CanJumpNearer(HomeLogic home, Vector2Int target)
+    private bool CanJumpToOtherCell(HomeLogic home, Vector2Int target)
     {
         var end = GetNearestValidPointRandom(PositionOf(home), target); // the island's own position if there is no other
         return GetCellPosByServerWorldPos(end) != home.data.cellPos;

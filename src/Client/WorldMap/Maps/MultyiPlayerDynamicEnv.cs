@@ -62,7 +62,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
             float.Lerp(RiverViews[nearest], RiverViewBase, away));
     }
 
-    /// <summary>Sets the values if they have changed, because all renderers then update their shader values.</summary>
+    /// <summary>Sets the values. Does nothing if they haven't changed, because all renderers would update their shader values.</summary>
     private void SetDynamicMt(EnvironmentValues values)
     {
         if (values == _lastValues)

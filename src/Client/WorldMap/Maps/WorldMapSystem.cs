@@ -187,8 +187,8 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     }
 
     /// <summary>
-    /// Enters the main map and runs a task there. Returns false if the map can't be entered now. If another view is just opening, the task runs at the
-    /// next visit to the map.
+    /// Enters the main map and runs a task there. Returns false if the map can't be entered now. If the reason is that the game is changing to another
+    /// view, the task runs at the next visit to the map.
     /// </summary>
     internal static bool EnterAndRun(Func<MapBase, IDelayTask> makeTask)
     {

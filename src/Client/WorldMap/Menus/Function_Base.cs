@@ -123,6 +123,7 @@ public abstract class Function_Base
         return cell == _homePos || map.GetNearestValidPoint(home, map.GetServerWorldPosByHomePos(cell)) == home;
     }
 
-    /// <summary>Returns the kind of unit that an id in the NPC table belongs to.</summary>
+    /// <summary>Returns the type of the unit to which the player's island has jumped.</summary>
+    /// <param name="npcId">The unit's id in the NPC table.</param>
     protected virtual EUnitType FindType(int npcId) => EUnitType.NormalNpc;
 }

@@ -122,8 +122,7 @@ public sealed class Function_Monster : Function_Base
         return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
 
-    /// <summary>Returns the only type of monster to which the player's island can jump.</summary>
-    protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
+    protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster; // the player's island can't jump to other kinds of monsters
 
     /// <summary>Whether players must have unlocked the monster siege to attack this kind of monster.</summary>
     private static bool NeedsSiege(EUnitType type) => type is EUnitType.LordMonster or EUnitType.LordGuardMonster or EUnitType.SiegeMonster;

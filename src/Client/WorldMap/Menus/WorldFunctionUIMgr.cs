@@ -137,8 +137,8 @@ public sealed class WorldFunctionUIMgr
     }
 
     /// <summary>
-    /// Updates the open menu, and closes it when its unit is gone or out of sight. To be called every frame on the world map, in team dungeons and in
-    /// the borderland.
+    /// Updates the open menu, and closes it when its unit is gone or out of sight. Ignores a menu that has opened after a jump. To be called every frame
+    /// on the world map, in team dungeons and in the borderland.
     /// </summary>
     public void OnUpdate()
     {

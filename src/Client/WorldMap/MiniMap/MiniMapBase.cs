@@ -9,7 +9,7 @@ namespace Vantor.UI.World;
 /// </summary>
 public abstract partial class MiniMapBase : UIBase_Panel
 {
-    /// <summary>Size of the page without zoom.</summary>
+    /// <summary>Size of the page without zoom. The map fills the page.</summary>
     private static readonly Vector2 mapSize = new(1155, 825);
 
     /// <summary>The fractions of the chart's width and height that the map fills. The chart is a square, but the map is wider than high.</summary>

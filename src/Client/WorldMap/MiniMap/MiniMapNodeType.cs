@@ -12,7 +12,7 @@ public enum MiniMapNodeType
     /// <summary>A monster that exists only for this player.</summary>
     PrivateMonster = 2,
 
-    /// <summary>The NPC who gives quests for treasures.</summary>
+    /// <summary>The NPC who gives quests for treasures. Not an <c>EUnitType.TreasureNpc</c>, which is an island with a treasure.</summary>
     TreasureNpc = 3,
 
     /// <summary>An island with a treasure.</summary>

@@ -106,6 +106,7 @@ public sealed class MiniMapTips : SkinPart
         {
             return quests[^1];
         }
+        // These quests have only one step. A server may still report a higher one.
         return quests.FirstOrDefault(static quest => quest.Step == firstStep) ?? FindClaimableOrFirstQuest(quests);
     }
 

@@ -7,7 +7,7 @@ namespace Vantor.UI.World;
 /// <summary>The panel about a monster. Only lords, which are strong monsters with guards, have another panel.</summary>
 public sealed class MonsterInfoPanel : MonsterPanel
 {
-    /// <summary>The buff that the lord gets when this guard dies.</summary>
+    /// <summary>If the monster guards a lord: the buff that the lord gets when the guard dies.</summary>
     private int _buffId;
 
     protected override string Group => "Monster"; // the control that is shown for all monsters except lords

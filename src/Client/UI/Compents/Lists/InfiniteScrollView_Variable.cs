@@ -4,7 +4,7 @@ namespace Vantor.UI.Compents;
 /// A list whose cells have different lengths. Call <see cref="SetItemSize"/> when a cell is filled, and whenever its size changes. No cell may be shorter
 /// than the template.
 /// </summary>
-/// <remarks>The length of a cell is its height. If the list scrolls horizontally, the length is the width, and "column" means a row.</remarks>
+/// <remarks>The length of a cell is its height, and a lane is a column. If the list scrolls horizontally, the length is the width, and a lane is a row.</remarks>
 [ForContent]
 public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
 {
@@ -27,8 +27,8 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
         for (var slot = 0; slot < ItemList.Count; slot++)
         {
             var item = CurItemId + slot; // the item that this cell shows
-            var isInSameColumn = item % Lanes == index % Lanes;
-            if (isInSameColumn && item > index && item < _ItemCount)
+            var isInSameLane = item % Lanes == index % Lanes;
+            if (isInSameLane && item > index && item < _ItemCount)
             {
                 PlaceCell(ItemList[slot], item);
             }
@@ -50,7 +50,7 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
         _ends = [];
     }
 
-    /// <summary>Moves a cell to the end of the previous cell in its column.</summary>
+    /// <summary>Moves a cell to the end of the previous cell in its lane.</summary>
     protected override void ResetItemTransform(int x, int y, RectTransform cell)
     {
         base.ResetItemTransform(x, y, cell);
@@ -70,11 +70,11 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
         {
             item++;
         }
-        var column = item % Lanes;
-        CurItemId = item < _ends.Length ? item - column : 0; // the cells are filled from the first column on
+        var lane = item % Lanes;
+        CurItemId = item < _ends.Length ? item - lane : 0; // the cells are filled from the first lane on
     }
 
-    /// <summary>Returns where an item's cell starts, which is the end of the cell before it in its column.</summary>
+    /// <summary>Returns where an item's cell starts, which is the end of the cell before it in its lane.</summary>
     private float GetStart(int item) => item < Lanes ? 0 : _ends[item - Lanes];
 
     private void EnsureCalculated()

@@ -3,6 +3,6 @@ namespace Vantor.UI.Compents;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class NestPanelBase_Msg
 {
-    /// <summary>Registers a callback for a kind of bus message. Throws if the page already has one for this kind; <see cref="Hearing"/> allows several.</summary>
+    /// <summary>Registers a callback of this page for a kind of bus message. Throws if there is one already; <see cref="Hearing"/> allows several.</summary>
     public void RegisterSysMessageCallback(SysMessageTypes SMT, MessageCallback aCallback) => BusListeners.GetInstance().AddOnce(this, SMT, aCallback);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Scroller.Selection;
 
-/// <summary>The part of a list's controller that doesn't depend on the type of the rows. Cells use it to report selections.</summary>
+/// <summary>The part of a list's controller that doesn't depend on the type of the rows. Cells, which show the rows, use it to report selections.</summary>
 public interface ISelectionController
 {
     /// <summary>Whether the player can select rows.</summary>
