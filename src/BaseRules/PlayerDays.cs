@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>The period of an event that each player has once, on certain days after the registration. Day 1 is the day of the registration.</summary>
+/// <summary>The period of an event that each player has once, on certain days after the first login. Day 1 is the day of the first login.</summary>
 /// <param name="Begin">Midnight before the first day, in seconds of the server clock.</param>
 /// <param name="End">Midnight after the last day, in seconds of the server clock.</param>
 public readonly record struct PlayerDays(long Begin, long End)
@@ -17,7 +17,7 @@ public readonly record struct PlayerDays(long Begin, long End)
     /// <summary>Returns the period in which the player can visit a race in the legends event: all days but the last.</summary>
     public static PlayerDays OfVisits(long registered, int firstDay, int days) => Of(registered, firstDay, days - 1);
 
-    /// <summary>Returns the period in which the player can buy funds, which pay gems back every day. It begins on the day of the registration.</summary>
+    /// <summary>Returns the period in which the player can buy funds, which pay gems back every day. It begins on the day of the first login.</summary>
     /// <param name="extraDays">Days by which the sale is longer than <paramref name="days"/>. The design table calls them StartTime.</param>
     public static PlayerDays OfFundSale(long registered, int extraDays, int days) => Of(registered, firstDay: 1, days + extraDays);
 

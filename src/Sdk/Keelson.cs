@@ -55,7 +55,7 @@ public sealed partial class Keelson
         (SessionInvalidated, Banned, AdvertisingListener) = (null, null, null);
         if (newGameId != "" && newGameId != _provider.GameId)
         {
-            // OnGameIdChange sends the last events of the old game id. For this, Configurate loads the settings of the old id once more.
+            // Loads the settings of the old game id once more, because OnGameIdChange sends the last events for this id.
             VantorConfigurationManager.Configurate(_provider);
             EventHub.SharedInstance.OnGameIdChange(newGameId);
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.GameIdChanged, newGameId);
@@ -87,7 +87,7 @@ public sealed partial class Keelson
         Modules.Get<VantorPushTask>().StartTask();
     }
 
-    /// <summary>Returns the mode for asking players to sign agreements: "asap" or "kindly".</summary>
+    /// <summary>Returns the mode for asking players to sign agreements: "asap" or "kindly". Both modes have the same effect.</summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 
     public VantorAccountUI GetPreparedAccountUI() => Modules.Get<VantorAccountUI>();

@@ -89,6 +89,7 @@ internal sealed partial class TestBattle : IDisposable
     }
 
     /// <summary>Lets a hero enter the field in the middle of the attacker's core, or x and y cells from there.</summary>
+    /// <param name="army">Id of the army that the hero leads.</param>
     /// <param name="user">User id of the hero's player.</param>
     public void SendHero(int army, int x = 0, int y = 0, ulong user = _userIdOffset + Attacker)
     {

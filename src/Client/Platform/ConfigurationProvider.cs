@@ -40,8 +40,6 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
 
     public override string PackageName => VersionManager.ApplicationIdentifier;
 
-    /// <summary>Returns the address of the website with the forum and the help desk.</summary>
-    /// <param name="regionOrBrand">A region or brand with its own website, such as "EU"; empty for the default website.</param>
     public override string GetPagesServer(string regionOrBrand) => BuildSettings.Get("PagesServer" + regionOrBrand);
 
     public override Task<bool> Ask(string title, string message, string confirm, string cancel)

@@ -14,7 +14,7 @@ public sealed partial class PlayerSys
     /// <summary>Text ids for features with a special text about the stage of the expedition that opens them.</summary>
     private static readonly Dictionary<FunctionOpenType, int> _missingStageTexts = new() { [Feature.WorldMap] = 410001, [Feature.Teams] = 410002 };
 
-    /// <summary>Seconds until the activity pass can open, some days after the player's registration; 0 from then on.</summary>
+    /// <summary>Seconds until the activity pass can open, some days after the player's first login; 0 from then on.</summary>
     private static long SecondsUntilPass
     {
         get

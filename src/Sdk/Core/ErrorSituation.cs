@@ -9,7 +9,7 @@ internal static class ErrorSituation
     /// <summary>The service refused the request, or the reason is none of the others.</summary>
     public const string RefusedOrOther = "10";
 
-    /// <summary>The request to the service failed, or its answer can't be used.</summary>
+    /// <summary>The service gave no usable answer. A <see cref="SimpleServiceClient"/> also uses this value for an unreachable service.</summary>
     public const string FailedRequest = "20";
 
     /// <summary>The service couldn't be reached.</summary>

@@ -10,8 +10,8 @@ public partial class Phone
     }
 
     /// <summary>
-    /// Calls the phone's push service. When the device has to be registered, or the player has opened a message, the service saves a file for
-    /// <see cref="VantorPushTask"/>.
+    /// Calls the phone's push service. The push service saves a file when the device has to be registered, or when the player has opened a message.
+    /// <see cref="VantorPushTask"/> reads these files, and reports to the publisher.
     /// </summary>
     /// <param name="operation">
     /// "initialize", "uninitialize", "SDKValueChanged", or "OnForciblyRegisterForNextTime", which makes the next login register the phone again.

@@ -20,6 +20,7 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
 
     public static readonly VantorError NoneError = new("0");
 
+    /// <summary>Whether there is no error, so the operation has succeeded.</summary>
     public bool IsNone => Code == "0";
 
     public bool IsOccurred => !IsNone;

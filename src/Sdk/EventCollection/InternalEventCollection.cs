@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 internal static class InternalEventCollection
 {
     /// <summary>
-    /// Records an event with the SDK's event client or, until there is one, the default event client. Does nothing before the SDK has started.
+    /// Records an event with the SDK's event client. Until there is one, uses plan B: the default event client. Does nothing before the SDK has started.
     /// </summary>
     public static void PushWithPlanB(RawEvent rawEvent, VantorEventEscalation escalation, VantorEventImportance importance)
     {

@@ -31,7 +31,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
             {
                 if (isLast && !error.IsNeedRetry)
                 {
-                    // This server has answered, although with an error. No other server has, so clients that are created later only use this one.
+                    // All other servers have failed, so clients that are created later only use this one, although it has answered with an error.
                     serviceURLBuilder.SetPickPrefix(request.Domain);
                 }
                 throw;

@@ -16,7 +16,7 @@ internal abstract class ServiceURLMatcher(ServiceURLMatcherContext context)
     /// <summary>Returns the main domain of the publisher, which all its brands ("families") share.</summary>
     protected virtual string FamilyRootDomain() => Game.Domains.FirstOrDefault("");
 
-    /// <summary>Returns an address, with the publisher's domain in place of {0}.</summary>
+    /// <summary>Replaces {0} in an address with the domain that the publisher's brands ("families") share.</summary>
     /// <param name="template">The address. Without {0}, it is returned as it is.</param>
     protected string FamilyBasedURLWithTemplate(string template) => template.Replace("{0}", FamilyRootDomain());
 }

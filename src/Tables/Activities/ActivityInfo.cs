@@ -23,7 +23,7 @@ public sealed class ActivityInfo
     public ContinuStoredActivity aContinuStoredActivity;
     /// <summary>Rewards for the total that the player tops up during the event.</summary>
     public GrandTotalStoredActivity aGrandTotalStoredActivity;
-    /// <summary>Gifts that a player can claim some time after registration.</summary>
+    /// <summary>Gifts that a player can claim some time after the first login.</summary>
     public List<OnlineRewardInfo> OnlineRewardInfoList;
     /// <summary>Events with guest heroes, keyed by event id.</summary>
     public Dictionary<int, LimitHeroInfo> LimitHeroList;
@@ -88,7 +88,7 @@ public sealed class DailyGiftInfo
     /// <summary>Not used: the mall chooses its pictures without this number.</summary>
     public int Icon;
     [Unread] public int banner;
-    /// <summary>The player's class in raids for which the gift is offered, from 1; 8 includes all higher classes. Not used for gifts sold for money.</summary>
+    /// <summary>The player's tier in raids for which the gift is offered, from 1; 8 includes all higher tiers. Not used for gifts sold for money.</summary>
     public int LimitLv;
 }
 
@@ -125,7 +125,7 @@ public sealed class HeroSummonActivity
 {
     /// <summary>Duration in days.</summary>
     public int Duration;
-    /// <summary>The day on which the event begins. Day 1 is the day of the player's registration.</summary>
+    /// <summary>The day on which the event begins. Day 1 is the day of the player's first login.</summary>
     public int StartTime;
     public List<HeroSummonInfo> _HeroSummonInfoList;
 }
@@ -145,7 +145,7 @@ public sealed class HeroSummonInfo
 /// <summary>The sale of funds. The player pays for a fund once, in gems, and gets gems back every day.</summary>
 public sealed class IsLandFundActivity
 {
-    /// <summary>Days added to <see cref="Duration"/>. The sale always begins on the day of the player's registration.</summary>
+    /// <summary>Days added to <see cref="Duration"/>. The sale always begins on the day of the player's first login.</summary>
     public int StartTime;
     /// <summary>Length of the sale in days, to which <see cref="StartTime"/> is added.</summary>
     public int Duration;
@@ -173,7 +173,7 @@ public sealed class DiamondLegendActivity
 {
     /// <summary>Duration in days. On the last day, no visit can begin.</summary>
     public int Duration;
-    /// <summary>The day on which the event begins. Day 1 is the day of the player's registration.</summary>
+    /// <summary>The day on which the event begins. Day 1 is the day of the player's first login.</summary>
     public int StartTime;
     public Dictionary<int, DiamondLegendInfo> _DiamondLegendInfoList;
 }
@@ -254,10 +254,10 @@ public sealed class GrandTotalStoredInfo
     public List<QuestReward> RewardList;
 }
 
-/// <summary>A gift that a player can claim some time after registration.</summary>
+/// <summary>A gift that a player can claim some time after the first login.</summary>
 public sealed class OnlineRewardInfo
 {
-    /// <summary>Seconds after registration from which the gift can be claimed.</summary>
+    /// <summary>Seconds after the first login from which the gift can be claimed.</summary>
     public int Time;
     public List<QuestReward> RewardList;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the Sky Arena, in which players get points by raids: its season and its classes.</summary>
+/// <summary>Table of the Sky Arena, in which players raid islands: its season and its tiers.</summary>
 [Table("PlunderArena.txt")]
 public sealed class PlunderArenaInfo
 {

@@ -163,8 +163,8 @@ public sealed class BuildingLevelInfo
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;
     /// <summary>
-    /// The share of the core's health that battles add to this building's own health: 1000 for 10%. For the core itself, it is a share of the health of
-    /// all other buildings. If there are several buildings of a kind, only one of them counts.
+    /// In battles, the building gets this share of the core's health in addition to its own: 1000 for 10%. The core gets this share of the health of all
+    /// other buildings. If there are several of the same kind, only one of them counts.
     /// </summary>
     public int CoreCoefficient1;
 }

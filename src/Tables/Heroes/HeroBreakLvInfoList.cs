@@ -22,7 +22,7 @@ public sealed class BreakLvInfoList
 /// <remarks>In battles, the hero gets the bonuses again for each talent: a breakthrough with two talents doubles them.</remarks>
 public sealed class BreakLvInfo
 {
-    /// <summary>Bonus to the hero's power for the talents, in ten-thousandths.</summary>
+    /// <summary>By how much the breakthrough's talents raise the hero's power: 300 for 3%.</summary>
     public int TalentPowC;
     /// <summary>Added to the hero's attack.</summary>
     public int AtkAdd;

@@ -11,7 +11,7 @@ public static class Feature
     public const FunctionOpenType Bag = FunctionOpenType.背包;
     public const FunctionOpenType Teams = FunctionOpenType.组队;
     public const FunctionOpenType Expedition = FunctionOpenType.试炼幻境;
-    public const FunctionOpenType StoryQuests = FunctionOpenType.主线任务;
+    public const FunctionOpenType MainQuests = FunctionOpenType.主线任务;
     public const FunctionOpenType DailyQuests = FunctionOpenType.日常任务;
     public const FunctionOpenType WeeklyQuests = FunctionOpenType.周常任务;
     /// <summary>Arena in which the player challenges one of four opponents.</summary>

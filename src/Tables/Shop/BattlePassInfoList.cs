@@ -24,7 +24,7 @@ public sealed class BattlePassInfo
     /// <summary>Price of one point in gems.</summary>
     public float EXchange;
     [Unread] public int Mail;
-    /// <summary>Number of days from the player's registration until the pass can be used.</summary>
+    /// <summary>Number of days from the player's first login until the pass can be used.</summary>
     public int RegisterDay;
     /// <summary>The steps, sorted by the points required.</summary>
     public List<BattlePassPointInfo> PointList;

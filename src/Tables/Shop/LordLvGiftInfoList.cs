@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("LordLvGift.txt")]
 public sealed class LordLvGiftInfoList
 {
-    /// <summary>Id of the mall offer that unlocks the gifts that aren't free.</summary>
+    /// <summary>Id of the offer that players buy in the mall to unlock the gifts that aren't free.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>Keyed by id, starting at 1, without gaps.</summary>
     public Dictionary<int, LordLvGiftInfo> _List;

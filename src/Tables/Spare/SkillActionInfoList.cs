@@ -16,7 +16,7 @@ public sealed class SkillActionInfo
     public List<int> parallelIds;
 }
 
-/// <summary>A step of a skill: the behaviour that is shown, with its arguments.</summary>
+/// <summary>A step of a skill: the behaviour that is shown, with its arguments. Their meaning and units aren't known.</summary>
 public sealed class SingleBev
 {
     public int bevId;

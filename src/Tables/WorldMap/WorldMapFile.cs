@@ -21,8 +21,8 @@ public sealed class WorldMapFile
     public List<Npc> Npcs = [];
     public List<Obstacle> Obstacles = [];
     /// <summary>
-    /// The cells of each region, keyed by id. The cells belong to the grid on which islands lie. This grid is turned by 45 degrees, and its cells are
-    /// smaller than <see cref="hCellSize"/>.
+    /// The cells of each region, keyed by id. A region can be land, the area where new players start, or the places of monsters, for example. The cells
+    /// belong to the grid on which islands lie. This grid is turned by 45 degrees, and its cells are smaller than <see cref="hCellSize"/>.
     /// </summary>
     public Dictionary<int, List<(int X, int Y)>> allRegions = [];
 

@@ -30,7 +30,7 @@ public sealed class FirstWeeksEventTests : IDisposable
         _game.Server!.Game.GiveItem(User, ticket, 50);
         Open(UiActivityType.HeroSummon);
         Assert.Equal("Draws to the next gift: 10", _game.TextOf("Text_Tip"));
-        HeroSummonSys.GetInstance().SetReward(1); // must do nothing before the first draw
+        HeroSummonSys.GetInstance().SetReward(1); // marks the first gift as claimed, but must do nothing before the first draw
         DrawTen(times: 3);
         _game.Pass(1);
         var gems = Gems;

@@ -189,7 +189,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Until(() => isAnswered);
     }
 
-    /// <summary>Lets some days pass, and waits until the game has noticed the new day.</summary>
+    /// <summary>Lets some days pass on the servers' clock, and waits until the game has noticed the new day.</summary>
     private void PassDays(int days)
     {
         _game.Clock.Pass(days * _secondsADay);

@@ -215,7 +215,7 @@ public sealed class PeakArenaTests : IDisposable
         var frame = SysMgr.GetBattleFPS();
 
         _game.Restart();
-        _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.In, "the clouds");
+        _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.In, "the clouds that cover the screen");
         // In a long frame, the main screen can be shown and hidden again while the battle is already loading. These messages cause the same.
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);

@@ -273,7 +273,7 @@ public sealed class ShowdownTests : IDisposable
         Assert.NotNull(hero);
         _game.Touch(second.baseInfo.position); // deselects the second place, which was selected automatically as the next free one
         _game.Press("ArenaHero_1/img_HeroIcon"); // only selects the second hero, because no place is selected
-        _game.Touch(first.baseInfo.position, second.baseInfo.position);
+        _game.Touch(first.baseInfo.position, second.baseInfo.position); // drags the hero to the second place
         Assert.Equal((null, hero), (HeroOn(first), HeroOn(second)));
 
         _game.Press("ArenaHero_1/img_HeroIcon"); // places the second hero on the first place, which is selected again
@@ -321,7 +321,7 @@ public sealed class ShowdownTests : IDisposable
     public void Five_heroes_can_be_placed_but_no_hero_twice()
     {
         const int own = 2010;
-        const int guest = 2110; // the same hero, but as a guest
+        const int guest = 2110; // the same hero as a guest, whom an event lends to the player
         foreach (var hero in (int[])[2004, 2005, 2006, 2007, own, guest])
         {
             SysMgr.GetInstance().SendGMCommand($"hero {hero}");
@@ -424,7 +424,7 @@ public sealed class ShowdownTests : IDisposable
         static string TextIn(SceneObject row, string label) => row.Controls().Get<Label>(label).PlainText;
     }
 
-    /// <summary>The stronger the player's heroes are, the stronger the server makes the opponents of the design tables.</summary>
+    /// <summary>The stronger the player's heroes are, the stronger the server makes the robots (opponents from the design tables).</summary>
     [Theory]
     [InlineData(10, 1)]
     [InlineData(90, 8)]

@@ -28,7 +28,7 @@ public sealed partial class BattlefieldTests
         Trigger(5, 6, 6); // spell 6 twice
         Assert.Equal([false], payloads); // false cancels the spell
 
-        // Triggers spells one after another, and lifts the finger.
+        // Triggers spells one after another. Then lets go, which cancels a spell that was triggered exactly twice.
         static void Trigger(params int[] spells)
         {
             Array.ForEach(spells, static spell => Fight.magicTrigger(spell, isTriggered: true));

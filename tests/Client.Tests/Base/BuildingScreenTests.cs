@@ -110,7 +110,7 @@ public sealed class BuildingScreenTests
         Assert.False(game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
     }
 
-    /// <summary>The skill of a frost fountain improves at the building levels 6, 11 and 16, that of a beacon never.</summary>
+    /// <summary>The skill of a frost fountain improves at the building levels 6, 11 and 16, counted from 1. The skill of a beacon never improves.</summary>
     [Theory]
     [InlineData(42, 5, null)]
     [InlineData(42, 6, "Lv.1 Lv.2")]

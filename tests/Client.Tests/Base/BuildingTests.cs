@@ -373,6 +373,7 @@ public sealed class BuildingTests : IDisposable
         $"{string.Join("; ", Buildings.Select(building => $"{building.BuildingId} at {building.PosX}, {building.PosY}, level {building.Level}"))}; "
         + $"gold {PlayerSys.GetInstance().GetResource_Gold()}, cards {ItemSys.GetInstance().GetItemCount(_towerCards)}";
 
+    /// <param name="item">Id of the item. A negative id stands for a resource, such as -1 for gold.</param>
     private void Give(int item, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, count);
 
     /// <summary>Starts an upgrade of the gold mine.</summary>

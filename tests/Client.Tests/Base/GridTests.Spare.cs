@@ -62,13 +62,13 @@ public sealed partial class GridTests
     }
 
     [Fact]
-    public void Removing_an_island_also_clears_its_lost_plots()
+    public void Removing_an_island_also_removes_the_buildings_that_it_has_lost()
     {
         _data.GetResetFightGrid();
         AddToField(12, 60, 60, size: 3, user: 77);
         AddToField(123, 63, 60, size: 3, user: 77);
         AddToField(5, 70, 60, size: 3, user: 8);
-        _data.SetGlLsplayerId(new Vector2(3), 63, 60, 8); // player 8 conquers the plot
+        _data.SetGlLsplayerId(new Vector2(3), 63, 60, 8); // player 8 conquers building 123
         Assert.Equal((8ul, 77ul, 0ul), (_data.GetUserID(123), _data.GetOldUserID(123), _data.GetOldUserID(1))); // there is no building 1
 
         _data.GetUserhome(77); // chooses all buildings that were player 77's at the beginning

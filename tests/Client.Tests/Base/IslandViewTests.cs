@@ -390,7 +390,7 @@ public sealed partial class IslandViewTests
         }
         var tower = buildings.AddBuilding(parent: null, buildingSize: new Vector2(2), pos: new Vector2(30), _arrowTower, level: 0, NoBlock: 0);
         Assert.Null(buildings.FindBuilding(tower)); // the model isn't loaded yet
-        buildings.contrastBuilding(tower, _arrowTower, levelWithNewLook);
+        buildings.contrastBuilding(tower, _arrowTower, levelWithNewLook); // shows the look of the new level
         game.Pass(1);
 
         var parts = tower.Transform.Find("GD/BuildingGD")!;
@@ -426,7 +426,7 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         Home.CreateBuilding(_arrowTower);
-        MapView.GetInstance().EditPlotSkin(race: 3);
+        MapView.GetInstance().EditPlotSkin(race: 3); // the ground looks different for each race
         game.Until(static () => Buildings.GetBuildingCount(_arrowTower) == 1, "the server's answer");
         Assert.True(ObjectAt(PositionOf(Find(_arrowTower)))!.Owner.ActiveInHierarchy);
     }
@@ -617,7 +617,7 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         var mine = ObjectAt(PositionOf(Find(_goldMine)))!;
-        // The building touches two cells on each side. So both sides show the same link, and the right side needs a copy of it.
+        // Both sides touch two cells, so both show the same link. The link on the right is a copy, which must disappear, too.
         foreach (var side in (string[])["left", "right"])
         {
             MapData.GetInstance().Addlian(side, ["a cell", "another cell"]);

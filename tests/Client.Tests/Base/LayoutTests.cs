@@ -54,10 +54,10 @@ public sealed class LayoutTests
         AwaitIsland(game);
         game.Pass(1); // until all buildings are loaded
         var island = MapView.GetInstance();
-        island.GetuserImage();
+        island.GetuserImage(); // takes a picture
         var oldPicture = IslandPicture();
         island.SetIsPhto(hasChanged: true);
-        island.MapSceneHide(SetSkin: true);
+        island.MapSceneHide(SetSkin: true); // hides the ground, too
         MapFight.GetInstance().MapInit(battleId: 0, MapData.GetInstance().mapId);
         SelfSceneController.GetInstance().CloseScene(closeGame: false);
         Assert.Same(oldPicture, IslandPicture());

@@ -9,7 +9,8 @@ using Vantor.UI.Compents;
 namespace Vantor.Tests.Battle;
 
 /// <summary>
-/// Tests what the player sees when a unit moves, attacks, is hit or dies. The battle rules are stopped, and the tests send their messages.
+/// Tests what the player sees when a unit moves, attacks, is hit or dies. The battle rules are stopped. The tests send the messages that
+/// the rules would send.
 /// </summary>
 public sealed partial class ActorTests : IDisposable
 {

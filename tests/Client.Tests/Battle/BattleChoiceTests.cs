@@ -186,9 +186,9 @@ public sealed class BattleChoiceTests : IDisposable
         Assert.Equal("Peak Arena", _game.TextOf("BattleInletPanel(Clone)/Text_Title"));
     }
 
-    /// <summary>The battle choice has a page for the expedition, but no button for this page, so the test opens it by code.</summary>
+    /// <summary>The panel has a tab for the expedition, but no button that opens this tab. So the test opens the tab by code.</summary>
     [Fact]
-    public void Expedition_page_shows_the_next_stage_and_opens_it()
+    public void Expedition_tab_shows_the_next_stage_and_opens_it()
     {
         var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
         choice.CreateInletItem();

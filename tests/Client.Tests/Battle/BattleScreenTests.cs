@@ -14,7 +14,7 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests the screens of a battle, without the battle rules.</summary>
 public sealed class BattleScreenTests : IDisposable
 {
-    // Ids of the player's two heroes in this battle.
+    // Ids of the player's two armies in this battle. Each army is a single hero.
     private const int _army = 7;
     private const int _otherArmy = 8;
 

@@ -122,7 +122,7 @@ public sealed class BehaviourNodeTests : IDisposable
     }
 
     [Fact]
-    public void Behaviour_runs_its_tick_nodes_but_no_interrupt_nodes_if_one_is_missing()
+    public void Behaviour_with_a_missing_interrupt_node_runs_none_of_its_interrupt_nodes()
     {
         var heard = HearEvents();
         var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [-5], new Ref { Name = "delayTime", Value = "0.1" }), EventNode(2, "tick"), EventNode(3, "interrupted"));

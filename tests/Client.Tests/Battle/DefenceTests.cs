@@ -73,7 +73,7 @@ public sealed class DefenceTests : IDisposable
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && _game.IsShown("BattleInletPanel(Clone)"), "the choice");
         _game.Press("BattleInletPanel(Clone)/Button_Close");
         _game.Pass(1);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LodingOver, 0, 0); // reports that clouds open, which must not open the panel again
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LodingOver, 0, 0); // reports the end of loading, which must not open the panel again
         _game.Pass(1);
         Assert.False(_game.IsShown("BattleInletPanel(Clone)"));
     }
@@ -100,7 +100,7 @@ public sealed class DefenceTests : IDisposable
         Begin();
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Pass(3);
-        Assert.Equal(E_CombatPhase.SETTLEMENT, Battle.ECombatPhase);
+        Assert.Equal(E_CombatPhase.SETTLEMENT, Battle.ECombatPhase); // the battlefield is removed when this phase ends
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Text_Stage"), "the return to the choice of battles");
     }
@@ -115,7 +115,7 @@ public sealed class DefenceTests : IDisposable
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.EDefWin }); // reports the round as won
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Pass(3);
-        Assert.Equal(E_CombatPhase.SETTLEMENT, Battle.ECombatPhase);
+        Assert.Equal(E_CombatPhase.SETTLEMENT, Battle.ECombatPhase); // the battlefield is removed when this phase ends
     }
 
     /// <summary>The server reports two won rounds. The second one is new if the client hasn't counted it yet, or if there are rewards.</summary>

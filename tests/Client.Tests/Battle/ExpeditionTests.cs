@@ -269,7 +269,7 @@ public sealed partial class ExpeditionTests : IDisposable
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-6 ", StringComparison.Ordinal), "the last stage");
         Assert.False(_game.IsShown("GO_Chapter"));
-        Assert.Equal(_game.TextOf("Text_Stage"), _game.TextOf("Text_TaskKingExpPro")); // the list of gifts names the same stage
+        Assert.Equal(_game.TextOf("Text_Stage"), _game.TextOf("Text_TaskKingExpPro")); // the heading of the chapter gifts names the same stage
 
         SetLastStage(100106);
         _game.Until(() => _game.IsShown("GO_Chapter"), "the celebration");
@@ -295,7 +295,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(2);
         _game.Press("GO_Chapter");
         _game.Press("KingExpPanel(Clone)/Button_Battle");
-        _game.WaitsForServers = false; // the next chapter appears before the server answers
+        _game.WaitsForServers = false; // frames no longer wait for the server's answer, so the next chapter appears before it
         _game.Pass(3);
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));
     }

@@ -187,7 +187,7 @@ internal sealed partial class AutomaticPlayer
     {
         (RECEIVE_REWARD_TYPE Type, FunctionOpenType RequiredFeature, string Name, int BoxCount)[] kinds =
         [
-            (RECEIVE_REWARD_TYPE.RrttChapter, Feature.StoryQuests, "chapter", 3),
+            (RECEIVE_REWARD_TYPE.RrttChapter, Feature.MainQuests, "chapter", 3),
             (RECEIVE_REWARD_TYPE.RrttDailyRank, Feature.DailyQuests, Daily, QuestBoxCount),
             (RECEIVE_REWARD_TYPE.RrttWeeklyRank, Feature.WeeklyQuests, Weekly, QuestBoxCount),
             (RECEIVE_REWARD_TYPE.RrttAchievement, Feature.Achievements, "achievements", 5),
@@ -260,7 +260,7 @@ internal sealed partial class AutomaticPlayer
                 6 => Feature.Achievements,
                 8 => Feature.ActivityCentre, // quests of the first week
                 5 or 9 or 10 => Feature.SkyArena, // 5: raids; 9 and 10: reward boxes of the showdown and the Peak Arena
-                _ => Feature.StoryQuests,
+                _ => Feature.MainQuests,
             };
             if (!IsOpen(feature))
             {

@@ -10,7 +10,7 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
 {
     private ST_DIAMOND_LEGEND? _DiamondLegendData;
 
-    /// <summary>The days on which the player can visit races, counted from the registration.</summary>
+    /// <summary>The days on which the player can visit races, counted from the first login.</summary>
     private static PlayerDays Days
     {
         get

@@ -131,7 +131,7 @@ public sealed partial class MapView
         SetMapFlag();
     }
 
-    /// <summary>Changes the look of the ground, and creates the objects of all buildings again.</summary>
+    /// <summary>Changes the look of the ground to that of a race, and creates the objects of all buildings again.</summary>
     public void EditPlotSkin(int race)
     {
         _mapData.SetPlotSkin(race);

@@ -1092,7 +1092,7 @@ public enum SysMessageTypes
     SMT_Activity_Buy_Cycle = 401,
     /// <summary>Has a handler, but isn't sent yet: the player has bought a special offer.</summary>
     SMT_Activity_Buy_Triger = 402,
-    /// <summary>The player has claimed a gift that new players get some time after the registration.</summary>
+    /// <summary>The player has claimed a gift that new players get some time after the first login.</summary>
     [Carries(Result = "the reward's position in the list")]
     SMT_Activity_OnLineReward = 403,
     /// <summary>The notices of the publisher have arrived.</summary>

@@ -66,7 +66,7 @@ public sealed partial class ActivityInfoMgr
     public DailyCycleCardInfo? GetDailyCycleCardInfo(int MallId, int Days) =>
         _ActivityInfo.DailyCycleCardList.Find(card => card.MallId == MallId && card.Days == Days);
 
-    /// <summary>Returns the gifts that a new player can claim some time after the registration.</summary>
+    /// <summary>Returns the gifts that a new player can claim some time after the first login.</summary>
     public List<OnlineRewardInfo> GetOnlineRewardInfoList() => _ActivityInfo.OnlineRewardInfoList;
 
     /// <summary>Returns the event with gifts for drawing heroes.</summary>

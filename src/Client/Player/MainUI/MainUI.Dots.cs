@@ -32,7 +32,7 @@ public sealed partial class MainUI
         ("Image_KingExpedition_Flag", Feature.Expedition, static () => KingExpeditionSys.GetInstance().HasFullChest()),
         ("Image_Draw_Flag", Feature.CardDraw, ShowDrawFlag),
         ("Image_Mall_Flag", Feature.Mall, ShowMallRedPoint),
-        ("Image_QuestList_Flag", Feature.StoryQuests, static () => QuestPanel.HasNews),
+        ("Image_QuestList_Flag", Feature.MainQuests, static () => QuestPanel.HasNews),
         ("RewardBox_Flag", Feature.SkyArena, static () => RewardBarSys.GetInstance().hasReward),
         ("Image_FstCharge_Flag", Feature.FirstTopUp, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
         ("Image_LimitActivity_Flag", Feature.LimitedTimeEvents, static () => OperatingActivitiesPanel.HasReward),

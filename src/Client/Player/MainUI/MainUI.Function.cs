@@ -51,7 +51,7 @@ public sealed partial class MainUI
         ("Btn_LimitActivity", Feature.LimitedTimeEvents, false),
         ("Btn_FirstCharge", Feature.FirstTopUp, false),
         ("Button_Activity", Feature.ActivityCentre, false),
-        ("Btn_QuestList", Feature.StoryQuests, false),
+        ("Btn_QuestList", Feature.MainQuests, false),
     ];
 
     /// <summary>What opens each feature. The optional number is usually a tab.</summary>
@@ -73,7 +73,7 @@ public sealed partial class MainUI
         [Feature.HomelandDefence] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenHomeLandDefTab(),
         [Feature.CardDraw] = static (main, _) => main.OnBtn_Menu_DrawClick(),
         [Feature.Raids] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab(),
-        [Feature.StoryQuests] = static (_, tab) => QuestPanel.Open(tab),
+        [Feature.MainQuests] = static (_, tab) => QuestPanel.Open(tab),
         [Feature.DailyQuests] = static (_, _) => QuestPanel.Open(QuestTabs.Daily),
         [Feature.WeeklyQuests] = static (_, _) => QuestPanel.Open(QuestTabs.Weekly),
         [Feature.KingdomOrders] = static (_, _) => QuestPanel.Open(QuestTabs.Orders),

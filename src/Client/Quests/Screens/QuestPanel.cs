@@ -13,7 +13,7 @@ public sealed partial class QuestPanel : UIBase_Panel
 {
     private static readonly Dictionary<int, Tab> _tabs = new()
     {
-        [QuestTabs.Main] = new(Feature.StoryQuests, static () => Skins.MainQuestPanel_prefab, static page => page.AddComponent<MainQuestPanel>(),
+        [QuestTabs.Main] = new(Feature.MainQuests, static () => Skins.MainQuestPanel_prefab, static page => page.AddComponent<MainQuestPanel>(),
             static () => Quests.GetFinishedQuestCount(QuestSys.Main) > 0 || Quests.GetFinishedQuestCount(QuestSys.Side) > 0),
         [QuestTabs.Daily] = new(Feature.DailyQuests, static () => Skins.DailyQuestPanel_prefab, static page => page.AddComponent<DailyQuestPanel>(),
             static () => Quests.GetFinishedQuestCount(QuestSys.Daily) > 0),

@@ -62,11 +62,11 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             return;
         }
-        var projectileEffect = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 };
-        var effectOnLord = projectileEffect - 3; // 239 to 241 in NodeRes.json, in the same order as the projectiles
+        var ballEffect = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 };
+        var effectOnLord = ballEffect - 3; // 239 to 241 in NodeRes.json, in the same order as the effects of the ball
         view.StartBehavioursChain(_buffBehaviourId, behaviour =>
         {
-            behaviour.Set("ball", projectileEffect);
+            behaviour.Set("ball", ballEffect);
             behaviour.Set("buff", effectOnLord);
             behaviour.Set("initPos", view.Transform.Position);
             behaviour.Set("targetPos", lord.worldPos);

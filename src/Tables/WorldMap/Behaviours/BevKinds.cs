@@ -39,7 +39,7 @@ public enum EParameterType : byte
     Trigger = 9,
 }
 
-/// <summary>The path of a missile.</summary>
+/// <summary>The path of a missile, see <see cref="ProjectileMoveNode"/>.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<EMoveType>))]
 public enum EMoveType : byte
 {

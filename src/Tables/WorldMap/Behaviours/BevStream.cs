@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
-/// <summary>Reads or writes the values of a behaviour's node, so that one method of the node serves both directions.</summary>
+/// <summary>Reads or writes the values of a <see cref="Node"/>. So each kind of node needs only one method for both.</summary>
 public sealed class BevStream
 {
     private readonly BinaryReader? _reader;

@@ -196,7 +196,7 @@ public sealed class PlayAnimationNode : Node
     }
 }
 
-/// <summary>Does nothing, and doesn't continue at its output. Use a <see cref="CreateTweenerNode"/> to move a missile.</summary>
+/// <summary>Does nothing, and doesn't continue at its output. To move a missile (projectile), use a <see cref="CreateTweenerNode"/>.</summary>
 public sealed class ProjectileMoveNode : Node
 {
     public string entityName = "";
