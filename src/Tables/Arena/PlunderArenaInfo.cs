@@ -12,7 +12,7 @@ public sealed class PlunderArenaInfo
 /// <summary>Values for the whole Sky Arena.</summary>
 public sealed class PlunderArenaBaseInfo
 {
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public short Mark;
     /// <summary>Length of the season in days.</summary>
     public int Duration;
@@ -25,7 +25,7 @@ public sealed class PlunderArenaClassInfo
     public int Id;
     /// <summary>Text id of the class's name.</summary>
     [TextId] public int Name;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public short BG;
     /// <summary>Ids of the heroes whose cards the class unlocks.</summary>
     [RowOf(typeof(HeroInfoList))] public List<int> KardsId;

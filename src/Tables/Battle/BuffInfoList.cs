@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("Buff.txt")]
 public sealed class BuffInfoList
 {
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public List<int> baseEffect;
     public Dictionary<int, BuffInfo> _List;
 }

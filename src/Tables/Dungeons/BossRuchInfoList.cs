@@ -12,7 +12,7 @@ public sealed class BossRuchInfoList
 public sealed class BossRuchInfo
 {
     public int Id;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int NextId;
     /// <summary>Text id of the boss's name.</summary>
     [TextId] public int Name;

@@ -11,10 +11,10 @@ public sealed class DungeonSceneInfoList
 public sealed class DungeonSceneInfo
 {
     [RowId] public int Id;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int DungeonType;
     [Unread] public int Reset;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     [RowOf(typeof(NPCInfoList))] public int EnterNpc;
     /// <summary>Text id of the dungeon's name.</summary>
     [TextId] public int Name;
@@ -23,7 +23,7 @@ public sealed class DungeonSceneInfo
     /// <summary>Id of an asset in <see cref="Vantor.Game.GameResources.Data.WorldMapRes"/>.</summary>
     public int Background;
     [Unread] public string EnterEvent;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int BlockAreaId;
     /// <summary>Id of the area in which players arrive.</summary>
     public int BornAreaId;
@@ -44,7 +44,7 @@ public sealed class DungeonSceneMonsterInfo
 {
     /// <summary>Id of the monster in <see cref="NPCInfoList"/>.</summary>
     [RowOf(typeof(NPCInfoList))] public int MonsterId;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int LandSize;
     /// <summary>Number of monsters of this kind.</summary>
     public int Number;

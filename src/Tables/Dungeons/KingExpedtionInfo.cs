@@ -15,7 +15,7 @@ public sealed class KingExpedtionInfo
 public sealed class ChapterInfo
 {
     [RowId] public int ChapterId;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int Scene;
     /// <summary>The player level for which the chapter is meant. Players with a lower level can play it, too.</summary>
     public int UnlockLv1;

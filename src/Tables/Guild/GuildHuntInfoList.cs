@@ -20,7 +20,7 @@ public sealed class GuildHuntInfo
     public int During;
     /// <summary>The guild level required.</summary>
     public int GuildLv;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int PlayerTimeLimit;
     /// <summary>Number of attacks that each member has in a hunt.</summary>
     public int HuntNum;
@@ -37,7 +37,7 @@ public sealed class HuntingTime
     public int Weekday;
     public int StartHour;
     public int EndHour;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int DuringTime;
 }
 
@@ -52,12 +52,12 @@ public sealed class MonsterScore
 /// <summary>A level of the hunting ground, with its rewards.</summary>
 public sealed class GuildHuntSceneInfo
 {
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int SceneLv;
     /// <summary>Number of points with which a guild rises to the next level.</summary>
     public int UpPoint;
     [Unread] public int DownPoint;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int RankPoint;
     /// <summary>Keyed by rank, starting at 1.</summary>
     public Dictionary<int, GuildHuntRankInfo> RankDic;

@@ -16,17 +16,17 @@ public sealed class HeroExpInfo
     public byte Lv;
     /// <summary>Amount of hero experience that the level costs.</summary>
     public int Exp;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int TotalExp;
     /// <summary>Amount of crystal that the level costs.</summary>
     public int ResItemNum;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int TotalRes;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int ComPowUp;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int ComPow;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public byte RankLimit;
     /// <summary>Amount of star dust that the level costs; 0 for none.</summary>
     public int Dust;

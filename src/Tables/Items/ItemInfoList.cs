@@ -62,7 +62,7 @@ public sealed class HeroFragment
     [ItemId] public int ItemId;
     /// <summary>Number of fragments needed for the hero, as the client shows it. The server uses the fragment's <see cref="ItemInfo.value4"/>.</summary>
     public int Num;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public byte StarId;
 }
 
@@ -70,6 +70,6 @@ public sealed class HeroFragment
 public sealed class HeroCard
 {
     [ItemId] public int ItemId;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public byte StarId;
 }

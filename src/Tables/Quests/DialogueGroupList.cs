@@ -18,7 +18,7 @@ public sealed class DialogueGroup
 /// <summary>A line of a conversation: who speaks, and what is said.</summary>
 public sealed class DialogueInfo
 {
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int Num;
     /// <summary>Id of the speaker's picture.</summary>
     public int Icon;
@@ -28,6 +28,6 @@ public sealed class DialogueInfo
     [TextId] public int Desc;
     /// <summary>Id of the sound; 0 for none.</summary>
     public int Voice;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int Type;
 }

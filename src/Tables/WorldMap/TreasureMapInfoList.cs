@@ -8,13 +8,13 @@ public sealed class TreasureMapInfoList
     public Dictionary<int, TreasureMapInfo> _List;
     /// <summary>Seconds until a treasure disappears.</summary>
     public int ExistTime;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     [TextId] public int TextId;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int OpenTime;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int PriTreaNum;
-    /// <summary>Not used.</summary>
+    /// <summary>Not used. The tables may still contain it.</summary>
     public int PubTreaNum;
 }
 
