@@ -106,7 +106,7 @@ public enum Goal
     /// <summary>Points in a single monster siege.</summary>
     [Unread] SiegeScore = 33,
     /// <summary>A certain tier in the Sky Arena, the screen for raids and the Peak Arena.</summary>
-    [Unread] ArenaGrade = 37,
+    [Unread] ArenaTier = 37,
     /// <summary>Victories in the Sky Arena, the screen for raids and the Peak Arena.</summary>
     [Unread] ArenaWins = 38,
     /// <summary>Treasure maps. A click on the quest opens the bag, where the player can use them.</summary>

@@ -4,32 +4,32 @@ using Google.Protobuf.Collections;
 namespace Vantor.Sys.Arena;
 
 /// <content>
-/// The part for the rewards in raids and in the Peak Arena. With their points, players rise through classes, each with several steps, and can claim a
-/// reward for each step. A grade stands for a class and a step: 203 is the third step of class 2.
+/// The part for the rewards in raids and in the Peak Arena. With their points, players rise through tiers, each with several steps, and can claim a
+/// reward for each step. A grade stands for a tier and a step: 203 is the third step of tier 2.
 /// </content>
 public sealed partial class ArenaSys
 {
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _GradeUpgradeAwardData;
 
-    /// <summary>Returns the server's message that the player has reached a new class in this season. Null if there is none.</summary>
+    /// <summary>Returns the server's message that the player has reached a new tier in this season. Null if there is none.</summary>
     public MSG_PUSH_ARENA_GRADE_UPGRADE? GetFstGradeUpgradeAwardData() => _GradeUpgradeAwardData;
 
     /// <summary>Discards the message that <see cref="GetFstGradeUpgradeAwardData"/> returns.</summary>
     public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;
 
-    /// <summary>Whether the reward of a step has been claimed. Classes and steps count from 1.</summary>
+    /// <summary>Whether the reward of a step has been claimed. Tiers and steps count from 1.</summary>
     public bool HasGotGradeReward(EM_ARENA_TYPE ArenaType, int classId, int subId) =>
         ClaimedFlagsOf(ArenaType)?.TryGetValue(classId, out var claimedSteps) == true && (claimedSteps & (1u << subId)) != 0;
 
-    /// <summary>Whether the player has reached a step in this season. Also true if its reward has been claimed. Classes and steps count from 0.</summary>
-    public bool CanReceiveReward(EM_ARENA_TYPE ArenaType, int classIndex, int subIndex) =>
-        ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinPoints <= MaxPointsOf(ArenaType));
+    /// <summary>Whether the player has reached a step in this season. Also true if its reward has been claimed. Tiers and steps count from 0.</summary>
+    public bool CanReceiveReward(EM_ARENA_TYPE ArenaType, int tierIndex, int subIndex) =>
+        ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == tierIndex + 1 && step.SubId == subIndex + 1 && step.MinPoints <= MaxPointsOf(ArenaType));
 
     /// <summary>Whether there are rewards for the player to claim.</summary>
     public bool IsShowGloryRewardTip(EM_ARENA_TYPE ArenaType) => ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step =>
         step.HasReward && step.MinPoints <= MaxPointsOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
 
-    /// <summary>Marks the reward of a step as claimed. Classes and steps count from 1.</summary>
+    /// <summary>Marks the reward of a step as claimed. Tiers and steps count from 1.</summary>
     public void SetReward(EM_ARENA_TYPE ArenaType, int classId, int subId)
     {
         if (ClaimedFlagsOf(ArenaType) is { } flags)
@@ -39,19 +39,19 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>Claims the reward of a step.</summary>
-    /// <param name="gradeId">The grade of the step, such as 203 for the third step of class 2.</param>
+    /// <param name="gradeId">The grade of the step, such as 203 for the third step of tier 2.</param>
     /// <param name="isGetAll">Whether to claim the rewards of all steps that the player has reached. The local servers don't support this.</param>
     public void RequetGradeRewardByType(EM_ARENA_TYPE ArenaType, int gradeId, bool isGetAll = false) =>
         SendOnce<MSG_RESP_ARENA_GET_GRADE_REWARD>(new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = ArenaType, GradeId = (uint)gradeId, IsGetAll = isGetAll });
 
-    private void HearClassRewards()
+    private void HearTierRewards()
     {
         Hear(MSG_RESP_ARENA_GET_GRADE_REWARD.Parser, ON_MSG_RESP_ARENA_GET_GRADE_REWARD);
         Hear(MSG_PUSH_ARENA_GRADE_UPGRADE.Parser, ON_MSG_PUSH_ARENA_GRADE_UPGRADE);
     }
 
     /// <summary>
-    /// Returns the claimed rewards: for each class a number with one bit per step. Null if the arena has no such rewards, is closed to the player, or
+    /// Returns the claimed rewards: for each tier a number with one bit per step. Null if the arena has no such rewards, is closed to the player, or
     /// hasn't been loaded.
     /// </summary>
     private static MapField<int, uint>? ClaimedFlagsOf(EM_ARENA_TYPE arena) => arena switch
@@ -67,7 +67,7 @@ public sealed partial class ArenaSys
     public static int MaxPointsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
 
     /// <summary>
-    /// Returns the steps of all classes. In the tables, two lists have the name AreaRewardInfoList: a class has one with its steps, and a step has one with
+    /// Returns the steps of all tiers. In the tables, two lists have the name AreaRewardInfoList: a tier has one with its steps, and a step has one with
     /// its rewards.
     /// </summary>
     private static IEnumerable<(int ClassId, int SubId, int MinPoints, bool HasReward)> StepsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak

@@ -2,11 +2,11 @@ using ArenaMsg;
 
 namespace Vantor.Sys.Arena;
 
-/// <content>The part for the player's rank, points and class in each arena.</content>
+/// <content>The part for the player's rank, points and tier in each arena.</content>
 public sealed partial class ArenaSys
 {
-    /// <summary>What <see cref="GetClassId"/> returns for the lowest class of the Peak Arena. The classes in raids count from 0.</summary>
-    private const int _firstPeakClass = 1000;
+    /// <summary>What <see cref="GetClassId"/> returns for the lowest tier of the Peak Arena. The raid tiers count from 0.</summary>
+    private const int _firstPeakTier = 1000;
 
     private MSG_RESP_RANK_SELF? PeakRankData;
     private MSG_RESP_RANK_SELF? ShowdownRankData;
@@ -41,7 +41,7 @@ public sealed partial class ArenaSys
         _ClassId = 0;
     }
 
-    /// <summary>Returns the player's class: from 0 in raids, from 1000 in the Peak Arena.</summary>
+    /// <summary>Returns the player's tier: from 0 in raids, from 1000 in the Peak Arena.</summary>
     public int GetClassId()
     {
         if (_ClassId == 0)
@@ -51,18 +51,18 @@ public sealed partial class ArenaSys
         return _ClassId;
     }
 
-    /// <summary>Recalculates the player's class. Call it when the points have changed or the Peak Arena has opened to the player.</summary>
-    public void ResetClassId() => _ClassId = PeakClass is { } peak ? _firstPeakClass + peak : Raids.GetClassInfo().ClassId;
+    /// <summary>Recalculates the player's tier. Call it when the points have changed or the Peak Arena has opened to the player.</summary>
+    public void ResetClassId() => _ClassId = PeakTier is { } peak ? _firstPeakTier + peak : Raids.GetClassInfo().ClassId;
 
-    /// <summary>Returns the player's class for display, from 0. The classes of the Peak Arena follow directly after those of raids.</summary>
-    public int GetClassId2() => PeakClass is { } peak ? _ArenaInfoMgr.GetPlunderArenaClassInfoCount() + peak : Raids.GetClassInfo().ClassId;
+    /// <summary>Returns the player's tier for display, from 0. The tiers of the Peak Arena follow directly after those of raids.</summary>
+    public int GetClassId2() => PeakTier is { } peak ? _ArenaInfoMgr.GetPlunderArenaClassInfoCount() + peak : Raids.GetClassInfo().ClassId;
 
     /// <summary>Requests the player's own points and rank (ERtSelf) or the ranking of all players (ERtWorld).</summary>
     public void RequestRanking(eRankType RankType, EM_ARENA_TYPE ArenaType) =>
         Send(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
 
-    /// <summary>The player's class in the Peak Arena, from 0; null while it is closed to the player.</summary>
-    private int? PeakClass => PeakRankData is { } standing && Peak.GetPeakArenaData() is { IsOpen: true }
+    /// <summary>The player's tier in the Peak Arena, from 0; null while it is closed to the player.</summary>
+    private int? PeakTier => PeakRankData is { } standing && Peak.GetPeakArenaData() is { IsOpen: true }
         ? _ArenaInfoMgr.GetPeakArenaClassId((int)standing.Point).ClassId
         : null;
 

@@ -29,7 +29,7 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
     {
         HearShowdown();
         HearStandings();
-        HearClassRewards();
+        HearTierRewards();
         Hear(MSG_RESP_GET_AWARD.Parser, ON_MSG_RESP_GET_AWARD);
     }
 

@@ -45,7 +45,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         return start;
     }
 
-    /// <summary>Returns the player's class in the arena and the step in it, both from 0.</summary>
+    /// <summary>Returns the player's tier in the arena and the step in it, both from 0.</summary>
     public ClassInfo GetClassInfo() => _ArenaInfoMgr.GetPlunderArenaClassId(SeasonPoint);
 
     /// <summary>Whether a reward box for today's raids can be opened.</summary>

@@ -4,11 +4,11 @@ using Vantor.Sys.KingExpedition;
 namespace Vantor.Sys.Player;
 
 /// <content>
-/// The part of the player's system that decides which features are open, by the player's level, stage in the expedition, and arena class.
+/// The part of the player's system that decides which features are open, by the player's level, stage in the expedition, and arena tier.
 /// </content>
 public sealed partial class PlayerSys
 {
-    /// <summary>Stands in the table instead of a stage or an arena class if the feature never opens.</summary>
+    /// <summary>Stands in the table instead of a stage or an arena tier if the feature never opens.</summary>
     private const int _never = -1;
 
     /// <summary>Text ids for features with a special text about the stage of the expedition that opens them.</summary>
@@ -26,13 +26,13 @@ public sealed partial class PlayerSys
 
     /// <summary>Whether a feature is open to the player.</summary>
     /// <param name="ShowTip">Whether to show a text if the feature is closed. No text appears if the feature only requires a level.</param>
-    /// <param name="TextId">Id of the text to show; 0 for the usual one. Ignored if the feature only requires an arena class.</param>
+    /// <param name="TextId">Id of the text to show; 0 for the usual one. Ignored if the feature only requires an arena tier.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, bool ShowTip = false, int TextId = 0) =>
         CheckFunctionOpened(aFunctionOpenType, out _, out _, ShowTip, TextId);
 
     /// <summary>Whether a feature is open to the player. Also returns what opens it.</summary>
     /// <param name="UnOpenDungeon">The stage of the expedition that opens the feature; 0 for none. -1 means that the feature never opens.</param>
-    /// <param name="OpenArena">The arena class that opens the feature; 0 for none. -1 means that the feature never opens.</param>
+    /// <param name="OpenArena">The arena tier that opens the feature; 0 for none. -1 means that the feature never opens.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, out int UnOpenDungeon, out int OpenArena, bool ShowTip, int TextId)
     {
         UnOpenDungeon = 0;
@@ -78,11 +78,11 @@ public sealed partial class PlayerSys
             : DescribeMissing(function, _missingStageTexts.GetValueOrDefault(aFunctionOpenType));
     }
 
-    /// <summary>Whether the player has the level, the stage and the arena class that a feature requires.</summary>
+    /// <summary>Whether the player has the level, the stage and the arena tier that a feature requires.</summary>
     private bool MeetsRequirements(FunctionInfo function)
     {
-        static int GetArenaClass() => ArenaSys.GetInstance().GetClassId() + 1; // the table counts classes from 1
-        return FeatureGate.IsOpen(function, (int)_PlayerData.Level, KingExpeditionSys.GetInstance().GetCurStage(), GetArenaClass);
+        static int GetArenaTier() => ArenaSys.GetInstance().GetClassId() + 1; // the table counts tiers from 1
+        return FeatureGate.IsOpen(function, (int)_PlayerData.Level, KingExpeditionSys.GetInstance().GetCurStage(), GetArenaTier);
     }
 
     /// <summary>Shows the player what is missing. Shows nothing if the feature only requires a level.</summary>
@@ -99,8 +99,8 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>
-    /// Returns the text that says what is missing. A required stage or arena class is named instead of the level, because playing for the stage or class
-    /// raises the level as well.
+    /// Returns the text that says what is missing. A required stage or arena tier is named instead of the level, because playing for it raises the
+    /// level as well.
     /// </summary>
     private static string DescribeMissing(FunctionInfo function, int TextId)
     {

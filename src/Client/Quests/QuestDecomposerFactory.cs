@@ -50,7 +50,7 @@ public sealed class QuestDecomposerFactory
         [Goal.Showdowns] = Opens(Feature.Showdown, _arenaPage),
         [Goal.SpecialTalk] = new(static quest => quest.StartSpecialDialogue(), SharedTexts.CantSailWhileFollowing),
         [Goal.SiegeScore] = Opens(Feature.MonsterSiege),
-        [Goal.ArenaGrade] = Opens(Feature.SkyArena, _arenaPage),
+        [Goal.ArenaTier] = Opens(Feature.SkyArena, _arenaPage),
         [Goal.ArenaWins] = Opens(Feature.SkyArena, _arenaPage),
         [Goal.TreasureMaps] = Opens(Feature.Bag),
         [Goal.MysticShop] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.CantSailWhileFollowing, Function: Feature.WorldMap),

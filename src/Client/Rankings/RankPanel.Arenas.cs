@@ -67,7 +67,7 @@ public sealed partial class RankPanel
         }
         else if (curTabId == Peak)
         {
-            Controls.Get<Image>("Image_ArenaDuan").Sprite = ArenaClasses.GetBadge(ArenaClasses.Find(own.ArenaType, (int)own.Point));
+            Controls.Get<Image>("Image_ArenaDuan").Sprite = ArenaTiers.GetBadge(ArenaTiers.Find(own.ArenaType, (int)own.Point));
         }
     }
 }

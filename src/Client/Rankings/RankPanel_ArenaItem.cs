@@ -33,5 +33,5 @@ public sealed class RankPanel_ArenaItem : RankRow
         player.Name == "" && SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)player.UserId) is { } robot ? (0, Text(robot.NameId)) : (player.UserId, player.Name);
 
     private static Sprite? BadgeOf(EM_ARENA_TYPE arena, RANK_BEAN player) =>
-        arena == EM_ARENA_TYPE.EArenaShowdown ? null : ArenaClasses.GetBadge(ArenaClasses.Find(arena, (int)player.Point));
+        arena == EM_ARENA_TYPE.EArenaShowdown ? null : ArenaTiers.GetBadge(ArenaTiers.Find(arena, (int)player.Point));
 }

@@ -12,21 +12,21 @@ public sealed partial class MallSys
     private const int _giftForGems = 901;
     private const int _starterSet = 999;
 
-    /// <summary>The highest class in raids with gifts of its own. Higher classes get the same gifts.</summary>
-    private const int _highestClass = 8;
+    /// <summary>The highest raid tier with gifts of its own. Higher tiers get the same gifts.</summary>
+    private const int _highestTier = 8;
 
     /// <summary>Whether a gift, card or pass has a reward that the player can claim. Free items in the shops don't count.</summary>
     public bool showRedPoint =>
         GetFreeGifts().Any(IsAvailable) || DailyCycleCardSys.GetInstance().HasFreeCardOrReward() || BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint;
 
-    /// <summary>The player's class in raids as the gifts count it, from 1.</summary>
-    private static int RaidClass => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestClass);
+    /// <summary>The raid tier whose gifts the player can get, from 1.</summary>
+    private static int RaidTier => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestTier);
 
-    /// <summary>Returns the gift boxes for the player's class in raids: the free daily box and boxes for gems.</summary>
+    /// <summary>Returns the gift boxes for the player's raid tier: the free daily box and boxes for gems.</summary>
     public List<ST_GIFT_DATA> GetGiftBoxes()
     {
-        var raidClass = RaidClass;
-        return GetGifts(gift => gift.GiftType is _dailyGift or _giftForGems && gift.LimitLv == raidClass); // LimitLv is the class that gets the gift
+        var raidTier = RaidTier;
+        return GetGifts(gift => gift.GiftType is _dailyGift or _giftForGems && gift.LimitLv == raidTier); // LimitLv is the raid tier that gets the gift
     }
 
     /// <summary>Returns the starter sets for new players, which are sold for money.</summary>

@@ -46,6 +46,6 @@ public enum ActivityRetCode
     /// <summary>It is too late for this event or fund.</summary>
     Msg_Error_Activity_Expire = 122,
     Msg_Error_Activity_Lack_Item = 123,
-    /// <summary>The gift is for players of another tier in raids.</summary>
+    /// <summary>The gift is for players of another raid tier.</summary>
     Msg_Error_Activity_Gift_Arena_Lv_Limit = 124,
 }

@@ -88,7 +88,7 @@ public sealed class DailyGiftInfo
     /// <summary>Not used: the mall chooses its pictures without this number.</summary>
     public int Icon;
     [Unread] public int banner;
-    /// <summary>The player's tier in raids for which the gift is offered, from 1; 8 includes all higher tiers. Not used for gifts sold for money.</summary>
+    /// <summary>The raid tier whose players can get the gift, from 1; 8 includes all higher tiers. Not used for gifts sold for money.</summary>
     public int LimitLv;
 }
 

@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the showdown arena: its season, its classes, and the rewards by rank.</summary>
+/// <summary>Table of the showdown arena: its season, its tiers, and the rewards by rank.</summary>
 [Table("Arena.txt")]
 public sealed class ArenaInfo
 {
     public ArenaBaseInfo BaseInfo;
-    /// <summary>The classes, starting with the lowest.</summary>
+    /// <summary>The tiers, starting with the lowest.</summary>
     public List<ArenaClassInfo> ArenaClassInfoList;
     /// <summary>The rewards by rank, starting with the best rank.</summary>
     public List<ArenaRankInfo> ArenaRankInfoList;
@@ -28,14 +28,14 @@ public sealed class ArenaBaseInfo
     [ItemId] public int AddItem;
 }
 
-/// <summary>A class that players reach with arena points in the showdown.</summary>
+/// <summary>A tier of the showdown. The code also calls a tier a class.</summary>
 public sealed class ArenaClassInfo
 {
-    /// <summary>The steps of the class.</summary>
+    /// <summary>The steps of the tier.</summary>
     public List<ArenaSubClassInfo> SubList;
 }
 
-/// <summary>One step within a class of the arena.</summary>
+/// <summary>A step of a tier.</summary>
 public sealed class ArenaSubClassInfo
 {
     /// <summary>Lowest number of points of this step.</summary>

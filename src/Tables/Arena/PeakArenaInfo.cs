@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the Peak Arena: its season, the hours with double points, and its classes.</summary>
+/// <summary>Table of the Peak Arena: its season, the hours with double points, and its tiers.</summary>
 [Table("PeakArena.txt")]
 public sealed class PeakArenaInfo
 {
     public PeakArenaBaseInfo aPeakArenaBaseInfo;
-    /// <summary>The classes, starting with the lowest: class 1 has index 0.</summary>
+    /// <summary>The tiers, starting with the lowest: tier 1 has index 0.</summary>
     public List<PeakArenaClassInfo> PeekArenaClassInfoList;
 }
 
@@ -18,12 +18,12 @@ public sealed class PeakArenaBaseInfo
     public List<byte> DoublePointList;
 }
 
-/// <summary>A class that players reach with arena points in the Peak Arena.</summary>
+/// <summary>A tier of the Peak Arena. The code also calls a tier a class.</summary>
 public sealed class PeakArenaClassInfo
 {
-    /// <summary>Number of the class, starting at 1.</summary>
+    /// <summary>Number of the tier, starting at 1.</summary>
     public int Id;
-    /// <summary>Text id of the class's name.</summary>
+    /// <summary>Text id of the tier's name.</summary>
     [TextId] public int Name;
     /// <summary>Arena points that the player gains by winning a battle.</summary>
     public int WinFra;
@@ -31,13 +31,13 @@ public sealed class PeakArenaClassInfo
     public int Lostfra;
     [Unread] public int ProFra1;
     [Unread] public int ProFra2;
-    /// <summary>Rewards for players who end the season in this class.</summary>
+    /// <summary>Rewards for players who end the season in this tier.</summary>
     public List<QuestReward> SeasonRewardInfoList;
-    /// <summary>The steps of the class, each with its own rewards.</summary>
+    /// <summary>The steps of the tier, each with its own rewards.</summary>
     public List<PeakArenaSubClassInfo> AreaRewardInfoList;
 }
 
-/// <summary>One step within a class of the arena.</summary>
+/// <summary>A step of a tier.</summary>
 public sealed class PeakArenaSubClassInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class PlunderArenaInfo
 {
     public PlunderArenaBaseInfo aPlunderArenaBaseInfo;
-    /// <summary>The classes, starting with the lowest: class 1 has index 0.</summary>
+    /// <summary>The tiers, starting with the lowest: tier 1 has index 0.</summary>
     public List<PlunderArenaClassInfo> aPlunderArenaClassInfoList;
 }
 
@@ -18,28 +18,28 @@ public sealed class PlunderArenaBaseInfo
     public int Duration;
 }
 
-/// <summary>A class that players reach by raids.</summary>
+/// <summary>A raid tier. The code also calls a tier a class.</summary>
 public sealed class PlunderArenaClassInfo
 {
-    /// <summary>Number of the class, starting at 1.</summary>
+    /// <summary>Number of the tier, starting at 1.</summary>
     public int Id;
-    /// <summary>Text id of the class's name.</summary>
+    /// <summary>Text id of the tier's name.</summary>
     [TextId] public int Name;
     /// <summary>Not used. The tables may still contain it.</summary>
     public short BG;
-    /// <summary>Ids of the heroes whose cards the class unlocks.</summary>
+    /// <summary>Ids of the heroes whose cards the tier unlocks.</summary>
     [RowOf(typeof(HeroInfoList))] public List<int> KardsId;
-    /// <summary>The features that the class unlocks, each a <see cref="FunctionOpenType"/>.</summary>
+    /// <summary>The features that the tier unlocks, each a <see cref="FunctionOpenType"/>.</summary>
     public List<int> FuncId;
     /// <summary>Arena points that the player gains by winning a raid.</summary>
     public int WinFra;
     /// <summary>Arena points that the player loses with a lost raid.</summary>
     public int Lostfra;
-    /// <summary>The steps of the class.</summary>
+    /// <summary>The steps of the tier.</summary>
     public List<PlunderArenaSubClassInfo> AreaRewardInfoList;
 }
 
-/// <summary>One step within a class of the arena.</summary>
+/// <summary>A step of a tier.</summary>
 public sealed class PlunderArenaSubClassInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>

@@ -74,7 +74,7 @@ public sealed class BuildingBaseInfo
     public sbyte Quality;
     /// <summary>1 if players can own the building.</summary>
     public sbyte UserBuild;
-    /// <summary>The class (rank) in raids that unlocks the building, starting at 1. The local servers check it only for cores.</summary>
+    /// <summary>The arena tier that unlocks the building, starting at 1. The local servers check it only for cores.</summary>
     public byte ArenaLv;
     [Unread] public int DropTime;
     [Unread] public int AttackFavorite;

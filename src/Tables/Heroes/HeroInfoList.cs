@@ -46,7 +46,7 @@ public sealed class HeroBaseInfo
     /// <summary>Id of the sound with the hero's voice.</summary>
     public int Voice;
     [Unread] public int Background;
-    /// <summary>The class (rank) in raids that players need to get the hero's card, starting at 1.</summary>
+    /// <summary>The arena tier that players need to get the hero's card, starting at 1.</summary>
     public int ArenaLv;
     [Unread] public byte AtkMethod;
     /// <summary>Text id of the description.</summary>

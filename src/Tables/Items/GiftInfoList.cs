@@ -12,7 +12,7 @@ public sealed class GiftInfoList
 public sealed class GiftInfo
 {
     [RowId] public int Id;
-    /// <summary>The class (rank) in raids that is shown on the box, from 1.</summary>
+    /// <summary>The raid tier that is shown on the box, from 1.</summary>
     public int ArenaLv;
     /// <summary>Cards that are drawn at random.</summary>
     public List<Card> Content;

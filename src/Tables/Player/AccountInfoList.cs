@@ -28,7 +28,7 @@ public sealed class FunctionInfo
     public short Level;
     /// <summary>The expedition stage required; 0 for none, -1 if the feature never opens.</summary>
     public int OpenDungeon;
-    /// <summary>The class (rank) in raids required, starting at 1; 0 for none, -1 if the feature never opens.</summary>
+    /// <summary>The arena tier required, starting at 1; 0 for none, -1 if the feature never opens.</summary>
     public int OpenArena;
     [TextId] public int NameId;
     /// <summary>Text that tells players that the feature brings an item they lack, such as "Raids bring {0}."</summary>

@@ -18,7 +18,7 @@ public static class Feature
     public const FunctionOpenType Showdown = FunctionOpenType.勇者对决;
     public const FunctionOpenType Chat = FunctionOpenType.聊天;
     public const FunctionOpenType Mail = FunctionOpenType.邮件;
-    /// <summary>Arena in which players win points by raids, and rise from class to class.</summary>
+    /// <summary>Arena in which players win points by raids, and rise from tier to tier.</summary>
     public const FunctionOpenType SkyArena = FunctionOpenType.天空竞技场;
     public const FunctionOpenType Friends = FunctionOpenType.好友;
     /// <summary>Profile page, which shows the player's power.</summary>

@@ -70,7 +70,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => !_game.IsShown("NpcDialoguePanel(Clone)"));
         Assert.Equal(("Peak Bronze", "Find match"), (_game.TextOf("Text_Duan"), _game.TextOf("Text_Battle")));
 
-        // The rewards for each class, such as Champion, can be looked up.
+        // The rewards for each tier, such as Champion, can be looked up.
         _game.Press("Button_Duan");
         _game.Press("Button_Reward6");
         _game.Until(() => _game.IsShown("GO_RewardTip"));
@@ -121,10 +121,10 @@ public sealed class PeakArenaTests : IDisposable
     {
         Enter();
         _game.Clock.Pass(3600); // leaves the hour after noon, in which victories bring double points
-        SetPoints(3440); // one victory before the next class
+        SetPoints(3440); // one victory before the next tier
         PlayBattle(BATTLE_RESULT_TYPE.EAtkWin);
         Assert.Equal("Peak Bronze", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
-        _game.Until(() => _game.IsShown("SkyArena_GradeUpGradeUnLockPanel(Clone)"), "the new class");
+        _game.Until(() => _game.IsShown("SkyArena_GradeUpGradeUnLockPanel(Clone)"), "the new tier");
         Assert.Equal("Peak Silver", _game.TextOf("SkyArena_GradeUpGradeUnLockPanel(Clone)/Text_Duan"));
         TapAway("SkyArena_GradeUpGradeUnLockPanel(Clone)");
         _game.Press("Button_Rank");
@@ -191,7 +191,7 @@ public sealed class PeakArenaTests : IDisposable
         TapAway("SkyArena_GradePointChangePanel(Clone)");
         Assert.Equal("Peak Arena", _game.TextOf("SkyArenaViewPanel(Clone)/Text_Title"));
         _game.Press("Button_Raids");
-        _game.Until(() => _game.IsShown("BattleInlet_Plunder(Clone)/Image_ClaimTip"), "the unclaimed rewards for classes");
+        _game.Until(() => _game.IsShown("BattleInlet_Plunder(Clone)/Image_ClaimTip"), "the unclaimed rewards for tiers");
         _game.Press("BattleInlet_Plunder(Clone)/Button_Reward");
         _game.Until(() => _game.IsShown("GO_Rewards"), "the box for the day's first raid");
     }

@@ -223,14 +223,14 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void Promotion_screen_shows_the_new_class_and_its_unlocks()
+    public void Promotion_screen_shows_the_new_tier_and_its_unlocks()
     {
-        const int silver = 1; // index of the second class
+        const int silver = 1; // index of the second tier
         FinishTraining();
-        SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(silver).FuncId.Add((int)Feature.ArenaShop); // this class now unlocks a feature
+        SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(silver).FuncId.Add((int)Feature.ArenaShop); // this tier now unlocks a feature
         BuildingSys.GetInstance().GetCenterBuildingData()!.Level = 1; // the second level, since levels count from 0; it allows more buildings than the first
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = 160, MaxSeasonPoint = 160 });
-        _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 }); // class 2, step 1
+        _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 }); // tier 2, step 1
         _game.Until(static () => ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() != null);
         _game.Press("Button_Arena");
         Assert.Equal("Bronze", _game.TextOf("Text_Duan"));
@@ -248,7 +248,7 @@ public sealed class SkyArenaTests : IDisposable
         FinishTraining();
         _game.Press("Button_Arena");
         _game.Press("Button_Glory");
-        _game.Press("Step101/GoodsItem(Clone)"); // the reward for the first class
+        _game.Press("Step101/GoodsItem(Clone)"); // the reward for the first tier
         _game.Until(() => _game.IsShown("GO_Rewards"), "the reward");
         Assert.False(ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
 

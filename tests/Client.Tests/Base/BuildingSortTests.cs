@@ -7,11 +7,11 @@ public sealed class BuildingSortTests
 {
     private static readonly SortBuildingData[] _buildings =
     [
-        Building(10, level: 4, raidTier: 3, race: 2),
-        Building(11, level: 4, raidTier: 1, race: 1),
-        Building(12, level: 9, raidTier: 5, race: 1),
-        Building(13, level: -1, raidTier: 1, race: 2),
-        Building(14, level: 4, raidTier: 1, race: 1),
+        Building(10, level: 4, arenaTier: 3, race: 2),
+        Building(11, level: 4, arenaTier: 1, race: 1),
+        Building(12, level: 9, arenaTier: 5, race: 1),
+        Building(13, level: -1, arenaTier: 1, race: 2),
+        Building(14, level: 4, arenaTier: 1, race: 1),
     ];
 
     /// <param name="direction">1 for the normal order, 2 for the reverse one.</param>
@@ -41,13 +41,13 @@ public sealed class BuildingSortTests
         sorting.SortType.ResetSort(SortBuildingType_Enum.SortLevel);
 
         const long owned = 6000; // puts the player's buildings before all others
-        // The level counts most, then the tier in raids that unlocks the building (lower tiers come first), then the race. The id is simply added.
+        // The level counts most, then the arena tier that unlocks the building (lower tiers come first), then the race. The id is simply added.
         const long key = ((((owned + 4) * 1000) + (1000 - 3)) * 1000) + 2 + 10005;
-        Assert.Equal(key, sorting.GetSortId(Building(10005, level: 4, raidTier: 3, race: 2)));
+        Assert.Equal(key, sorting.GetSortId(Building(10005, level: 4, arenaTier: 3, race: 2)));
     }
 
     /// <param name="level">Level of the building's card; -1 if the player doesn't have it.</param>
-    /// <param name="raidTier">The player's tier in raids that unlocks the building.</param>
-    private static SortBuildingData Building(int id, int level, byte raidTier, sbyte race) =>
-        new() { CardLevel = level, aInfo = new BuildingBaseInfo { Id = id, ArenaLv = raidTier, Race = race } };
+    /// <param name="arenaTier">The arena tier that unlocks the building.</param>
+    private static SortBuildingData Building(int id, int level, byte arenaTier, sbyte race) =>
+        new() { CardLevel = level, aInfo = new BuildingBaseInfo { Id = id, ArenaLv = arenaTier, Race = race } };
 }

@@ -2,10 +2,10 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
 
-/// <summary>Tests the table of the arenas. Each arena has classes, which consist of steps.</summary>
+/// <summary>Tests the table of the arenas. Each arena has tiers, which consist of steps.</summary>
 public sealed class ArenaTableTests
 {
-    /// <summary>Two classes of two steps each. No step includes 200 to 249 points.</summary>
+    /// <summary>Two tiers of two steps each. No step includes 200 to 249 points.</summary>
     private static readonly ArenaInfo _arena = new()
     {
         ArenaClassInfoList =
@@ -21,25 +21,25 @@ public sealed class ArenaTableTests
     [InlineData(220, 0, 0)] // points between two steps count as the arena's lowest step
     [InlineData(299, 1, 0)]
     [InlineData(5000, 1, 1)]
-    public void Points_determine_the_class_and_step(int points, int classId, int subId)
+    public void Points_determine_the_tier_and_step(int points, int classId, int subId)
     {
         var rank = new ArenaInfoMgr { _ArenaInfo = _arena }.GetClassId(points);
         Assert.Equal((classId, subId), (rank.ClassId, rank.SubId));
     }
 
-    /// <param name="serverClass">Class and step as one number, both counted from 1: 201 is the first step of the second class.</param>
+    /// <param name="grade">Tier and step as one number, both counted from 1: 201 is the first step of tier 2.</param>
     /// <param name="expected">The items and their quantities.</param>
     [Theory]
     [InlineData(100, "")]
     [InlineData(101, "5x10")]
     [InlineData(201, "7x3 5x30")]
     [InlineData(202, "7x3 5x30")]
-    public void Rewards_up_to_a_step_are_added_up(int serverClass, string expected)
+    public void Rewards_up_to_a_step_are_added_up(int grade, string expected)
     {
         var arena = new ArenaInfoMgr { _ArenaInfo = _arena };
         for (var i = 0; i < 2; i++) // the first call must not change the table
         {
-            Assert.Equal(expected, string.Join(' ', arena.GetAllReward(serverClass).Select(reward => $"{reward.ItemId}x{reward.ItemNum}")));
+            Assert.Equal(expected, string.Join(' ', arena.GetAllReward(grade).Select(reward => $"{reward.ItemId}x{reward.ItemNum}")));
         }
     }
 

@@ -89,8 +89,8 @@ public sealed class PlayerSysTests : IDisposable
 
     /// <param name="level">The required level.</param>
     /// <param name="stage">The required stage of the expedition; 0 for none.</param>
-    /// <param name="arena">The required class (tier) in the arena; 0 for none.</param>
-    /// <param name="wonStage">The last stage that the player has won; 0 for none. The level and the class of the player are 1.</param>
+    /// <param name="arena">The required arena tier; 0 for none.</param>
+    /// <param name="wonStage">The last stage that the player has won; 0 for none. The player's level and arena tier are 1.</param>
     [Theory]
     [InlineData(99, 0, 0, 0, false)]
     [InlineData(1, 100101, 0, 0, false)]
@@ -106,7 +106,7 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     /// <param name="stage">The required stage of the expedition; 0 for none, -1 if the feature never opens.</param>
-    /// <param name="arena">The required class (tier) in the arena; 0 for none, -1 if the feature never opens.</param>
+    /// <param name="arena">The required arena tier; 0 for none, -1 if the feature never opens.</param>
     /// <param name="text">Id of the text that the caller wants to show instead of the usual one; 0 for none.</param>
     [Theory]
     [InlineData(99, 0, 0, 0)] // shows nothing if only the level is missing

@@ -5,7 +5,7 @@ using Vantor.Tests.Activities;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>Tests what the mall sells to players of the arenas: gifts for their class (rank) in raids, and items for arena coins.</summary>
+/// <summary>Tests what the mall sells to players of the arenas: gifts for their raid tier, and items for arena coins.</summary>
 public sealed class ArenaGoodsTests : IDisposable
 {
     private readonly TestGame _game = EventTestSteps.StartAtLevel14();
@@ -13,11 +13,11 @@ public sealed class ArenaGoodsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Players_get_the_gifts_for_their_class_in_raids()
+    public void Players_get_the_gifts_for_their_raid_tier()
     {
-        const int pointsForClass6 = 3000;
-        const int dailySackForClass6 = 5871;
-        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.PlunderArena.SeasonPoint = player.PlunderArena.MaxSeasonPoint = pointsForClass6);
+        const int pointsForTier6 = 3000;
+        const int dailySackForTier6 = 5871;
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.PlunderArena.SeasonPoint = player.PlunderArena.MaxSeasonPoint = pointsForTier6);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Pass(1);
@@ -25,7 +25,7 @@ public sealed class ArenaGoodsTests : IDisposable
         var gifts = MallSys.GetInstance().GetGiftBoxes();
         Assert.Equal(6, gifts.Count); // a daily sack for free, and five gifts for gems
         ActivitySys.GetInstance().RequestBuyDailyGift(gifts[0].GiftId);
-        _game.Until(static () => ItemSys.GetInstance().GetItemCount(dailySackForClass6) == 1);
+        _game.Until(static () => ItemSys.GetInstance().GetItemCount(dailySackForTier6) == 1);
     }
 
     [Fact]

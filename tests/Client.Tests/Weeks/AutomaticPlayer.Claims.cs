@@ -105,10 +105,10 @@ internal sealed partial class AutomaticPlayer
         }
         if (IsOpen(Feature.Mall))
         {
-            const int highestClassWithGifts = 8;
-            // The daily free gift depends on the player's class in raids.
-            var raidClass = Math.Min(LocalServices.Features.RaidClass(Tables, Player), highestClassWithGifts);
-            yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = raidClass == 1 ? 1 : (raidClass * 100) + 1 };
+            const int highestTierWithGifts = 8;
+            // The daily free gift depends on the player's raid tier.
+            var raidTier = Math.Min(LocalServices.Features.RaidTier(Tables, Player), highestTierWithGifts);
+            yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = raidTier == 1 ? 1 : (raidTier * 100) + 1 };
             yield return new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = _weeklyCard };
             yield return new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = _weeklyCard };
             yield return new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = _monthlyCard };
@@ -125,13 +125,13 @@ internal sealed partial class AutomaticPlayer
         }
         if (IsOpen(Feature.SkyArena))
         {
-            const int classCount = 6; // in each of the two arenas
+            const int tierCount = 6; // in each of the two arenas
             foreach (var arena in (EM_ARENA_TYPE[])[EM_ARENA_TYPE.EArenaPlunder, EM_ARENA_TYPE.EArenaPeak])
             {
-                for (var arenaClass = 1; arenaClass <= classCount; arenaClass++)
+                for (var tier = 1; tier <= tierCount; tier++)
                 {
-                    // The reward for reaching a class: 201 is the first step of the second class.
-                    yield return new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = arena, GradeId = (uint)((arenaClass * 100) + 1) };
+                    // The reward for reaching a tier: 201 is the first step of tier 2.
+                    yield return new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = arena, GradeId = (uint)((tier * 100) + 1) };
                 }
             }
         }

@@ -19,7 +19,7 @@ namespace Vantor.UI.Arena.Peak;
 /// <summary>The screen of the Peak Arena, on which the player can search for an opponent.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
-    /// <summary>Promotions to a higher class of the arena that haven't been shown to the player yet.</summary>
+    /// <summary>Promotions to a higher tier of the arena that haven't been shown to the player yet.</summary>
     private readonly List<MSG_PUSH_ARENA_GRADE_UPGRADE> arenaGradeUpgradeTipList = [];
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
@@ -143,7 +143,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         {
             arenaGradeUpgradeTipList.RemoveAt(0);
             var step = promotion.FstRwdGradeId % 100; // the grade 203, for example, is step 3 of tier 2
-            var reached = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, promotion.FstRwdGradeId);
+            var reached = ArenaTiers.Of(EM_ARENA_TYPE.EArenaPeak, promotion.FstRwdGradeId);
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.NewTier), $"{reached.Name} {step}", promotion.Data, Resources: []);
         }
     }

@@ -7,10 +7,10 @@ using Vantor.UI.Skin;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The panel with the classes that players reach with points from raids.</summary>
+/// <summary>The panel with the tiers that players reach with points from raids.</summary>
 public sealed class DuanRewardPanel : UIBase_Input
 {
-    /// <summary>Number of classes. The names of controls call a class a "Duan".</summary>
+    /// <summary>Number of tiers. The names of controls call a tier a "Duan".</summary>
     private const int DuanCount = 6;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.DuanReward.Prefab.DuanRewardPanel_prefab;
@@ -38,39 +38,39 @@ public sealed class DuanRewardPanel : UIBase_Input
         }).AddTo(this);
     }
 
-    /// <summary>Returns the name of a class, such as "Silver ". The number of a step can follow directly.</summary>
-    /// <param name="classId">Index of the class, from 0.</param>
+    /// <summary>Returns the name of a tier, such as "Silver ". The number of a step can follow directly.</summary>
+    /// <param name="classId">Index of the tier, from 0.</param>
     internal static string NameOf(int classId)
     {
-        const int firstClassText = 320001;
-        return Text(firstClassText + (2 * classId)); // the names are the texts 320001, 320003 and so on
+        const int firstTierText = 320001;
+        return Text(firstTierText + (2 * classId)); // the names are the texts 320001, 320003 and so on
     }
 
     public void InitDuanRewardView()
     {
         const EM_ARENA_TYPE raids = EM_ARENA_TYPE.EArenaPlunder;
-        const int currentClassText = 320553;
-        const float spacing = 184; // between the classes, which stand side by side around the middle
+        const int currentTierText = 320553;
+        const float spacing = 184; // between the tiers, which stand side by side around the middle
         var points = ArenaSys.GetInstance().GetPoint(raids);
-        var ownClass = ArenaClasses.Get(ArenaClasses.Find(raids, points));
+        var ownTier = ArenaTiers.Get(ArenaTiers.Find(raids, points));
         var pointText = $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}";
         Controls.ShowWhile("Image_ClaimTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(raids)); // while a reward can be claimed
-        Write("Text_Duan", $"{Text(currentClassText)}{Colon}{NameOf(ownClass.Index)}");
+        Write("Text_Duan", $"{Text(currentTierText)}{Colon}{NameOf(ownTier.Index)}");
         Write("Text_Point", pointText);
         Write("Text_PointPro", pointText);
         var marker = (RectTransform)Controls.Get("Text_PointPro").Transform;
-        marker.AnchoredPosition = marker.AnchoredPosition with { X = spacing * (ownClass.Index - ((DuanCount - 1) / 2f)) };
+        marker.AnchoredPosition = marker.AnchoredPosition with { X = spacing * (ownTier.Index - ((DuanCount - 1) / 2f)) };
         for (var number = 1; number <= DuanCount; number++)
         {
-            var arenaClass = ArenaClasses.Get(number - 1);
-            Controls.Get($"Image_H{number}").SetActive(arenaClass.Index == ownClass.Index);
-            Controls.Get<Image>($"Image_Duan{number}").Sprite = arenaClass.Badge;
-            Write($"Text_Duan{number}", arenaClass.Name);
-            var neededPoints = arenaClass.Steps[0].MinFra;
+            var tier = ArenaTiers.Get(number - 1);
+            Controls.Get($"Image_H{number}").SetActive(tier.Index == ownTier.Index);
+            Controls.Get<Image>($"Image_Duan{number}").Sprite = tier.Badge;
+            Write($"Text_Duan{number}", tier.Name);
+            var neededPoints = tier.Steps[0].MinFra;
             Write($"Text_Point{number}", $"{Text(SharedTexts.Points)}{Colon}{neededPoints}");
-            Controls.OnClick($"Button_Reward{number}", () => UIMgr.instance.OpenPanel<DuanRewardPanel_RewardTip>().CreateSubItem(arenaClass));
+            Controls.OnClick($"Button_Reward{number}", () => UIMgr.instance.OpenPanel<DuanRewardPanel_RewardTip>().CreateSubItem(tier));
         }
-        var maxPoints = ArenaClasses.Get(DuanCount - 1).Steps[^1].MaxFra;
+        var maxPoints = ArenaTiers.Get(DuanCount - 1).Steps[^1].MaxFra;
         Controls.Get<Image>("Image_Pro").FillAmount = (float)points / maxPoints;
     }
 

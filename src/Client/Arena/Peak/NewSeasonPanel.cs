@@ -4,7 +4,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The panel with the player's class in an arena and its rewards. Opens when the player reaches a new class or a season has ended.</summary>
+/// <summary>The panel with the player's tier in an arena and its rewards. Opens when the player reaches a new tier or a season has ended.</summary>
 public sealed class NewSeasonPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.NewSeasonPanel_prefab;
@@ -23,11 +23,11 @@ public sealed class NewSeasonPanel : UIBase_Input
     public void ShowSeasonGradeInfo(int titleId, int gradeId, int subId, List<ArenaRewardInfo>? rewardList, EM_ARENA_TYPE arena = EM_ARENA_TYPE.EArenaPlunder)
     {
         const int fanfareSound = 718;
-        var shownClass = ArenaClasses.Get(arena, gradeId);
+        var shownTier = ArenaTiers.Get(arena, gradeId);
         Controls.Get<Label>("Text_Title").Text = Text(titleId);
-        Controls.Get<Label>("Text_Grade").Text = shownClass.Name;
-        Controls.Get<Image>("Image_Grade").Sprite = shownClass.Badge;
-        Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(subId + 1);
+        Controls.Get<Label>("Text_Grade").Text = shownTier.Name;
+        Controls.Get<Image>("Image_Grade").Sprite = shownTier.Badge;
+        Controls.Get<Image>("Image_Sub").Sprite = ArenaTiers.GetStepBadge(subId + 1);
         if (rewardList != null)
         {
             RewardCells.Show(Controls.Get("Content"), RewardCells.ToRewards(rewardList));

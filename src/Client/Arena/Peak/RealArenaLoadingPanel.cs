@@ -58,14 +58,14 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
     }
 
     /// <param name="side">1 for the player on the left, 2 for the opponent on the right.</param>
-    /// <param name="badge">Name of the control with the badge of the player's arena class.</param>
+    /// <param name="badge">Name of the control with the badge of the player's tier.</param>
     private void Show(MATCH_ROLE_INFO role, int side, string badge)
     {
-        var arenaClass = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPeak, (int)role.ArenaPoint));
-        Controls.Get<Image>(badge).Sprite = arenaClass.Badge;
+        var tier = ArenaTiers.Get(ArenaTiers.Find(EM_ARENA_TYPE.EArenaPeak, (int)role.ArenaPoint));
+        Controls.Get<Image>(badge).Sprite = tier.Badge;
         Write("Name", Label.Escape(role.Name));
         Write("Lv", GameStringMgr.GetInstance().GetLv() + role.Level);
-        Write("Duan", arenaClass.Name);
+        Write("Duan", tier.Name);
         Write("Point", $"{Text(SharedTexts.Points)}{Colon}{role.ArenaPoint}");
         Write("Combat", UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue)));
 

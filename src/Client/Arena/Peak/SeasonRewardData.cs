@@ -25,7 +25,7 @@ public sealed record SeasonRewardData(
         {
             return null;
         }
-        // The server's number for a step is, for example, 203 for the third step of the second class.
+        // The server's number for a step is, for example, 203 for the third step of the second tier.
         var (before, after) = ((int)season.BefGradeId, (int)season.AftGradeId);
         return new((before / 100) - 1, (before % 100) - 1, (after / 100) - 1, (after % 100) - 1,
             [.. award.ItemData.Select(static item => new ArenaRewardInfo { ItemId = (int)item.ItemId, ItemNum = (int)item.Count })]);

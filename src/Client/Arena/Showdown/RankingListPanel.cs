@@ -36,8 +36,8 @@ public sealed class RankingListPanel : UIBase_Panel
         const int pointsText = 320550;
         // The showdown has no badges of its own. The pictures come from raids, the required points from the Peak Arena.
         var reached = SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassId((int)own.Point);
-        Controls.Get<Image>("Image_SelfDuan").Sprite = ArenaClasses.GetBadge(reached.ClassId);
-        Controls.Get<Image>("Image_SelfSub").Sprite = ArenaClasses.GetStepBadge(reached.SubId + 1); // SubId counts from 0, the badges from 1
+        Controls.Get<Image>("Image_SelfDuan").Sprite = ArenaTiers.GetBadge(reached.ClassId);
+        Controls.Get<Image>("Image_SelfSub").Sprite = ArenaTiers.GetStepBadge(reached.SubId + 1); // SubId counts from 0, the badges from 1
         Controls.Get<Label>("Text_SelfPoint").Text = Text(pointsText, UITools.GetInstance().ShowNumber(own.Point));
         Controls.Get<Label>("Text_SelfRank").Text = own.Ranking == 0 ? Text(SharedTexts.Unranked) : own.Ranking.ToString();
     }

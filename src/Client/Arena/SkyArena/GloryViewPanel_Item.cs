@@ -3,14 +3,14 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A cell that shows an arena class, such as "Tier 3", the player's progress in it, and its rewards.</summary>
+/// <summary>A cell that shows a tier, such as "Tier 3", the player's progress in it, and its rewards.</summary>
 public sealed class GloryViewPanel_Item : SkinPart
 {
-    private ArenaClass _class = null!;
+    private ArenaTier _tier = null!;
 
     public void InitItem(int index)
     {
-        var info = _class = ArenaClasses.Get(index);
+        var info = _tier = ArenaTiers.Get(index);
         var isPeak = info.Arena == EM_ARENA_TYPE.EArenaPeak;
         var prefabs = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab;
         var points = ArenaSys.GetInstance().GetPoint(info.Arena);
@@ -20,7 +20,7 @@ public sealed class GloryViewPanel_Item : SkinPart
         Controls.Get<Label>("Text_Name").Text = Text(SharedTexts.Tier, (index + 1).ToString()); // such as "Tier 3"
         Controls.Get<Image>("Image_ProMax").FillAmount = info.GetRoundedProgress(ArenaSys.MaxPointsOf(info.Arena));
         Controls.Get<Image>("Image_ProCur").FillAmount = info.GetRoundedProgress(points);
-        Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.CurrentIndex && points > 0);
+        Controls.Get("GO_CurPoint").SetActive(index == ArenaTiers.CurrentIndex && points > 0);
         Controls.Get<Label>("Text_CurPoint").Text = points.ToString();
         Controls.Get("GO_Tip").SetActive(!isPeak);
         Controls.Get("GO_UnLockView").SetActive(info.Cards.Count + info.BuildingLimits.Count + info.Features.Count > 0);
@@ -34,11 +34,11 @@ public sealed class GloryViewPanel_Item : SkinPart
 
     protected override void Created() => Controls.OnClick("GO_Tip", ExplainBuildingLimits);
 
-    /// <summary>Explains the building limits that are shown with this class.</summary>
+    /// <summary>Explains the building limits that are shown with this tier.</summary>
     private void ExplainBuildingLimits()
     {
         const int winRaidsText = 306046;
-        var text = _class.BuildingLimits.Count == 0 ? Text(winRaidsText) : string.Join('\n', _class.BuildingLimits.Select(static limit => limit.Tip));
+        var text = _tier.BuildingLimits.Count == 0 ? Text(winRaidsText) : string.Join('\n', _tier.BuildingLimits.Select(static limit => limit.Tip));
         MessagePanelMgr.GetInstance().ShowTip(text, Controls.Get("GO_Tip"), FixWidth: 320, horizontalFit: FitMode.Unconstrained);
     }
 }

@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A cell with the points required for a step of an arena class, and the rewards.</summary>
+/// <summary>A cell with the points required for a step of a tier, and the rewards.</summary>
 public sealed class GloryViewPanel_ProPointItem : SkinPart
 {
     private PointItemInfo pointItemInfo = null!;
@@ -11,9 +11,9 @@ public sealed class GloryViewPanel_ProPointItem : SkinPart
     {
         pointItemInfo = step;
         Owner.Name = $"Step{step.GreadId}";
-        var (classId, subId) = (step.GreadId / 100, step.GreadId % 100); // such as 203 for the third step of the second class
+        var (classId, subId) = (step.GreadId / 100, step.GreadId % 100); // such as 203 for the third step of the second tier
         var hasGotReward = ArenaSys.GetInstance().HasGotGradeReward(step.ArenaType, classId, subId);
-        var isReached = ArenaSys.GetInstance().CanReceiveReward(step.ArenaType, classIndex: classId - 1, subIndex: subId - 1);
+        var isReached = ArenaSys.GetInstance().CanReceiveReward(step.ArenaType, tierIndex: classId - 1, subIndex: subId - 1);
         var points = Controls.Get<Label>("Text_Point");
         points.Text = step.MinFra.ToString(); // the points required
         points.Color = Color.Parse(isReached ? "#FCE320" : "#AFDFF2");

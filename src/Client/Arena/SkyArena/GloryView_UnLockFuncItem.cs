@@ -2,7 +2,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A cell with a feature that players unlock by reaching an arena class. So far, no class unlocks a feature.</summary>
+/// <summary>A cell with a feature that players unlock by reaching a tier. So far, no tier unlocks a feature.</summary>
 public sealed class GloryView_UnLockFuncItem : SkinPart
 {
     public void InitFuncItem(int funcId)

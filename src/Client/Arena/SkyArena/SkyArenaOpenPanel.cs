@@ -12,6 +12,6 @@ public sealed class SkyArenaOpenPanel : UIBase_Info
         CloseWith("Button_Bg");
     }
 
-    /// <summary>Despite its name, only shows the badge of the first class, in which the player begins.</summary>
-    public void ShowNoviceDungeon() => Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(0);
+    /// <summary>Despite its name, only shows the badge of the first tier, in which the player begins.</summary>
+    public void ShowNoviceDungeon() => Controls.Get<Image>("Image_Duan").Sprite = ArenaTiers.GetBadge(0);
 }

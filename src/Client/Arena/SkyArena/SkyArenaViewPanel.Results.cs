@@ -7,7 +7,7 @@ using Vantor.UI.Dialogue;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <content>
-/// The part that shows results after a battle: points gained or lost, a new class, or the promotion to the Peak Arena. After the end of a season, it also
+/// The part that shows results after a battle: points gained or lost, a new tier, or the promotion to the Peak Arena. After the end of a season, it also
 /// shows the season's result once.
 /// </content>
 public sealed partial class SkyArenaViewPanel
@@ -60,7 +60,7 @@ public sealed partial class SkyArenaViewPanel
         }
         else if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { FstRwdGradeId: > 0 } promotion)
         {
-            ShowFstGroupUpgradeAwade(promotion, change); // a new class
+            ShowFstGroupUpgradeAwade(promotion, change); // a new tier
         }
         else
         {
@@ -68,7 +68,7 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>Shows a promotion to a class that the player has reached for the first time in this season. Begins with the old class.</summary>
+    /// <summary>Shows a promotion to a tier that the player has reached for the first time in this season. Begins with the old tier.</summary>
     private static void ShowFstGroupUpgradeAwade(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int change)
     {
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
@@ -77,8 +77,8 @@ public sealed partial class SkyArenaViewPanel
         panel.CloseEvent += _ => OnPanelCloseEvent(promotion, change);
     }
 
-    /// <summary>Shows the new class, and what it unlocks. Called when the panel with the old class closes.</summary>
-    /// <param name="promotion">The new class; null for the promotion to the Peak Arena.</param>
+    /// <summary>Shows the new tier, and what it unlocks. Called when the panel with the old tier closes.</summary>
+    /// <param name="promotion">The new tier; null for the promotion to the Peak Arena.</param>
     private static void OnPanelCloseEvent(MSG_PUSH_ARENA_GRADE_UPGRADE? promotion, int change)
     {
         var panel = UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>();

@@ -14,8 +14,8 @@ using Vantor.UI.Rank;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// The screen of the Sky Arena: the player's class (a rank), the boxes won in battles, and the button for the next battle. The first battles are for
-/// training, the next ones are raids, and later ones take place in the Peak Arena.
+/// The screen of the Sky Arena: the player's tier, the boxes won in battles, and the button for the next battle. The first battles are for training, the next
+/// ones are raids, and later ones take place in the Peak Arena.
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
@@ -37,7 +37,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(Feature.SkyArena);
 
     /// <summary>Whether this screen shows the Peak Arena instead of the raids.</summary>
-    private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
+    private static bool IsPeak => ArenaTiers.Arena == EM_ARENA_TYPE.EArenaPeak;
 
     /// <summary>Whether the Peak Arena's own screen is open.</summary>
     private static bool IsPeakArenaShown => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
@@ -72,7 +72,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         if (CanRaid && UserDataManager.GetInstance().GetBool(_isNewKey))
         {
             UserDataManager.GetInstance().SetBool(_isNewKey, false);
-            UIMgr.instance.OpenPanel<SkyArenaOpenPanel>().ShowNoviceDungeon(); // despite its name, shows the class in which the player begins
+            UIMgr.instance.OpenPanel<SkyArenaOpenPanel>().ShowNoviceDungeon(); // despite its name, shows the tier in which the player begins
         }
     }
 
@@ -99,7 +99,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Pass));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
             Text(rulesText), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
-        Controls.OnClick("Button_Duan", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView()); // "duan" is Chinese for a class
+        Controls.OnClick("Button_Duan", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView()); // "duan" is Chinese for a tier
         BuildStage();
         InitBoxes();
         InitReports();
@@ -117,12 +117,12 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         });
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowBattleButton);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowBattleButton);
-        Controls.ShowWhile("Button_RewardTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(ArenaClasses.Arena)); // while a reward can be claimed
+        Controls.ShowWhile("Button_RewardTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(ArenaTiers.Arena)); // while a reward can be claimed
         Controls.ShowWhile("Image_BackToHomeTip", static () => !IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved on the island
         Controls.ShowWhile("Image_BPRedTip", static () => BattlePassSys.GetInstance() is { showRedPoint2: true } or { showRedPoint3: true }); // one of the arenas' passes has a reward to claim
     }
 
-    /// <summary>Shows the player's two best heroes beside the badge of the class.</summary>
+    /// <summary>Shows the player's two best heroes beside the badge of the tier.</summary>
     private void BuildStage()
     {
         _stage = ArenaStage.Open(Controls.Get("Image_Stage"), from: default, lookAt: Vector3.UnitZ, fitsWidth: false);
@@ -189,12 +189,12 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         ShowBattleButton();
     }
 
-    /// <summary>Shows the player's class in the Peak Arena, if the server has already sent the standing.</summary>
+    /// <summary>Shows the player's tier in the Peak Arena, if the server has already sent the standing.</summary>
     public void SetPeakArenaInfo()
     {
         if (IsPeak && ArenaSys.GetInstance().GetPeakRankData() != null)
         {
-            ShowClass();
+            ShowTier();
         }
     }
 
@@ -217,19 +217,19 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get<Button>("Button_Battle").Interactable = !isSearching;
     }
 
-    private void ShowClass()
+    private void ShowTier()
     {
-        var currentClass = ArenaClasses.Current;
-        var points = ArenaSys.GetInstance().GetPoint(currentClass.Arena);
-        var isLast = currentClass.Index + 1 == ArenaClasses.Count;
-        Controls.Get<Image>("Image_Duan").Sprite = currentClass.Badge;
-        Controls.Get<Label>("Text_Duan").Text = currentClass.Name;
-        Controls.Get<Label>("Text_DuanName").Text = Text(SharedTexts.Tier, (currentClass.Index + 1).ToString()); // such as "Tier 3"
-        Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {currentClass.NextClassPoints}";
-        Controls.Get<Image>("Image_ProValue").FillAmount = currentClass.GetRoundedProgress(points);
+        var currentTier = ArenaTiers.Current;
+        var points = ArenaSys.GetInstance().GetPoint(currentTier.Arena);
+        var isLast = currentTier.Index + 1 == ArenaTiers.Count;
+        Controls.Get<Image>("Image_Duan").Sprite = currentTier.Badge;
+        Controls.Get<Label>("Text_Duan").Text = currentTier.Name;
+        Controls.Get<Label>("Text_DuanName").Text = Text(SharedTexts.Tier, (currentTier.Index + 1).ToString()); // such as "Tier 3"
+        Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {currentTier.NextTierPoints}";
+        Controls.Get<Image>("Image_ProValue").FillAmount = currentTier.GetRoundedProgress(points);
     }
 
-    /// <summary>Shows the player's class in raids or in the Peak Arena.</summary>
+    /// <summary>Shows the player's tier in raids or in the Peak Arena.</summary>
     private void ShowArena()
     {
         ShowBattleButton();
@@ -239,7 +239,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         }
         else
         {
-            ShowClass();
+            ShowTier();
         }
         SetSkyArenaBgAndText(IsPeak);
         DoublePoints.Show(Controls.Get("Text_Double")); // when victories in the Peak Arena bring double points

@@ -19,7 +19,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     /// <summary>The pages of the panel: the points of a battle, a promotion, and the result of a season.</summary>
     private static readonly string[] _pages = ["GO_Point", "GO_DuanUp", "GO_Duan"];
 
-    /// <summary>The promotion to a higher class of the same arena; null if the panel shows something else.</summary>
+    /// <summary>The promotion to a higher tier of the same arena; null if the panel shows something else.</summary>
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
 
     /// <summary>Whether the panel shows the promotion from raids to the Peak Arena.</summary>
@@ -68,17 +68,17 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     public void ShowPointChange(EM_ARENA_TYPE arenaType, int changePoint, bool isShow)
     {
         var points = ArenaSys.GetInstance().GetPoint(arenaType);
-        var currentClass = ArenaClasses.Get(ArenaClasses.Find(arenaType, points));
+        var currentTier = ArenaTiers.Get(ArenaTiers.Find(arenaType, points));
         ShowPage("GO_Point");
-        Controls.Get<Image>("Image_Duan").Sprite = currentClass.Badge;
-        Controls.Get<Label>("Text_Duan").Text = currentClass.Name;
+        Controls.Get<Image>("Image_Duan").Sprite = currentTier.Badge;
+        Controls.Get<Label>("Text_Duan").Text = currentTier.Name;
         Controls.Get<Label>("Text_PointFrom").Text = (points - changePoint).ToString();
         Controls.Get<Label>("Text_Point").Text = points.ToString();
         Controls.Get<Label>("Text_PointChange").Text = Controls.Get<Label>("Text_EffectPoint").Text = FormatChange(changePoint);
         Controls.Get("GO_Effect").SetActive(!isShow);
-        curFillAmount = currentClass.GetProgress(points - changePoint);
-        var wasBelowFirstClass = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
-        endFillAmount = wasBelowFirstClass ? 0 : currentClass.GetProgress(points); // 0: the bar stays empty
+        curFillAmount = currentTier.GetProgress(points - changePoint);
+        var wasBelowFirstTier = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaTiers.Get(ArenaTiers.FirstOfPeak).Steps[0].MinFra;
+        endFillAmount = wasBelowFirstTier ? 0 : currentTier.GetProgress(points); // 0: the bar stays empty
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
@@ -94,34 +94,34 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ShowPlayVideoPanel(changePoint, isShow);
     }
 
-    /// <summary>Shows a promotion to a class that the player has reached for the first time in this season.</summary>
+    /// <summary>Shows a promotion to a tier that the player has reached for the first time in this season.</summary>
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint)
     {
         _promotion = promotion;
         Controls.Get<Label>("Text_StepPoint").Text = ArenaSys.GetInstance().GetPoint(promotion.ArenaType).ToString();
         Controls.Get<Label>("Text_StepPointChange").Text = FormatChange(changePoint);
-        ShowPromotion(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index);
+        ShowPromotion(ArenaTiers.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index);
     }
 
     /// <summary>Shows the promotion from raids to the Peak Arena.</summary>
     public void ShowArenaLowToHigh()
     {
         _isPeakPromotion = true;
-        ShowPromotion(ArenaClasses.FirstOfPeak);
+        ShowPromotion(ArenaTiers.FirstOfPeak);
     }
 
     /// <summary>Shows the result of a season. Its rewards have already been paid.</summary>
     public void ShowSeasonGetAwardView(SeasonRewardData season)
     {
-        var oldClass = ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.LastGradeId);
-        var newClass = ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.CurGradeId);
+        var oldTier = ArenaTiers.Get(EM_ARENA_TYPE.EArenaPeak, season.LastGradeId);
+        var newTier = ArenaTiers.Get(EM_ARENA_TYPE.EArenaPeak, season.CurGradeId);
         ShowPage("GO_Duan");
-        Controls.Get<Image>("Image_SeasonDuan").Sprite = newClass.Badge;
-        Controls.Get<Label>("Text_SeasonFrom").Text = oldClass.Name;
-        Controls.Get<Label>("Text_SeasonTo").Text = newClass.Name;
-        Controls.Get<Label>("Text_SeasonNext").Text = Text(_nextSeasonText, newClass.Name);
+        Controls.Get<Image>("Image_SeasonDuan").Sprite = newTier.Badge;
+        Controls.Get<Label>("Text_SeasonFrom").Text = oldTier.Name;
+        Controls.Get<Label>("Text_SeasonTo").Text = newTier.Name;
+        Controls.Get<Label>("Text_SeasonNext").Text = Text(_nextSeasonText, newTier.Name);
         var points = (float)ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak);
-        Controls.Get<Image>("Image_SeasonPro").FillAmount = points / newClass.Steps[^1].MaxFra;
+        Controls.Get<Image>("Image_SeasonPro").FillAmount = points / newTier.Steps[^1].MaxFra;
         RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(season.RewardList));
         var files = ABResourcesFolder.GetInstance().arena;
         var stage = OpenStage(new Vector3(6.5f, 6, -34), new Vector3(6.5f, 4.6f, 0));
@@ -148,10 +148,10 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         }
     }
 
-    /// <param name="classIndex">Index of the new class among all classes.</param>
-    private void ShowPromotion(int classIndex)
+    /// <param name="tierIndex">Index of the new tier among all tiers.</param>
+    private void ShowPromotion(int tierIndex)
     {
-        var (from, to) = (ArenaClasses.Get(classIndex - 1), ArenaClasses.Get(classIndex));
+        var (from, to) = (ArenaTiers.Get(tierIndex - 1), ArenaTiers.Get(tierIndex));
         ShowPage("GO_DuanUp");
         curCloseType = CloseType.DelayClose;
         Controls.Get("Text_Touch").SetActive(_isPeakPromotion);

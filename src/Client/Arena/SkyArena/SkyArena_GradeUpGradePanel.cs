@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel with the player's old class, shown before a promotion. It closes by itself when the progress bar is full.</summary>
+/// <summary>The panel with the player's old tier, shown before a promotion. It closes by itself when the progress bar is full.</summary>
 public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
 {
     /// <summary>Speed of the progress bar, as the part that fills up per second.</summary>
@@ -20,23 +20,23 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: true);
     }
 
-    /// <summary>Shows the highest class in raids, which the player leaves for the Peak Arena.</summary>
+    /// <summary>Shows the highest raid tier, which the player leaves for the Peak Arena.</summary>
     /// <param name="changePoint">The points that the player has just gained.</param>
     public void ShowSkyLowToHigh(int changePoint) =>
-        Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak), changePoint);
+        Show(ArenaTiers.Get(ArenaTiers.FirstOfPeak - 1), ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak), changePoint);
 
-    /// <summary>Shows the player's old class before a promotion.</summary>
+    /// <summary>Shows the player's old tier before a promotion.</summary>
     /// <param name="changePoint">The points that the player has just gained.</param>
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint) =>
-        Show(ArenaClasses.Get(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), PointsIn(promotion.ArenaType), changePoint);
+        Show(ArenaTiers.Get(ArenaTiers.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), PointsIn(promotion.ArenaType), changePoint);
 
     /// <summary>Returns the points to show: in raids the player's best score of this season, in the Peak Arena the current points.</summary>
     internal static int PointsIn(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaSys.MaxPointsOf(arena) : ArenaSys.GetInstance().GetPoint(arena);
 
-    private void Show(ArenaClass oldClass, int points, int changePoint)
+    private void Show(ArenaTier oldTier, int points, int changePoint)
     {
-        Controls.Get<Image>("Image_Duan").Sprite = oldClass.Badge;
-        Controls.Get<Label>("Text_Duan").Text = oldClass.Name;
+        Controls.Get<Image>("Image_Duan").Sprite = oldTier.Badge;
+        Controls.Get<Label>("Text_Duan").Text = oldTier.Name;
         Controls.Get<Label>("Text_Point").Text = points.ToString();
         Controls.Get<Label>("Text_PointChange").Text = SkyArena_GradePointChangePanel.FormatGain(changePoint);
     }

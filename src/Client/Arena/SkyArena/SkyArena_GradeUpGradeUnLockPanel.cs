@@ -4,7 +4,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel that celebrates the player's new class, and shows which heroes and features it unlocks.</summary>
+/// <summary>The panel that celebrates the player's new tier, and shows which heroes and features it unlocks.</summary>
 public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_GradeUpGradeUnLockPanel_prefab;
@@ -17,20 +17,20 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
 
     public void ShowView(MSG_PUSH_ARENA_GRADE_UPGRADE promotion)
     {
-        var reached = ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId); // FstRwdGradeId is the class times 100, plus the step
+        var reached = ArenaTiers.Of(promotion.ArenaType, promotion.FstRwdGradeId); // FstRwdGradeId is the tier times 100, plus the step
         var currentPoints = ArenaSys.GetInstance().GetPoint(reached.Arena);
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
         Controls.Get<Label>("Text_Point").Text = SkyArena_GradeUpGradePanel.PointsIn(reached.Arena).ToString(); // in raids the best score of this season, in the Peak Arena the current points
-        Controls.Get<Image>("Image_Pro").FillAmount = ArenaClasses.Get(ArenaClasses.Find(reached.Arena, currentPoints)).GetProgress(currentPoints);
+        Controls.Get<Image>("Image_Pro").FillAmount = ArenaTiers.Get(ArenaTiers.Find(reached.Arena, currentPoints)).GetProgress(currentPoints);
         ShowUnLockInfo(reached);
         ArenaStage.Open(Controls.Get("Image_Stage"), from: new Vector3(0, 7.5f, -40), lookAt: new Vector3(0, 5.6f, 0)).Celebrate();
     }
 
-    private void ShowUnLockInfo(ArenaClass reached)
+    private void ShowUnLockInfo(ArenaTier reached)
     {
         // For raids, the panel also shows how many more buildings the current level of the island's core allows.
-        var limits = reached.Arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaClasses.GetBuildingLimits(BuildingSys.GetInstance().CoreLevel) : [];
+        var limits = reached.Arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaTiers.GetBuildingLimits(BuildingSys.GetInstance().CoreLevel) : [];
         Controls.Get("GO_Right").SetActive(reached.Cards.Count + limits.Count + reached.Features.Count > 0);
         RewardCells.Show(Controls.Get("Content"), reached.Cards.Select(static card => new QuestReward { ItemId = card }));
         GloryView_UnLockCardItem.Show(Controls.Get("GO_UnLockRoom"), limits);

@@ -33,7 +33,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     /// <param name="seconds">Seconds that the box still needs to open by itself.</param>
     public static int GetCost(float seconds) => (int)MathF.Ceiling(seconds / GlobalInfo.PlunderArenaGemTime);
 
-    /// <summary>Returns the arena tier of a box as a text, such as "Tier 3"; empty if the tables set none. So far, no box has a tier.</summary>
+    /// <summary>Returns the tier of a box as a text, such as "Tier 3"; empty if the tables set none. So far, no box has a tier.</summary>
     public static string TierOf(ItemInfo box)
     {
         return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(SharedTexts.Tier, gift.ArenaLv.ToString()) : ""; // value3 is the id of the box's contents

@@ -2,7 +2,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A cell with a feature that the player's new arena class has unlocked. So far, no class unlocks a feature.</summary>
+/// <summary>A cell with a feature that the player's new tier has unlocked. So far, no tier unlocks a feature.</summary>
 public sealed class UnLockFuncItem : SkinPart
 {
     public void InitItem(int funcId)

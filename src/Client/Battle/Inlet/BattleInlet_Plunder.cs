@@ -47,7 +47,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Raids.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
 
     /// <summary>Whether to offer the player to join the season. Players of the Peak Arena aren't asked, because they are ranked there.</summary>
-    private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && Raids.GetPlunderArenaData()?.IsJoinSeason == false;
+    private static bool CanJoin => ArenaTiers.Arena == EM_ARENA_TYPE.EArenaPlunder && Raids.GetPlunderArenaData()?.IsJoinSeason == false;
 
     public override void Show()
     {
@@ -159,31 +159,31 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     /// <summary>Stores the player's points and rank as seen, so that only later changes are announced.</summary>
     private static void SavePlunderPointRankToLocal() => PointRankChangeTipPanel.StoreAsSeen(InletType.Plunder);
 
-    /// <summary>Shows the player's class, and how many points open the Peak Arena.</summary>
+    /// <summary>Shows the player's tier, and how many points open the Peak Arena.</summary>
     private void ShowDuanInfo()
     {
         const int peakArenaText = 675323;
         var lowestPeakStep = SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(ClassId: 0).AreaRewardInfoList[0];
         Controls.Get("Button_Join").SetActive(CanJoin);
-        Controls.Get("Text_PeakArena").SetActive(ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder);
+        Controls.Get("Text_PeakArena").SetActive(ArenaTiers.Arena == EM_ARENA_TYPE.EArenaPlunder);
         Controls.Get<Label>("Text_PeakArena").Text = Text(peakArenaText, lowestPeakStep.MinFra.ToString());
         if (ArenaSys.GetInstance().GetPlunderRankData() is { } standing)
         {
             var info = SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId((int)standing.Point);
-            Controls.Get<Image>("Image_PlunderSub").Sprite = ArenaClasses.GetStepBadge(info.SubId + 1);
-            Controls.Get<Image>("Image_PlunderDuan").Sprite = ArenaClasses.GetBadge(info.ClassId);
-            Controls.Get<Label>("Text_PlunderDuan").Text = ArenaClasses.Get(info.ClassId).Name;
+            Controls.Get<Image>("Image_PlunderSub").Sprite = ArenaTiers.GetStepBadge(info.SubId + 1);
+            Controls.Get<Image>("Image_PlunderDuan").Sprite = ArenaTiers.GetBadge(info.ClassId);
+            Controls.Get<Label>("Text_PlunderDuan").Text = ArenaTiers.Get(info.ClassId).Name;
         }
     }
 
-    /// <summary>After a pause, shows the reward for a class that the player has reached for the first time in this season.</summary>
+    /// <summary>After a pause, shows the reward for a tier that the player has reached for the first time in this season.</summary>
     private static IEnumerator ShowPlunderGroupUpgradeAwade(float seconds)
     {
         yield return Wait.Seconds(seconds);
         if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { Data.Count: > 0 } promotion)
         {
             var rewards = promotion.Data.Select(static item => new ArenaRewardInfo { ItemId = (int)item.ItemId, ItemNum = (int)item.Count }).ToList();
-            var (classId, step) = Math.DivRem((int)promotion.FstRwdGradeId, 100); // 203 is step 3 of class 2; the panel counts both from 0
+            var (classId, step) = Math.DivRem((int)promotion.FstRwdGradeId, 100); // 203 is step 3 of tier 2; the panel counts both from 0
             UIMgr.instance.OpenPanel<NewSeasonPanel>()
                 .ShowSeasonGradeInfo(SharedTexts.NewTier, gradeId: classId - 1, subId: step - 1, rewards, promotion.ArenaType);
         }

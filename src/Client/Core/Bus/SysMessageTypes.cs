@@ -871,7 +871,7 @@ public enum SysMessageTypes
     SMT_Plunder_Season_RankDayReward = 314,
     /// <summary>The server has answered the request to join the season of raids.</summary>
     SMT_Plunder_Season_Join_Result = 315,
-    /// <summary>The player has reached a higher grade in the Peak Arena. Nothing sends this yet.</summary>
+    /// <summary>The player has reached a higher tier in the Peak Arena. Nothing sends this yet.</summary>
     [Carries(typeof(MSG_PUSH_ARENA_GRADE_UPGRADE))]
     SMT_Arena_Grade_Upgrade = 316,
     /// <summary>The player has returned from an arena battle.</summary>
@@ -882,7 +882,7 @@ public enum SysMessageTypes
     /// <summary>The reward box of the showdown has become full or empty.</summary>
     [Carries(Result = "1 if the reward box is full")]
     SMT_Arena_ShowFlag = 319,
-    /// <summary>The server has answered the request for the reward for a grade in raids or the Peak Arena.</summary>
+    /// <summary>The server has answered the request for the reward of a step in raids or the Peak Arena.</summary>
     [Carries(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD))]
     SMT_Arena_GetGradeReward = 320,
     /// <summary>The server has sent the player's state in the Peak Arena.</summary>

@@ -35,11 +35,11 @@ public sealed partial class ArenaInfoMgr
     public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ServerClassId) => GetAllReward(Plunder, ServerClassId);
 
     /// <summary>Returns the tier and the step for a number of arena points.</summary>
-    public ClassInfo GetClassId(int Point) => ClassOf(Showdown, Point);
+    public ClassInfo GetClassId(int Point) => TierOf(Showdown, Point);
 
-    private static List<ArenaRewardInfo> GetAllReward(ArenaLadder ladder, int serverClassId)
+    private static List<ArenaRewardInfo> GetAllReward(ArenaLadder ladder, int grade)
     {
-        var (classId, subId) = ArenaLadder.Split(serverClassId);
+        var (classId, subId) = ArenaLadder.Split(grade);
         return ladder.GetAllReward(classId, subId);
     }
 

@@ -2,12 +2,12 @@ using ArenaMsg;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of the three arenas. A class is a tier that players reach with points.</summary>
+/// <summary>The design tables of raids, the showdown and the Peak Arena. The code also calls a tier a class.</summary>
 public sealed partial class ArenaInfoMgr
 {
     private const int _hoursADay = 24;
 
-    /// <summary>The season, classes and rewards of the showdown.</summary>
+    /// <summary>The season, tiers and rewards of the showdown.</summary>
     public ArenaInfo _ArenaInfo
     {
         get => field ??= SchemeTable.Read<ArenaInfo>();
@@ -27,7 +27,7 @@ public sealed partial class ArenaInfoMgr
         set;
     }
 
-    /// <summary>The season, classes and rewards of the Sky Arena, in which players raid islands.</summary>
+    /// <summary>The season, tiers and rewards of the Sky Arena, in which players raid islands.</summary>
     public PlunderArenaInfo _PlunderArenaInfo
     {
         get => field ??= SchemeTable.Read<PlunderArenaInfo>();
@@ -37,7 +37,7 @@ public sealed partial class ArenaInfoMgr
     /// <summary>The rules of the showdown.</summary>
     public ArenaBaseInfo ArenaBaseInfo => _ArenaInfo.BaseInfo;
 
-    // The classes of an arena from the lowest to the highest, with their points.
+    // The tiers of an arena from the lowest to the highest, with their points.
     private ArenaLadder Peak => field ??= new(_PeakArenaInfo);
 
     private ArenaLadder Plunder => field ??= new(_PlunderArenaInfo);
@@ -48,29 +48,29 @@ public sealed partial class ArenaInfoMgr
     /// <summary>Returns the daily rewards of the showdown for each range of ranks.</summary>
     public List<ArenaRankInfo> GetArenaRankInfoList() => _ArenaInfo.ArenaRankInfoList;
 
-    /// <param name="ClassId">Index of the class, starting at 0.</param>
+    /// <param name="ClassId">Index of the tier, starting at 0.</param>
     public PeakArenaClassInfo GetPeakArenaClassInfo(int ClassId) => _PeakArenaInfo.PeekArenaClassInfoList[ClassId];
 
-    /// <param name="ClassId">Index of the class, starting at 0.</param>
+    /// <param name="ClassId">Index of the tier, starting at 0.</param>
     public PlunderArenaClassInfo GetPlunderArenaClassInfo(int ClassId) => _PlunderArenaInfo.aPlunderArenaClassInfoList[ClassId];
 
     public int GetPeakArenaClassInfoCount() => _PeakArenaInfo.PeekArenaClassInfoList.Count;
 
     public int GetPlunderArenaClassInfoCount() => _PlunderArenaInfo.aPlunderArenaClassInfoList.Count;
 
-    /// <summary>Returns the class and its step for a number of arena points, both as indexes starting at 0.</summary>
-    public ClassInfo GetPeakArenaClassId(int Point) => ClassOf(Peak, Point);
+    /// <summary>Returns the tier and the step for a number of points, both as indexes starting at 0.</summary>
+    public ClassInfo GetPeakArenaClassId(int Point) => TierOf(Peak, Point);
 
-    /// <summary>Returns the class and its step for a number of arena points, both as indexes starting at 0.</summary>
-    public ClassInfo GetPlunderArenaClassId(int Point) => ClassOf(Plunder, Point);
+    /// <summary>Returns the tier and the step for a number of points, both as indexes starting at 0.</summary>
+    public ClassInfo GetPlunderArenaClassId(int Point) => TierOf(Plunder, Point);
 
-    private static ClassInfo ClassOf(ArenaLadder ladder, int points)
+    private static ClassInfo TierOf(ArenaLadder ladder, int points)
     {
-        var (classId, subId) = ladder.StepOf(points) is { } step ? ArenaLadder.Split(step.Grade) : default; // a grade combines class and step
+        var (classId, subId) = ladder.StepOf(points) is { } step ? ArenaLadder.Split(step.Grade) : default; // a grade combines tier and step
         return new ClassInfo { ClassId = classId, SubId = subId };
     }
 
-    /// <summary>Returns the name of a class; an empty text for the showdown, whose classes have no names.</summary>
+    /// <summary>Returns the name of a tier; an empty text for the showdown, whose tiers have no names.</summary>
     public string GetTextByClassId(int classId, EM_ARENA_TYPE arenaType) => arenaType switch
     {
         EM_ARENA_TYPE.EArenaPeak => Text(GetPeakArenaClassInfo(classId).Name),

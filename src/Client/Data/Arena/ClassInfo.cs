@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>A rank in an arena: a class and a step within the class, both counted from 0.</summary>
+/// <summary>A tier and one of its steps. The code also calls a tier a class.</summary>
 public sealed class ClassInfo
 {
-    /// <summary>Index of the class, from 0.</summary>
+    /// <summary>Index of the tier, from 0.</summary>
     public int ClassId;
 
-    /// <summary>Index of the step in the class, from 0.</summary>
+    /// <summary>Index of the step in the tier, from 0.</summary>
     public int SubId;
 }

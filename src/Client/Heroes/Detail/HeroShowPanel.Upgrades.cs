@@ -41,7 +41,7 @@ public sealed partial class HeroShowPanel
         if (!_HeroData.IsOwned)
         {
             const int needsCardText = 20218;
-            // ArenaLv is the tier in raids that the player needs, counted from 1. GetClassId counts from 0.
+            // ArenaLv is the arena tier that the player needs, counted from 1. GetClassId counts from 0.
             var hasReachedTier = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
             Controls.Get<Label>("Text_UnLock").Text =
                 hasReachedTier ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());

@@ -96,7 +96,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         }
     }
 
-    /// <summary>Shows the player's points and class in the Peak Arena or in raids.</summary>
+    /// <summary>Shows the player's points and tier in the Peak Arena or in raids.</summary>
     private void ShowArena(int points, bool isPeakArena)
     {
         var arenas = SchemeMgr.singleton.GetArenaInfoMgr();

@@ -22,13 +22,13 @@ public sealed partial class AccountSettingPanel
         Write("Text_RankName", guild == null ? "" : Label.Escape(LanguageType.GetPositionName().ElementAtOrDefault(guilds.GuildData!.GuildRank - 1) ?? ""));
     }
 
-    /// <summary>Shows the player's class, points, and highest points of this season, in raids or in the Peak Arena.</summary>
+    /// <summary>Shows the player's tier, points, and highest points of this season, in raids or in the Peak Arena.</summary>
     private void ShowArena()
     {
-        var arena = ArenaClasses.Arena; // the Peak Arena if it is open to the player, otherwise raids
+        var arena = ArenaTiers.Arena; // the Peak Arena if it is open to the player, otherwise raids
         Write("Text_AreanPoint", ArenaSys.GetInstance().GetPoint(arena).ToString());
         Write("Text_AreanPoint_Max", ArenaSys.MaxPointsOf(arena).ToString());
         var classId = ArenaSys.GetInstance().GetClassId2();
-        Controls.Get<Image>("Image_ArenaRnak").Sprite = ArenaClasses.GetBadge(classId);
+        Controls.Get<Image>("Image_ArenaRnak").Sprite = ArenaTiers.GetBadge(classId);
     }
 }

@@ -63,10 +63,10 @@ public sealed class GemGiftItem : SkinPart
         ShowResource("GO_R1", "Text_R1", ResourceType.RT_Gold);
         ShowResource("GO_R2", "Text_R2", ResourceType.RT_Crystal);
         ShowCards(contents?.Content ?? []);
-        var classLabel = Controls.Get<Label>("Text_Name"); // the raid class for which the gift is meant, such as "Tier 2"
-        classLabel.Text = Text(SharedTexts.Tier, (contents?.ArenaLv ?? 1).ToString());
-        // Hidden from players of the Peak Arena, who have another class there.
-        classLabel.Owner.SetActive(contents != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
+        var tierLabel = Controls.Get<Label>("Text_Name"); // the raid tier for which the gift is meant, such as "Tier 2"
+        tierLabel.Text = Text(SharedTexts.Tier, (contents?.ArenaLv ?? 1).ToString());
+        // Hidden from players of the Peak Arena, who have another tier there.
+        tierLabel.Owner.SetActive(contents != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
 
         void ShowResource(string row, string text, ResourceType type)
         {

@@ -5,7 +5,7 @@ namespace Vantor.Sys.Mail;
 /// <summary>Extension methods that return the texts and gifts of a mail, for all screens that show it.</summary>
 public static class MailInfoExtension
 {
-    /// <summary>Mail template for the end of a season in the Peak Arena. The server sends the player's points, but the text shows the player's arena class.</summary>
+    /// <summary>Mail template for the end of a season in the Peak Arena. The server sends the player's points, but the text shows the player's tier.</summary>
     private const int _peakSeasonTemplateId = 80001;
 
     /// <summary>Whether the mail contains gifts that the player hasn't claimed yet.</summary>
@@ -26,11 +26,11 @@ public static class MailInfoExtension
         }
         if (mail.TemplateId == _peakSeasonTemplateId && int.TryParse(mail.DescArgs.FirstOrDefault()?.Value, out var points))
         {
-            // Class numbers begin with those of raids, and continue with those of the Peak Arena.
+            // The raid tiers have the first numbers, and those of the Peak Arena the next ones.
             var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
-            var raidClassCount = arenas.GetPeakArenaClassInfoCount(); // raids have as many classes as the Peak Arena
-            var peakClassNumber = arenas.GetPeakArenaClassId(points).ClassId + 1;
-            values = [(raidClassCount + peakClassNumber).ToString()];
+            var raidTierCount = arenas.GetPeakArenaClassInfoCount(); // raids have as many tiers as the Peak Arena
+            var peakTierNumber = arenas.GetPeakArenaClassId(points).ClassId + 1;
+            values = [(raidTierCount + peakTierNumber).ToString()];
         }
         else if (mail.IntDescArgs.Count > 0)
         {

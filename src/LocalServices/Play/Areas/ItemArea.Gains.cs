@@ -67,12 +67,12 @@ internal sealed partial class ItemArea
     public static IEnumerable<QuestReward> RollDropList(DesignTables tables, int listId) =>
         (tables.Get<DropListInfo>()._List.GetValueOrDefault(listId)?._List ?? []).Select(entry => RollDrop(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
-    /// <summary>Chooses the content of a reward box. Which heroes are possible depends on the player's class (rank) in raids.</summary>
+    /// <summary>Chooses the content of a reward box. Which heroes are possible depends on the player's arena tier.</summary>
     public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo box, PlayerState player) =>
         box.ResContent.Select(RollDrop).Concat(
             from content in box.Content
             let cards = content.CardType == _heroFragments
-                ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > player.ArenaClassForBoxes))
+                ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > player.ArenaTierForBoxes))
                 : BuildingCards(tables, content.TotalNum, player)
             from _ in Enumerable.Range(0, content.Kind) // Kind is the number of draws. The same card can be drawn more than once
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, content.TotalNum / content.Kind) });

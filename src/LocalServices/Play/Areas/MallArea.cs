@@ -12,8 +12,8 @@ internal sealed class MallArea : Area
     private const int _weeklyGift = 7;
     private const int _monthlyGift = 30;
 
-    /// <summary>The highest raid class that has gifts of its own.</summary>
-    private const int _highestClass = 8;
+    /// <summary>The highest raid tier that has gifts of its own.</summary>
+    private const int _highestTier = 8;
 
     /// <summary>Value of <c>ResPre</c> for packs that fill the player's storage.</summary>
     private const int _fillStorage = -1;
@@ -105,7 +105,7 @@ internal sealed class MallArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Not_Activate;
         }
-        if (info.LimitLv != GiftClass())
+        if (info.LimitLv != GiftTier())
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Arena_Lv_Limit;
         }
@@ -123,8 +123,8 @@ internal sealed class MallArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Returns the class whose gifts the player can get: their class in raids, up to the highest class with gifts.</summary>
-    private int GiftClass() => Math.Min(Features.RaidClass(Tables, Player), _highestClass);
+    /// <summary>Returns the raid tier whose gifts the player can get.</summary>
+    private int GiftTier() => Math.Min(Features.RaidTier(Tables, Player), _highestTier);
 
     /// <summary>Resets a gift's number of purchases in a new day, week or month. The time of the last purchase is its TriggerTime.</summary>
     private void ResetExpiredCount(ST_GIFT_DATA gift)

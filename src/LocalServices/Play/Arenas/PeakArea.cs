@@ -4,7 +4,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The Peak Arena, open to players who have climbed beyond the highest class in raids. They meet opponents with about as many points.</summary>
+/// <summary>The Peak Arena, open to players who have climbed beyond the highest raid tier. They meet opponents with about as many points.</summary>
 internal sealed class PeakArea : ArenaArea
 {
     /// <summary>Seconds after which a search without an opponent ends.</summary>
@@ -41,13 +41,13 @@ internal sealed class PeakArea : ArenaArea
 
     private MSG_DBSERVER_ARENA_PEAK_INFO Season => Player.PeakArena;
 
-    /// <summary>The classes and steps of the Peak Arena.</summary>
+    /// <summary>The tiers and steps of the Peak Arena.</summary>
     private ArenaLadder Ladder => field ??= new ArenaLadder(Tables.Get<PeakArenaInfo>());
 
-    private List<PeakArenaClassInfo> Classes => Tables.Get<PeakArenaInfo>().PeekArenaClassInfoList;
+    private List<PeakArenaClassInfo> Tiers => Tables.Get<PeakArenaInfo>().PeekArenaClassInfoList;
 
     /// <summary>The lowest possible number of points in the Peak Arena: players never fall back to the raids.</summary>
-    private int MinPoints => Classes[0].AreaRewardInfoList[0].MinFra;
+    private int MinPoints => Tiers[0].AreaRewardInfoList[0].MinFra;
 
     /// <summary>Opens the Peak Arena if it is still closed and these points are enough.</summary>
     public void OpenWith(int points)
@@ -122,7 +122,7 @@ internal sealed class PeakArea : ArenaArea
     }
 
     /// <summary>Returns the reward for a player who ends the season with this grade. It is the same for all steps of a tier.</summary>
-    private List<QuestReward> RewardOf(int grade) => Classes[ArenaLadder.Split(grade).ClassId].SeasonRewardInfoList;
+    private List<QuestReward> RewardOf(int grade) => Tiers[ArenaLadder.Split(grade).ClassId].SeasonRewardInfoList;
 
     protected override void TellSeason()
     {
@@ -216,7 +216,7 @@ internal sealed class PeakArea : ArenaArea
     /// <summary>Applies the result of a battle. Returns the points won; negative if points were lost.</summary>
     private int Settle(bool hasWon, bool hasDoublePoints)
     {
-        var rules = Classes[ArenaLadder.Split(Ladder.GradeOf(Player.PeakPoint)).ClassId];
+        var rules = Tiers[ArenaLadder.Split(Ladder.GradeOf(Player.PeakPoint)).ClassId];
         var points = hasWon ? rules.WinFra * (hasDoublePoints ? 2 : 1) : -Math.Min(rules.Lostfra, Player.PeakPoint - MinPoints);
         if (hasWon)
         {
@@ -235,9 +235,9 @@ internal sealed class PeakArea : ArenaArea
         var before = Season.MaxSeasonGradeId;
         Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
         TellSeason();
-        if (ArenaLadder.ClassOf(Season.MaxSeasonGradeId) > ArenaLadder.ClassOf(before))
+        if (ArenaLadder.TierOf(Season.MaxSeasonGradeId) > ArenaLadder.TierOf(before))
         {
-            Send(Ladder.CreateNewClassMessage(Kind, Season.MaxSeasonGradeId));
+            Send(Ladder.CreateNewTierMessage(Kind, Season.MaxSeasonGradeId));
         }
     }
 }

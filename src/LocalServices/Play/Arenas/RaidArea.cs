@@ -23,7 +23,7 @@ internal sealed class RaidArea : ArenaArea
 
     private PlunderArenaInfo Rules => Tables.Get<PlunderArenaInfo>();
 
-    /// <summary>The classes and steps of raids. A step is identified by its grade: 203 is the third step of class 2.</summary>
+    /// <summary>The tiers and steps of raids. A step is identified by its grade: 203 is the third step of tier 2.</summary>
     private ArenaLadder Ladder => field ??= new ArenaLadder(Tables.Get<PlunderArenaInfo>());
 
     private MSG_DBSERVER_ARENA_PLUNDER_INFO Season => Player.PlunderArena;
@@ -114,9 +114,9 @@ internal sealed class RaidArea : ArenaArea
         Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
         Send(Season);
         Session.Peak.OpenWith(Season.SeasonPoint); // opens the Peak Arena if the player has enough points
-        if (ArenaLadder.ClassOf(Season.MaxSeasonGradeId) > ArenaLadder.ClassOf(before))
+        if (ArenaLadder.TierOf(Season.MaxSeasonGradeId) > ArenaLadder.TierOf(before))
         {
-            Send(Ladder.CreateNewClassMessage(Kind, Season.MaxSeasonGradeId));
+            Send(Ladder.CreateNewTierMessage(Kind, Season.MaxSeasonGradeId));
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part of the showdown for its two kinds of rewards. At the end of each day, the player's rank brings a box to open. At the end of the season, the
-/// highest grade that the player has reached with points brings a reward by mail.
+/// highest step that the player has reached with points brings a reward by mail.
 /// </content>
 internal sealed partial class ShowdownArea
 {
@@ -49,17 +49,17 @@ internal sealed partial class ShowdownArea
         return true;
     }
 
-    /// <summary>Sends the reward for the best grade of the season. If a wrong clock has already ended this season once, leaves out what was paid then.</summary>
+    /// <summary>Sends the reward for the highest step of the season. If a wrong clock has already ended this season once, leaves out what was paid then.</summary>
     private void SendSeasonReward()
     {
         const int seasonOverText = 675000;
-        const int bestGradeText = 675001;
+        const int bestTierText = 675001;
         var (bestGrade, paidGrade) = (Season.MaxSeasonGradeId, Player.ShowdownPaidGrade);
         if (bestGrade > paidGrade)
         {
             var ladder = new ArenaLadder(Tables.Get<ArenaInfo>());
             List<QuestReward> paid = paidGrade == 0 ? [] : [.. ladder.RewardOf(paidGrade)];
-            Mails.Send(seasonOverText, bestGradeText, ladder.RewardOf(bestGrade).Subtract(paid));
+            Mails.Send(seasonOverText, bestTierText, ladder.RewardOf(bestGrade).Subtract(paid));
         }
     }
 

@@ -192,9 +192,9 @@ internal sealed partial class IslandRules
         {
             return Refusal.Unspecified;
         }
-        if (building == Core && Features.ArenaClass(_tables, _player) < KindOf(buildingId).ArenaLv)
+        if (building == Core && Features.ArenaTier(_tables, _player) < KindOf(buildingId).ArenaLv)
         {
-            return Refusal.RaidClassTooLow;
+            return Refusal.ArenaTierTooLow;
         }
         var choice = Table.ChangeInfo.GetValueOrDefault(building.BuildingId)?._List.GetValueOrDefault(building.Level);
         if (choice == null || !choice.BuildingIdList.Contains(buildingId) || buildingId == building.BuildingId)

@@ -28,6 +28,6 @@ internal enum Refusal
     ConditionsNotMet = 9,
     TooEarly = 10,
 
-    /// <summary>The player doesn't have this look of the core yet. It requires a higher class in raids.</summary>
-    RaidClassTooLow = 12,
+    /// <summary>The player doesn't have this look of the core yet. It requires a higher arena tier.</summary>
+    ArenaTierTooLow = 12,
 }

@@ -72,10 +72,10 @@ public sealed partial class PlayerState
     public int PeakPaidGrade { get; set; }
 
     /// <summary>
-    /// The best class that the player has reached in this season of raids; <see cref="int.MaxValue"/> once the Peak Arena is open. The player's boxes
-    /// contain no fragments of heroes who require a higher class.
+    /// The best tier that the player has reached in this season of raids; <see cref="int.MaxValue"/> once the Peak Arena is open. The player's boxes
+    /// contain no fragments of heroes who require a higher tier.
     /// </summary>
-    internal int ArenaClassForBoxes => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.ClassOf(PlunderArena.MaxSeasonGradeId);
+    internal int ArenaTierForBoxes => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.TierOf(PlunderArena.MaxSeasonGradeId);
 
     /// <summary>
     /// Returns the points in the showdown at the end of a day of the server clock. If <see cref="ShowdownPointsByDay"/> is empty, the points have never

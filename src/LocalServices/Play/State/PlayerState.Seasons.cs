@@ -32,12 +32,12 @@ public sealed partial class PlayerState
     /// <summary>An ended season of the showdown.</summary>
     /// <param name="Days">Points at the end of each day on which the player had battles, by day of the server clock.</param>
     /// <param name="FirstUnrankedDay">The first day of the server clock for which the player's rank wasn't stored yet.</param>
-    /// <param name="PaidGrade">The grade whose season reward the player already has, such as 203 for the third step of class 2; 0 for none.</param>
+    /// <param name="PaidGrade">The grade whose season reward the player already has, such as 203 for the third step of tier 2; 0 for none.</param>
     public sealed record ShowdownSeason(MSG_DBSERVER_ARENA_INFO Info, int Point, Dictionary<long, int> Days,
         [property: JsonPropertyName("CountedDay")] long FirstUnrankedDay, int PaidGrade);
 
     /// <summary>An ended season of the Peak Arena.</summary>
-    /// <param name="PaidGrade">The grade whose season reward the player already has, such as 203 for the third step of class 2; 0 for none.</param>
+    /// <param name="PaidGrade">The grade whose season reward the player already has, such as 203 for the third step of tier 2; 0 for none.</param>
     public sealed record PeakSeason(MSG_DBSERVER_ARENA_PEAK_INFO Info, int Point, ST_TOP_ARENA_REWARD_TOKEN Pass, int PaidGrade);
 
     /// <summary>An ended week of the league, which ranks all players by power.</summary>

@@ -67,9 +67,9 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Returns a text that says how the player gets a kind's first card.</summary>
     private static string WhyLocked(BuildingBaseInfo building)
     {
-        // ArenaLv is the arena class ("tier" in the texts) that the card requires, counted from 1. GetClassId counts from 0.
-        var hasReachedClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
-        return hasReachedClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
+        // ArenaLv is the arena tier that the card requires, counted from 1. GetClassId counts from 0.
+        var hasReachedTier = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
+        return hasReachedTier ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
     }
 
     /// <summary>Upgrades the kind. If the player can't pay, shows where to get what is missing.</summary>

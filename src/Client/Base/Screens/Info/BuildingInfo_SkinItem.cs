@@ -6,7 +6,7 @@ namespace Vantor.UI.Build.Info;
 /// <summary>An item in the list of looks that the core can have.</summary>
 public sealed class BuildingInfo_SkinItem : SkinPart
 {
-    private const int _unlocksAtClassText = 6097;
+    private const int _unlocksAtTierText = 6097;
 
     private int index;
     private BuildingBaseInfo buildingBaseInfo = null!;
@@ -37,12 +37,12 @@ public sealed class BuildingInfo_SkinItem : SkinPart
     /// <summary>Marks the look as selected or not.</summary>
     public void SetSelected(bool selected)
     {
-        // ClassId counts from 0, and ArenaLv from 1.
+        // ClassId is the player's raid tier, counted from 0. ArenaLv is the required tier, counted from 1.
         var isLocked = PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1 < buildingBaseInfo.ArenaLv;
         Controls.Get("Image_Sel").SetActive(selected);
         Controls.Get("GO_UnGot").SetActive(selected && isLocked);
         Controls.Get("Button_Use").SetActive(selected && !isLocked && !isUsed);
-        Controls.Get<Label>("Text_UnlockTip").Text = Text(_unlocksAtClassText, buildingBaseInfo.ArenaLv.ToString());
+        Controls.Get<Label>("Text_UnlockTip").Text = Text(_unlocksAtTierText, buildingBaseInfo.ArenaLv.ToString());
     }
 
     protected override void Created()

@@ -3,7 +3,7 @@ namespace Vantor.UI.Build;
 /// <summary>The criteria by which a list of buildings is sorted.</summary>
 public sealed class SortBuildingType
 {
-    /// <summary>Order by the class (rank) in raids that unlocks the building: 1 for the lowest first, 0 to ignore the class, otherwise the highest first.</summary>
+    /// <summary>Order by the arena tier that unlocks the building: 1 for the lowest first, 0 to ignore the tier, otherwise the highest first.</summary>
     public int SortArenaLv = 1;
 
     /// <summary>Order by the level of the kind of building: 1 for the highest first, 0 to ignore the level, otherwise the lowest first.</summary>
@@ -46,7 +46,7 @@ public sealed class SortBuildingType
         FunctionList.Insert(0, function);
     }
 
-    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // inverted, so that the lowest class comes first
+    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // inverted, so that the lowest tier comes first
 
     private int DoSortLevel(SortBuildingData data) => ApplyDirection(data.CardLevel, SortLevel);
 

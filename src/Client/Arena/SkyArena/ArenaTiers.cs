@@ -5,12 +5,12 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>All arena classes. The classes for raids come first, then those of the Peak Arena.</summary>
-internal static class ArenaClasses
+/// <summary>All tiers of raids and the Peak Arena. Those of raids come first.</summary>
+internal static class ArenaTiers
 {
     public static int Count => FirstOfPeak + Arenas.GetPeakArenaClassInfoCount();
 
-    /// <summary>Index of the first class of the Peak Arena.</summary>
+    /// <summary>Index of the first tier of the Peak Arena.</summary>
     public static int FirstOfPeak => Arenas.GetPlunderArenaClassInfoCount();
 
     /// <summary>Where the player is ranked: in raids at first, in the Peak Arena once it is open to the player.</summary>
@@ -18,13 +18,13 @@ internal static class ArenaClasses
 
     public static int CurrentIndex => Find(Arena, ArenaSys.GetInstance().GetPoint(Arena));
 
-    /// <summary>The player's current class.</summary>
-    public static ArenaClass Current => Get(CurrentIndex);
+    /// <summary>The player's current tier.</summary>
+    public static ArenaTier Current => Get(CurrentIndex);
 
     private static ArenaInfoMgr Arenas => SchemeMgr.singleton.GetArenaInfoMgr();
 
-    /// <param name="index">Index among all classes, from 0.</param>
-    public static ArenaClass Get(int index)
+    /// <param name="index">Index among all tiers, from 0.</param>
+    public static ArenaTier Get(int index)
     {
         if (index < FirstOfPeak)
         {
@@ -34,7 +34,7 @@ internal static class ArenaClasses
             return new(EM_ARENA_TYPE.EArenaPlunder, index, Text(info.Name), [.. steps])
             {
                 Cards = info.KardsId,
-                BuildingLimits = GetBuildingLimits(coreLevel: index), // the class with index n shows the limits of core level n
+                BuildingLimits = GetBuildingLimits(coreLevel: index), // the tier with index n shows the limits of core level n
                 Features = info.FuncId,
             };
         }
@@ -47,24 +47,24 @@ internal static class ArenaClasses
         };
     }
 
-    /// <summary>Returns the index of the class to which a number of points belongs.</summary>
+    /// <summary>Returns the index of the tier to which a number of points belongs.</summary>
     public static int Find(EM_ARENA_TYPE arena, int points) => // ClassId is an index within the arena, from 0
         arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak + Arenas.GetPeakArenaClassId(points).ClassId : Arenas.GetPlunderArenaClassId(points).ClassId;
 
-    /// <summary>Returns the class of a grade. A grade is 100 times the class, counted from 1, plus the step.</summary>
-    public static ArenaClass Of(EM_ARENA_TYPE arena, uint grade) => Get(arena, ((int)grade / 100) - 1);
+    /// <summary>Returns the tier of a grade. A grade is 100 times the tier, counted from 1, plus the step.</summary>
+    public static ArenaTier Of(EM_ARENA_TYPE arena, uint grade) => Get(arena, ((int)grade / 100) - 1);
 
-    /// <param name="indexInArena">Index of the class within its arena, from 0.</param>
-    public static ArenaClass Get(EM_ARENA_TYPE arena, int indexInArena) => Get((arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak : 0) + indexInArena);
+    /// <param name="indexInArena">Index of the tier within its arena, from 0.</param>
+    public static ArenaTier Get(EM_ARENA_TYPE arena, int indexInArena) => Get((arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak : 0) + indexInArena);
 
-    /// <param name="index">Index of the class among all classes, from 0.</param>
+    /// <param name="index">Index of the tier among all tiers, from 0.</param>
     public static Sprite? GetBadge(int index) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/duan/", $"D{index}.png");
 
     /// <param name="subId">The step, from 1.</param>
     public static Sprite? GetStepBadge(int subId) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/sub/", $"Sub{subId}.png");
 
     /// <summary>Returns the building limits that rise when the island's core reaches a level; none for level 0.</summary>
-    public static IReadOnlyList<ArenaClass.BuildingLimit> GetBuildingLimits(int coreLevel)
+    public static IReadOnlyList<ArenaTier.BuildingLimit> GetBuildingLimits(int coreLevel)
     {
         const int buildingsText = 678002;
         const int heroCampText = 600070;
@@ -74,14 +74,14 @@ internal static class ArenaClasses
         const int campIcon = 999990;
         const int initialCount = 3; // buildings that every island has from the start; the shown limit leaves them out
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        ArenaClass.BuildingLimit?[] limits =
+        ArenaTier.BuildingLimit?[] limits =
         [
             CreateLimit(buildingIcon, buildingsText, moreBuildingsText, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - initialCount),
             CreateLimit(campIcon, heroCampText, moreCampsText, level => table.GetBuildingMaxNum(Construction.HeroCamp, level)),
         ];
-        return [.. limits.OfType<ArenaClass.BuildingLimit>()];
+        return [.. limits.OfType<ArenaTier.BuildingLimit>()];
 
-        ArenaClass.BuildingLimit? CreateLimit(int icon, int nameText, int tipText, Func<int, int> getLimit)
+        ArenaTier.BuildingLimit? CreateLimit(int icon, int nameText, int tipText, Func<int, int> getLimit)
         {
             if (coreLevel <= 0)
             {
@@ -94,8 +94,8 @@ internal static class ArenaClasses
         }
     }
 
-    /// <param name="classNumber">Number of the class within its arena, from 1.</param>
+    /// <param name="tierNumber">Number of the tier within its arena, from 1.</param>
     private static PointItemInfo StepOf(
-        EM_ARENA_TYPE arena, int classNumber, int subId, int minPoints, int maxPoints, List<ArenaRewardInfo> rewards) =>
-        new(arena, (classNumber * 100) + subId, minPoints, maxPoints, [.. RewardCells.ToRewards(rewards)]);
+        EM_ARENA_TYPE arena, int tierNumber, int subId, int minPoints, int maxPoints, List<ArenaRewardInfo> rewards) =>
+        new(arena, (tierNumber * 100) + subId, minPoints, maxPoints, [.. RewardCells.ToRewards(rewards)]);
 }
