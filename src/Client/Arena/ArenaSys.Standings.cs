@@ -12,7 +12,7 @@ public sealed partial class ArenaSys
     private MSG_RESP_RANK_SELF? ShowdownRankData;
     private MSG_RESP_RANK_SELF? PlunderRankData;
 
-    /// <summary>The class that <see cref="GetClassId"/> returns; 0 if the class has to be calculated first.</summary>
+    /// <summary>The tier that <see cref="GetClassId"/> returns; 0 if it has to be calculated first.</summary>
     private int _ClassId;
 
     /// <summary>Whether the player hasn't seen their new points and rank in the showdown yet.</summary>
