@@ -134,12 +134,12 @@ internal sealed class Outcome(Battle battle)
         var hasPlayersToBeat = false;
         foreach (var player in battle.Players)
         {
-            if (player.IsDefender != defenders || !player.HasJoined)
+            var wasBeatenInEarlierRound = _hasRounds && player.IslandState == IslandState.Destroyed;
+            if (player.IsDefender != defenders || !player.HasJoined || wasBeatenInEarlierRound)
             {
                 continue;
             }
-            // With rounds, the attackers of earlier rounds have lost their islands. They mustn't count as beaten again.
-            hasPlayersToBeat |= !_hasRounds || player.IslandState != IslandState.Destroyed;
+            hasPlayersToBeat = true;
             if (player.IslandState != IslandState.Destroyed && (player.IslandState != IslandState.Fighting || CanStillFight(player)))
             {
                 return false;

@@ -52,7 +52,7 @@ public struct EntityArg
     public int exHpPer;
     public int exAtkPer;
     public int exArmorPer;
-    /// <summary>Growth of health with the level. Only heroes grow, see <see cref="HeroConfigArg.hpC"/>; 0 for buildings.</summary>
+    /// <summary>Growth rate of the health, see <see cref="HeroConfigArg.hpC"/>; 0 for buildings.</summary>
     public int hpC;
     public int armorC;
     public int atkC;

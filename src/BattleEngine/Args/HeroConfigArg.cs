@@ -36,11 +36,11 @@ public struct HeroConfigArg
     public int addAtk;
     /// <summary>Additional armour that doesn't grow with the level.</summary>
     public int addArmor;
-    /// <summary>How much the health grows every 1.7 levels, in ten-thousandths: 1000 for 10%.</summary>
+    /// <summary>Growth rate of the health, in ten-thousandths. At level n, the health is hp * (1 + hpC / 10000) ^ ((n - 1) / 1.7).</summary>
     public int hpC;
-    /// <summary>How much the armour grows every 1.7 levels, in ten-thousandths: 1000 for 10%.</summary>
+    /// <summary>Growth rate of the armour, used like <see cref="hpC"/>.</summary>
     public int armorC;
-    /// <summary>How much the attack grows every 1.7 levels, in ten-thousandths: 1000 for 10%.</summary>
+    /// <summary>Growth rate of the attack, used like <see cref="hpC"/>.</summary>
     public int atkC;
     public int powerC;
     /// <summary>Speed in hundredths of a cell per second.</summary>

@@ -159,7 +159,7 @@ public sealed partial class SysMgr
     /// <summary>Sets the clock to the server's time, and lets the timers catch up after the device has slept.</summary>
     private void ON_MSG_RESP_ACTIVE(MSG_RESP_ACTIVE reply)
     {
-        UpdateServerTime(); // after this, the clock is only behind by the time in which the device slept
+        UpdateServerTime();
         var serverTime = reply.ServerTm;
         var missed = serverTime - (long)ServerTime_Millisecond;
         if (Math.Abs(missed) > 1)

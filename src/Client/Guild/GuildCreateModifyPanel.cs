@@ -93,7 +93,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _language.Text = LanguageType.NameOf(aGuildInfo.LanguageType);
         chooseFlagIndex = (int)aGuildInfo.WarFlagIndex;
         ShowFlag(chooseFlagIndex);
-        _joiningRuleTabs.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1); // also sets aReview
+        _joiningRuleTabs.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
         ShowTip();
     }
 

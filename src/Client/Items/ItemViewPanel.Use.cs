@@ -345,8 +345,7 @@ public sealed partial class ItemViewPanel
             case 0: // the player has turned a hero's fragments into the hero on another screen, which shows the result
                 break;
             case invalidArgument when Kind == EM_SuperType.E_SellItem:
-                // Items for sale have no button for using them, so the refusal is about an item that was selected before.
-                // The reason for changing the amount of the selected item isn't known.
+                // The player has selected another item since the request.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsedNow : SharedTexts.NotEnoughItems);
                 break;

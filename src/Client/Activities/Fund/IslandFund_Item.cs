@@ -49,7 +49,8 @@ public sealed class IslandFund_Item : SkinPart
         var isPaying = canClaim || left > 0;
         Controls.Get("GO_Buy").SetActive(!isPaying);
         Controls.Get("GO_Receive").SetActive(isPaying);
-        var pendingDays = Math.Max(left, canClaim ? 1 : 0); // doesn't count today, except on the last day
+        var isLastDay = left < 1;
+        var pendingDays = isLastDay && canClaim ? 1 : left;
         Controls.Get<Label>("Text_PendingReceive").Text = (pendingDays * Fund.DailyReturnGem).ToString();
         Controls.Get("GO_Daily").SetActive(canClaim);
         Controls.Get(daysLeftLabel).SetActive(left > 0 && !canClaim);

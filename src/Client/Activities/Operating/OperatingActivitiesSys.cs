@@ -44,17 +44,16 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
                 return [];
             }
             var now = SysMgr.GetInstance().GetUTCTime();
-            // Each event belongs to a look (Decoration), and only runs while the publisher has chosen this look.
-            // An event whose FilterAccount isn't 0 is only for the players in FilterId, or for all if this list is empty.
-            var isForPlayer = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.OwnId);
-            return config.Elems.Values.Where(elem => elem.Decoration == config.Decoration && now >= elem.StartTime && now < elem.EndTime && (elem.FilterAccount == 0 || isForPlayer));
+            var currentLook = config.Decoration;
+            var isInFilter = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.OwnId);
+            return config.Elems.Values.Where(elem => elem.Decoration == currentLook && now >= elem.StartTime && now < elem.EndTime && (elem.FilterAccount == 0 || isInFilter));
         }
     }
 
     /// <summary>Returns the ids of the items that the player needs for the events.</summary>
     public IEnumerable<int> GetShowItems() => ConfigData?.ActivitiesConfig?.ShowItems.Select(static item => (int)item) ?? [];
 
-    /// <summary>Number of the look that the publisher has chosen for the events; 0 while they aren't loaded.</summary>
+    /// <summary>Number of the look that the publisher has chosen for the panel of the events; 0 while the events aren't loaded.</summary>
     public uint Decoration => ConfigData?.ActivitiesConfig?.Decoration ?? 0;
 
     /// <summary>Returns the current events, in the order of their tabs.</summary>

@@ -15,13 +15,6 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private const int _heroCards = 1;
     private const int _buildingCards = 5;
 
-    // Arguments of On_SMT_RewardBar_Refresh. For 0, which comes with notices from the server, the method does nothing.
-    /// <summary>The server has answered a request to open a box, or to check whether a box is open now.</summary>
-    private const int _answerResult = 1;
-
-    /// <summary>An advert has shortened the time until a box opens.</summary>
-    private const int _shortenedResult = 2;
-
     private readonly Vantor_MobileAds _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
     private REWARD_BAR_INFO aRewardBarData = new();
 
@@ -107,14 +100,19 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Label>("Text_" + element).Text = string.Format(format, UITools.GetInstance().ShowNumber((uint)(amount ?? 0)));
     }
 
-    /// <summary>
-    /// Updates the box after a message. Closes the panel if the player has started to open the box, or if it is open now. Requests the contents of an
-    /// open box.
-    /// </summary>
-    /// <param name="result"><see cref="_answerResult"/>, <see cref="_shortenedResult"/>, or 0.</param>
     private void On_SMT_RewardBar_Refresh(int result)
     {
-        if (result <= 0 || Boxes.GetRewardBarInfoBySlotId(aRewardBarData.SlotId) is not { } box || box.ItemId != aRewardBarData.ItemId)
+        if (result > 0) // 0 for notices from the server
+        {
+            UpdateBox(closesWhileOpening: true);
+        }
+    }
+
+    /// <summary>Shows the new state of the box. If the box is open now, requests its contents and closes the panel.</summary>
+    /// <param name="closesWhileOpening">Whether to close the panel also if the box is being opened, which takes some time.</param>
+    private void UpdateBox(bool closesWhileOpening)
+    {
+        if (Boxes.GetRewardBarInfoBySlotId(aRewardBarData.SlotId) is not { } box || box.ItemId != aRewardBarData.ItemId)
         {
             return;
         }
@@ -124,9 +122,9 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
             Boxes.GainsRewardBar(box.SlotId, box.ItemId);
             Close();
         }
-        else if (box.Status == BAR_STATUS.BsOpening && result == _answerResult)
+        else if (box.Status == BAR_STATUS.BsOpening && closesWhileOpening)
         {
-            Close(); // the player has started to open the box, which takes some time
+            Close();
         }
         else
         {
@@ -134,7 +132,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         }
     }
 
-    private void On_SMT_RewardBar_Opened() => On_SMT_RewardBar_Refresh(_answerResult);
+    private void On_SMT_RewardBar_Opened() => UpdateBox(closesWhileOpening: true);
 
     private void ShowStatus()
     {
@@ -153,7 +151,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         {
             Toast(opensSoonerText);
         }
-        On_SMT_RewardBar_Refresh(isAdvert ? _shortenedResult : _answerResult);
+        UpdateBox(closesWhileOpening: !isAdvert);
     }
 
     private void OnButtonUnlockClick()

@@ -24,7 +24,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         Damaged = damaged;
         if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0)
         {
-            // Not even the program's own set can be used. Either the bundle with its description or the one that lists all bundles is damaged.
+            // No set of bundles can be read, not even the one that came with the program.
             var unreadable = shipped == null ? AssetBundlePath.ConfigBundleName : AssetBundlePath.AssetDependentFileBundleName;
             Damaged = [new AssetBundleInfo(unreadable, "", [])];
         }

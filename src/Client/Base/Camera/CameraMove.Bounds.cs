@@ -112,7 +112,6 @@ public sealed partial class CameraMove
         {
             return position;
         }
-        // Here, the camera is far to the left or right on the screen: one coordinate is small, and the other is large.
         if (MathF.Min(x, z) <= MinCoordinate)
         {
             return x < z ? position with { X = MinCoordinate + 1 } : position with { Z = MinCoordinate + 1 };

@@ -9,16 +9,6 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class CameraMove
 {
-    // MapFight, the view of a battle, opens the clouds when the battle is loaded. Which methods close and open them depends on the way into the battle:
-    //
-    //                        closes the clouds         opens them for the battle    opens them if there is no battle
-    // from the island        LoadingHomeSet            LoadingOverUIAnimtor         LoadingCloseHome
-    // from another view      LoadingSet                LoadingOverAnimtor           LoadingCloseWorld
-    // to another opponent    LoadingReLoadUIAnimtor    LoadingOverUIAnimtor         LoadingBackFun
-    //
-    // LoadingHomeSet also starts animations of the camera and of the surroundings. MapFight or LoadingCloseHome ends them.
-    // LoadNextPlayer requests another opponent when the clouds are closed.
-
     /// <summary>Seconds after which the clouds have closed. Their animation is slightly shorter.</summary>
     private const float _closingSeconds = 1;
 
@@ -31,7 +21,7 @@ public sealed partial class CameraMove
     /// <summary>Whether the clouds have opened over the battlefield.</summary>
     public bool GetsearchOver() => issearchOver;
 
-    /// <summary>Starts the animations for leaving the island for a battle, and blocks clicks.</summary>
+    /// <summary>Closes the clouds when the player leaves the island for a battle, and blocks clicks.</summary>
     public void LoadingHomeSet()
     {
         SetRootMotion(false); // the animation must not change the camera's position
@@ -44,7 +34,7 @@ public sealed partial class CameraMove
     /// <summary>Opens the clouds over the battlefield, but doesn't end the animations of the camera and of the surroundings.</summary>
     public void LoadingOverUIAnimtor() => SetTrigger(CloudsAnimator(), "_searchOver");
 
-    /// <summary>Opens the clouds, because there is no battle.</summary>
+    /// <summary>Opens the clouds and ends all animations, because there is no battle.</summary>
     public void LoadingCloseHome()
     {
         SetRootMotion(true); // animations may change the camera's position again

@@ -34,7 +34,7 @@ public sealed partial class MapFight
             {
                 SetDir(direction.ToString(), CanAttackFrom(direction));
             }
-            _dirctionArray = null; // the free directions, which were only needed to show the arrows
+            _dirctionArray = null;
         }
         else if (kind == 1)
         {

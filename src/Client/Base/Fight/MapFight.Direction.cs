@@ -21,10 +21,7 @@ public sealed partial class MapFight
     /// <summary>The side from which the attacker's island comes; -1 before the player has chosen a side.</summary>
     private int dir = -1;
 
-    /// <summary>
-    /// The directions for which <see cref="ShowBorder"/> will show arrows; null if <see cref="DirctionHide"/> hasn't set any. Reset to null when the arrows
-    /// are shown, because from then on the player can only tap these arrows.
-    /// </summary>
+    /// <summary>The directions that <see cref="DirctionHide"/> has set for the next arrows; null for none.</summary>
     private int[]? _dirctionArray;
 
     /// <summary>Whether the target is an island of the expedition, which can be closed to attacks from some sides.</summary>

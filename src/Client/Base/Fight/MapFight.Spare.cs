@@ -39,9 +39,7 @@ public sealed partial class MapFight
         const int cancelledResult = 1;
         if (isTriggered)
         {
-            // The highest count for spell 5 is 5; the next trigger then counts as the first again. So spell 1 can't be cancelled, because its highest
-            // count is 1. The reason for this rule isn't known.
-            var highestCount = action;
+            var highestCount = action; // the triggers of spell 3 count as 1, 2, 3, 1, 2, 3
             _magicCount = action == _magicAction && _magicCount < highestCount ? _magicCount + 1 : 1;
             _magicAction = action;
             return;

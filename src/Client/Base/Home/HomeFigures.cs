@@ -139,7 +139,7 @@ internal sealed class HomeFigures(MapView view)
     }
 
     /// <summary>Plays the voice of a hero, and an effect at one of the hero's figures.</summary>
-    /// <param name="shownHeroId">The id in the name of the figure. Differs from <paramref name="heroId"/> only if the hero stands for a team.</param>
+    /// <param name="shownHeroId">Id of the figure, from <see cref="HeroController.GetShownHeroIds"/>.</param>
     /// <param name="parent">The object below which the figure is.</param>
     private void PlayArrival(int heroId, int shownHeroId, Transform parent)
     {

@@ -27,9 +27,7 @@ public partial class MapBase
     public void RegisterSysMessageCallback(SysMessageTypes type, MessageCallback callback) =>
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
-    /// <summary>Reports on the bus where a spell is aimed, or that it was cancelled.</summary>
-    /// <param name="clike">The result of the message: 1 if the spell was cancelled.</param>
-    /// <param name="cancel">Whether the message carries false instead of the position, because the spell was cancelled.</param>
+    /// <summary>Reports on the bus where a spell is aimed. For a cancelled spell, pass <c>clike: 1</c> and <c>cancel: true</c>.</summary>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);
 

@@ -16,7 +16,7 @@ public partial class BuildingController
     /// <summary>How many models of these buildings have been loaded; 0 once the island counts as loaded.</summary>
     private int buildingNum;
 
-    /// <summary>Kind of the building that is loaded last, while only its plot (the ground below it) is still missing; otherwise -1.</summary>
+    /// <summary>Kind of the building whose plot (the ground below it) is still missing when all models are loaded; -1 for none.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>

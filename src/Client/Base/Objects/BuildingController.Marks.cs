@@ -193,7 +193,7 @@ public partial class BuildingController
         Show(model, "Flag", state != lowered);
     }
 
-    /// <summary>Tells the shaders of a model on whose side (in whose "camp") its building is: the player's. Changes nothing visible yet.</summary>
+    /// <summary>Marks a model as the player's. The shaders don't use the mark yet.</summary>
     public void ChangeCampColor(SceneObject model) => SetOnModel(model, _side, 1); // 1 is the player's side
 
     /// <summary>Adds the rings of the range to a building. They are hidden at first.</summary>

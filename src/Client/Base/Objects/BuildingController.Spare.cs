@@ -15,7 +15,7 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>Returns the kind of the building that is loaded last, while only its plot (the ground below it) is still missing; otherwise -1.</summary>
+    /// <summary>Returns the kind of the building whose plot (the ground below it) is still missing when all models are loaded; -1 for none.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
     /// <inheritdoc cref="CreatebuildingSize"/>

@@ -19,12 +19,6 @@ public abstract partial class BuildingHand
     /// <summary>A touch of up to this many frames is short enough for a tap, however long the frames are.</summary>
     private const int _shortTouchFrames = 3;
 
-    /// <summary>Seconds in which the held building slides back from free ground where it can't stand. See <see cref="MoveTo"/>.</summary>
-    private const float _slideBackSeconds = 0.1f;
-
-    /// <summary>Seconds in which the held building slides to free ground where it can't stand. See <see cref="MoveTo"/>.</summary>
-    private const float _slideSeconds = 0.2f;
-
     /// <summary>The building on which the current touch began, or null.</summary>
     private SceneObject? _pressed;
 
@@ -363,12 +357,14 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>
-    /// Moves the held building to a position. Usually, the building jumps there. It slides if it can't stand there although the ground is free, for example
-    /// because no other building is beside it. It also slides back from such a position.
+    /// Moves the held building to a position. The building slides to and from empty cells on which the player can't build, for example because no other
+    /// building is next to them. Otherwise, it jumps.
     /// </summary>
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
+        const float slideSeconds = 0.2f;
+        const float slideBackSeconds = 0.1f;
         var wasOnForbiddenGround = redBool;
         redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);
@@ -378,7 +374,7 @@ public abstract partial class BuildingHand
         var target = Buildings.CenterOf(firstCell, buildingSize, BuildingController.gridY);
         if (redBool || (isFitting && wasOnForbiddenGround))
         {
-            tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _slideSeconds : _slideBackSeconds);
+            tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? slideSeconds : slideBackSeconds);
         }
         else
         {

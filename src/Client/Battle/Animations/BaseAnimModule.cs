@@ -133,11 +133,11 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
 
     protected static BevChain? FindCommonBehaviour(int behaviour) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour);
 
-    /// <summary>Returns the behaviour and the trigger of an effect; null if the entity has no such effect.</summary>
-    protected BevCache? FindBehaviourAndTrigger(string effect) =>
+    /// <summary>Returns what is needed to play an effect; null if the entity has no such effect.</summary>
+    protected BevCache? FindEffect(string effect) =>
         bevs.TryGetValue(effect, out var config) ? new BevCache(FindBehaviour(effect), config.Trigger) : null;
 
-    /// <summary>Finds the behaviour of a skill, with its trigger and timing. Returns false if the animation table has none for the entity.</summary>
+    /// <summary>Finds what is needed to play a skill. Returns false if the entity has no such skill in the animation table.</summary>
     protected bool GetIDAndTrigger(int skillID, [NotNullWhen(true)] out BevCache? cache)
     {
         var number = skillID.ToString(CultureInfo.InvariantCulture);
@@ -150,7 +150,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
             return false;
         }
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillID);
-        cache = FindBehaviourAndTrigger(effect)! with
+        cache = FindEffect(effect)! with
         {
             preBevFrames = (int)((skill?.PreAnimation ?? 0) * _framesPerMs),
             postBevFrames = (int)((skill?.SuffixAnimation ?? 0) * _framesPerMs),

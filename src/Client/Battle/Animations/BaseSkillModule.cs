@@ -42,7 +42,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     /// </summary>
     protected BevCache? FindAttack(string name)
     {
-        if (FindBehaviourAndTrigger(name) is not { bevChain: not null } attack)
+        if (FindEffect(name) is not { bevChain: not null } attack)
         {
             return null;
         }

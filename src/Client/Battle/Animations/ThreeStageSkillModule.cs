@@ -6,7 +6,7 @@ namespace Vantor.Battle.Animations;
 public sealed class ThreeStageSkillModule : BaseSkillModule
 {
     public ThreeStageSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>
-        buff_atk_Cache = FindBehaviourAndTrigger("Buff_Skill");
+        buff_atk_Cache = FindEffect("Buff_Skill");
 
     /// <summary>The behaviour of the effect with which the entity strengthens itself; null for none.</summary>
     public BevCache? buff_atk_Cache { get; }

@@ -227,7 +227,10 @@ public sealed partial class Sys_PluginBattle
         }
         if (unit.tableId == Construction.HeroCamp && kind == E_Entity.Build)
         {
-            BuildingController.ChangeFlagMark(unit.model.Owner, state: arg + 1); // raises the flag of a hero camp whose heroes stay as guards
+            const int loweredFlag = 1;
+            const int raisedFlag = 2;
+            var hasGuards = arg == 1;
+            BuildingController.ChangeFlagMark(unit.model.Owner, hasGuards ? raisedFlag : loweredFlag);
         }
         return unit.model.Transform;
     }

@@ -160,10 +160,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>
-    /// Adds the talents from a hero's last breakthrough and rune, with their bonuses to health, attack and armour. A breakthrough is a step that heroes
-    /// take at certain levels, such as 20.
-    /// </summary>
+    /// <summary>Adds a hero's talents, with their bonuses to health, attack and armour.</summary>
     private static void AddTalents(ulong battleId, ArmyData army, ref ArmyArg arg)
     {
         var limit = arg.talentType[..].Length;

@@ -31,7 +31,7 @@ public sealed partial class KingExpeditionSys
         set => isOne = value;
     }
 
-    /// <summary>Whether a victory in a stage can show the red dot. If one has, the next can only do so after all unlocked bosses are beaten.</summary>
+    /// <summary>Whether a victory in a stage can show the red dot.</summary>
     private bool CanStageShowDot
     {
         get => isShowone;

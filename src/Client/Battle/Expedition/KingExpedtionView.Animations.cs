@@ -16,7 +16,7 @@ public sealed partial class KingExpedtionView
     /// <summary>Stores <see cref="AreIslandsAboveWater"/>.</summary>
     private bool onclike = true;
 
-    /// <summary>Whether the islands are above the water. Only false if a developer has let them sink with a key, not at the end of a chapter.</summary>
+    /// <summary>Whether the islands are above the water. A developer can let them sink with a key.</summary>
     private bool AreIslandsAboveWater
     {
         get => onclike;

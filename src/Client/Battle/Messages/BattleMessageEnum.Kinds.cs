@@ -92,8 +92,8 @@ public static partial class BattleMessageEnum
         public List<int> defHeroArmyIDs = [];
 
         /// <summary>
-        /// The stage of the Homeland Defence, or the number of a newcomer's training battle. For monsters that must be defeated several times, the
-        /// number of this victory; 0 if no further victory is needed.
+        /// The stage of the Homeland Defence, or the number of a newcomer's training battle. For a monster that must be defeated several times, the
+        /// number of victories so far; 0 after the last victory.
         /// </summary>
         public int CheckPointID;
 

@@ -174,9 +174,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<HelpPanel>().Show((FunctionOpenType)layoutHelpPage);
     }
 
-    /// <summary>
-    /// Ends the battle while clouds cover the screen. Then opens the list whose button the player has clicked, or the screen that was open before the battle.
-    /// </summary>
+    /// <summary>Ends the battle and opens the next screen.</summary>
     private void DoClose()
     {
         BattleScheduler.singleton.ForceCloseBattle();

@@ -630,13 +630,13 @@ public enum SysMessageTypes
     /// <summary>The screen of the divination cards has closed.</summary>
     [Carries(typeof(bool), As = "whether another card can be drawn")]
     SMT_GuildQuest_DivinationState = 222,
-    /// <summary>The server has sent the quest of the guild's home: an area where members can fight, not the guild's territory.</summary>
+    /// <summary>The server has sent the state of the guild's home, an area where members can fight.</summary>
     [Carries(typeof(MSG_RESP_GHOME_LOAD))]
     SMT_GuildQuest_HomeLoad = 223,
-    /// <summary>The server has answered a request about the quest of the guild's home.</summary>
+    /// <summary>The server has answered a request about the guild's home.</summary>
     [Carries(typeof(MSG_RESP_GHOME_OPERATE))]
     SMT_GuildQuest_HomeOperate = 224,
-    /// <summary>The quest of the guild's home has changed.</summary>
+    /// <summary>The state of the guild's home has changed.</summary>
     [Carries(typeof(MSG_NOTICE_GHOME_LOAD))]
     SMT_GuildQuest_HomeNotice = 225,
     /// <summary>The player goes to the map of the guild's boss.</summary>

@@ -9,7 +9,7 @@ public sealed class Loading_GetUserId : ILoadingStatus
     {
         Log.Info("Loading_GetUserId AutoLogin");
         PlayerSys.GetInstance().SetUserId(0, ""); // 0 until the player is signed in
-        Log.Info("Loading_GetUserId AutoLogin"); // the second line in the log shows that the former player's id was cleared
+        Log.Info("Loading_GetUserId AutoLogin");
         PlateformInterface.GetInstance().AutoLogin();
         yield break;
     }

@@ -17,7 +17,7 @@ public sealed class BorderController : Component
     /// <summary>How closely the concave outline follows the points, from 1 (loosely) to -1 (most closely).</summary>
     public float accuracy = E_Accuracy.D.GetAccuracy(); // -0.5
 
-    /// <summary>About how far a corner can be from an edge of the concave outline to become a part of it, in world units.</summary>
+    /// <summary>About how far the search for the next corner of the concave outline reaches, in world units.</summary>
     public int ScaleFactor = 1;
 
     /// <summary>Whether the points lie on a square grid.</summary>

@@ -40,10 +40,9 @@ public sealed partial class GuildBuildingSys
         if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 } savedLayout)
         {
             SetLayout(savedLayout);
-            // Whether RestoreLayoutOnServer has saved this layout, to undo the changes that were saved for a refused building.
-            var isRestored = savedLayout.Equals(_layoutBeforeSave);
+            var isFormerLayout = savedLayout.Equals(_layoutBeforeSave);
             var wasOpenedAgain = _hasShownSinceSave && savedLayout.Id == ShowLayoutId;
-            if (isRestored)
+            if (isFormerLayout)
             {
                 // Doesn't call ShowBuilding, because the screen must keep the player's changes.
                 _layoutBeforeSave = null;

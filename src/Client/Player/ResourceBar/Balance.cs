@@ -22,13 +22,12 @@ public readonly record struct Balance(ResourceType Type, int ItemId = 0)
     /// <summary>The guild's funds, which belong to all members.</summary>
     public static readonly Balance GuildMoney = new(ResourceType.RT_GuildMoney);
 
-    /// <summary>Whether the bar shows the items in its slot for a building's cards or a hero's fragments.</summary>
-    public bool UsesCardSlot { get; private init; }
+    public bool IsCardsOrFragments { get; private init; }
 
     /// <param name="id">Id of the item; 0 for nothing.</param>
     public static Balance Item(int id) => new(ResourceType.RT_None, id);
 
     /// <summary>Returns the balance of a building's cards or a hero's fragments.</summary>
     /// <param name="id">Id of the item; 0 for nothing.</param>
-    public static Balance Cards(int id) => new(ResourceType.RT_None, id) { UsesCardSlot = id != 0 };
+    public static Balance Cards(int id) => new(ResourceType.RT_None, id) { IsCardsOrFragments = id != 0 };
 }

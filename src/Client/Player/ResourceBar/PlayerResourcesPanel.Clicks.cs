@@ -32,7 +32,7 @@ public sealed partial class PlayerResourcesPanel
         {
             Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.GemPacks);
         }
-        else if (slot.Resource is { ItemId: > 0, UsesCardSlot: false })
+        else if (slot.Resource is { ItemId: > 0, IsCardsOrFragments: false })
         {
             UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(slot.Resource.ItemId, num: 0); // 0: without a number
         }

@@ -40,19 +40,14 @@ public sealed partial class PlayerResourcesPanel
 
     // The next five methods only show or hide slots. Call ShowCustomResource first, to fill the slots.
 
-    /// <summary>Shows the first slot for other resources, but not items, gems, gold and crystal.</summary>
     public void ShowFriendPoint() => Arrange(shown: [_others[0]], hidden: [.. _items, _gem, _gold, _crystal]);
 
-    /// <summary>Shows gems and the first slot for other resources, but not gold and crystal.</summary>
     public void ShowGuildShopRes() => Arrange(shown: [_gem, _others[0]], hidden: [_gold, _crystal]);
 
-    /// <summary>Shows gold, gems and crystal, but not the first slot for other resources.</summary>
     public void HideGuildShopRes() => Arrange(shown: [_gold, _gem, _crystal], hidden: [_others[0]]);
 
-    /// <summary>Shows the first slot for other resources, but not items, gold and crystal.</summary>
     public void ShowArenaRes() => Arrange(shown: [_others[0]], hidden: [.. _items, _gold, _crystal]);
 
-    /// <summary>Shows gold and crystal (true), or the first slot for other resources instead (false).</summary>
     public void ShowPlayerResourcesIcon(bool show)
     {
         _gold.IsShown = show;

@@ -39,7 +39,7 @@ public sealed partial class PlayerResourcesPanel : Component
             var slot = Array.Find([_gold, _crystal, _gem, _exp], fixedSlot => fixedSlot.Resource == balance);
             if (slot == null)
             {
-                slot = balance.UsesCardSlot ? _cards : balance.ItemId > 0 ? _items[usedItems++] : _others[usedOthers++];
+                slot = balance.IsCardsOrFragments ? _cards : balance.ItemId > 0 ? _items[usedItems++] : _others[usedOthers++];
                 slot.SetResource(balance);
             }
             shown.Add(slot);

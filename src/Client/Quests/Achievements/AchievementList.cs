@@ -10,7 +10,6 @@ public sealed class AchievementList : SkinPart
     /// <summary>The tabs, one for each type of achievements.</summary>
     private TabCtrl? _GO_Items;
 
-    /// <summary>The buttons of the tabs, by the index of the type.</summary>
     private readonly List<AchievementItem> _tabButtons = [];
     private AchievementRows _rows = null!;
 

@@ -33,7 +33,7 @@ public sealed partial class GuidePanel
     /// <summary>Seconds until the hero lands without the player's help; 0 if there is no card to drag.</summary>
     private float DragDelay;
 
-    /// <summary>Number of the next hero whom the player drags in the tutorial. <see cref="SetLandingPlace"/> passes it on as an offset.</summary>
+    /// <summary>Despite its name, the number of the next hero whom the player drags in the tutorial.</summary>
     private int Offset = 1;
 
     /// <summary>Whether the player still has to drag a card.</summary>

@@ -15,7 +15,7 @@ public sealed partial class RenderInstantiateSystem
         return root;
     }
 
-    /// <summary>Creates another copy of a model. Returns null if the model has no copies.</summary>
-    /// <param name="source">Id of the model's scene object.</param>
+    /// <summary>Creates a copy of a model from its template. Returns null if there is no template.</summary>
+    /// <param name="source">Id of the scene object from which the template was made.</param>
     public RenderRoot? GetInstance(int source) => ProcessorForDevice?.CreateInstance(source);
 }

@@ -68,8 +68,8 @@ public sealed class BuildingItem : SkinPart
         const int unlocksText = 6012; // "Unlocks at core level 5"
         const int oneMoreText = 6074; // "One more at core level 5"
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        // After the last level, GetBuildingMaxNum returns 0. For all other levels, it returns more than the player has.
-        var isLastLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) <= placed;
+        var allowedNext = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1); // 0 after the last level
+        var isLastLevel = allowedNext <= placed;
         // By design, the text for the last level is always "Unlocks at", also if the player already has a building of this kind.
         return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }

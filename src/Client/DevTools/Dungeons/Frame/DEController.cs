@@ -20,8 +20,8 @@ public sealed class DEController
         try
         {
             command.Execute(_body);
-            // A command with a result has already raised OnFinished itself. This has marked the command as interrupted.
-            if (!command.interrupted)
+            var hasRaisedOnFinished = command.interrupted;
+            if (!hasRaisedOnFinished)
             {
                 command.OnFinished.Invoke(null);
             }

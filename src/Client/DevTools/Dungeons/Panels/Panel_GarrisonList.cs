@@ -11,9 +11,7 @@ public sealed class GarrisonData(DungeonToolBuilding parentBuilding, Vector3 pos
     public readonly DungeonToolBuilding parentBuilding = parentBuilding;
     public readonly Vector3 position = position;
 
-    /// <summary>
-    /// Types of characters that the slot accepts, as in the table of heroes. In the dungeon, the character in the slot has the last of these types.
-    /// </summary>
+    /// <summary>Types of characters that the slot accepts, as in the table of heroes.</summary>
     public readonly int[] types = types;
     public DungeonToolCharacter? character;
 

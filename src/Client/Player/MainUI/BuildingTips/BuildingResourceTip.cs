@@ -37,7 +37,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
             HideUntilCollectable((ResourceType)resources.ResType);
             return true; // keeps the hidden tip for later
         }
-        if (ResourceBuildingSys.GetInstance().WasJustCollected((ResourceType)resources.ResType)) // a new tip has no ShowTime yet
+        if (ResourceBuildingSys.GetInstance().WasJustCollected((ResourceType)resources.ResType)) // collected before this tip was created
         {
             ShowOrHide(false);
             return false;
