@@ -228,18 +228,16 @@ public sealed partial class JpsPlus
         var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
         var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
         var (width, height) = (Math.Abs((long)to.x - from.x), Math.Abs((long)to.y - from.y));
-        // Follows the line from cell to cell. nextX says how far from its start the line crosses the next border between two columns of cells. nextY says
-        // the same for the next border between two rows. The line crosses the nearer border first. In the unit of nextX and nextY, the whole line is
-        // 2 * width * height long. So both are whole numbers.
-        var nextX = height * ToBorder(from.x, x, stepX);
-        var nextY = width * ToBorder(from.y, y, stepY);
+        // Follows the line from cell to cell. The distances to the next column and the next row are scaled, so that they are whole numbers.
+        var toNextColumn = height * ToBorder(from.x, x, stepX);
+        var toNextRow = width * ToBorder(from.y, y, stepY);
         while (!obstacles.IsBlocked(x, y))
         {
             if (x == endX && y == endY)
             {
                 return true;
             }
-            var (crossesX, crossesY) = (nextX <= nextY, nextY <= nextX);
+            var (crossesX, crossesY) = (toNextColumn <= toNextRow, toNextRow <= toNextColumn);
             // A line that crosses both borders at once goes through a corner of the cell.
             if (crossesX && crossesY && (obstacles.IsBlocked(x + stepX, y) || obstacles.IsBlocked(x, y + stepY)))
             {
@@ -248,12 +246,12 @@ public sealed partial class JpsPlus
             if (crossesX)
             {
                 x += stepX;
-                nextX += height * 2 * _cellSize;
+                toNextColumn += height * 2 * _cellSize;
             }
             if (crossesY)
             {
                 y += stepY;
-                nextY += width * 2 * _cellSize;
+                toNextRow += width * 2 * _cellSize;
             }
         }
         return false;

@@ -579,7 +579,7 @@ public enum MsgTypes
     _MSG_RESP_PVP_MAP_MATCH_CANCEL = 2023,
 
     // account_msg.proto
-    _MSG_PUSH_HERO_REWARD_TOKEN_INFO = 2040, // the weekly gifts for the stars of certain heroes
+    _MSG_PUSH_HERO_REWARD_TOKEN_INFO = 2040, // the gifts that players get when certain heroes reach a number of stars
     _MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD = 2041,
     _MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD = 2042,
     _MSG_REQUEST_HERO_REWARD_TOKEN_GET_INFO = 2043,

@@ -45,10 +45,10 @@ public sealed class ProfileTests : IDisposable
     {
         const int autumnSky = 3;
         const int autumnSkyItem = 5701;
-        const int firstPriceId = 1;
+        const int firstWayToPay = 1;
         Assert.Equal(2, UseLook(autumnSky)); // not unlocked
         _player.Give(autumnSkyItem, 1);
-        var unlocked = _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = firstPriceId }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
+        var unlocked = _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = firstWayToPay }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
         Assert.Equal((0, (uint)autumnSky), (unlocked.RetCode, unlocked.ResAttr.KeyId));
         Assert.Equal(0, UseLook(autumnSky));
         _player.Clock.Pass(unlocked.ResAttr.ExpireTime - _player.Clock.Seconds + 1);

@@ -151,7 +151,7 @@ public sealed class WrongClockTests : IDisposable
     {
         const int autumnSky = 3;
         const int autumnSkyItem = 5701;
-        const int firstPriceId = 1;
+        const int firstWayToPay = 1;
         var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Give(_contract, 2);
@@ -172,7 +172,7 @@ public sealed class WrongClockTests : IDisposable
         void BuyBoth()
         {
             UseContract();
-            Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = firstPriceId }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser).RetCode);
+            Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = firstWayToPay }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser).RetCode);
         }
     }
 

@@ -27,13 +27,13 @@ public sealed class TextFitTests
             <Panel size="600,400">
               <Text name="Wide" text="Settings" size="200,30" anchor="top-left" />
               <Text name="Narrow" text="Settings" size="40,30" min="0.65" anchor="top-center" />
-              <Text name="Typed" text="Settings" size="40,30" min="1" wrap="no" anchor="top-right" />
+              <Text name="MayBeCut" text="Settings" size="40,30" min="1" wrap="no" anchor="top-right" />
               <Text name="Below" text="Draw a card" size="200,30" anchor="bottom-left" />
               <Text name="Above" text="Free" size="60,30" anchor="bottom-left" />
             </Panel>
             """);
 
-        // The check makes the texts a third longer, by repeating every third letter. "Typed" may cut its text, because min="1" keeps it from shrinking.
+        // The check makes the texts a third longer, by repeating every third letter.
         Assert.Equal(
             ["Panel.prefab: Narrow: there is no room for \"Setttinngs\"", "Panel.prefab: Above: \"Freee\" covers \"Draaw a ccardd\""],
             TextFit.FindInAll(content));

@@ -23,7 +23,6 @@ public sealed partial class SceneController
     {
         [E_ViewStatus.HOME] = (_ExitHome, static _ => _EnterHome()),
         [E_ViewStatus.WORLD] = (_ExitWorldMap, _EnterWorldMap),
-        // The buildings of the territory aren't shown again. A player who returns only sees the territory's panel, whose back button leaves the view.
         [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, null),
         [E_ViewStatus.KING_EXPEDITION] = (null, static _ => _EnterKingExpedition()),
         [E_ViewStatus.LAYOUT_MANAGER] = (null, static _ => singleton.Back()), // the player never returns to the editor

@@ -32,8 +32,8 @@ public sealed partial class SelfSceneController
         {
             CanCreateBuilding = false;
             _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // also calls On_SMT_CreateMoveBuilding
-            // GetcreateBuilding is only true until the new building is requested or removed. Step 2 has already done this.
-            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding();
+            var isStillPlacing = BuildingMove.GetInstance().GetcreateBuilding();
+            CanCreateBuilding = !isStillPlacing;
         }
     }
 

@@ -12,15 +12,15 @@ public sealed partial class MallSys
     private const int _giftForGems = 901;
     private const int _starterSet = 999;
 
-    /// <summary>The highest raid tier with gifts of its own. Higher tiers get the same gifts.</summary>
-    private const int _highestTier = 8;
+    /// <summary>The table has gifts for 8 raid tiers, although there are only 6 so far.</summary>
+    private const int _highestTierWithGifts = 8;
 
     /// <summary>Whether a gift, card or pass has a reward that the player can claim. Free items in the shops don't count.</summary>
     public bool showRedPoint =>
         GetFreeGifts().Any(IsAvailable) || DailyCycleCardSys.GetInstance().HasFreeCardOrReward() || BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint;
 
     /// <summary>The raid tier whose gifts the player can get, from 1.</summary>
-    private static int RaidTier => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestTier);
+    private static int RaidTier => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestTierWithGifts);
 
     /// <summary>Returns the gift boxes for the player's raid tier: the free daily box and boxes for gems.</summary>
     public List<ST_GIFT_DATA> GetGiftBoxes()

@@ -74,7 +74,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     {
         if (Status is CloudStatus.In or CloudStatus.InOver)
         {
-            ClourOutEnabled = true; // otherwise, Status would stay InOver if OnClosed is still called
+            ClourOutEnabled = true;
             Open(CloudStatus.NONE);
         }
     }

@@ -41,7 +41,7 @@ internal sealed class DrawList
 
     public int ShadowCallCount { get; private set; }
 
-    /// <summary>One <see cref="Instance"/> for each copy of a mesh, in the order of the calls.</summary>
+    /// <summary>One <see cref="Instance"/> for each copy of a mesh, in the order of <see cref="Calls"/>.</summary>
     public List<Instance> Copies { get; } = [];
 
     /// <summary>Empties the list and prepares it for a camera.</summary>

@@ -19,7 +19,7 @@ public sealed class Canvas : Component
     /// <summary>The transform's version for which <see cref="_toScreen"/> was calculated.</summary>
     private int _toScreenVersion = -1;
 
-    /// <summary>The camera that shows the canvas, and the 3D objects among its descendants; null for nested canvases, and in previews without a 3D world.</summary>
+    /// <summary>The camera that shows the canvas; null for nested canvases, and in previews without a 3D world.</summary>
     public Camera? Camera
     {
         get => _camera;

@@ -50,7 +50,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
             }
             profile = _userProfile = new() { VantorID = session.VantorID, LoginType = session.LoginType };
             var error = await LoadBindings(session, profile);
-            // For an account without linked logins, only the next call loads the state of the real-name check.
+            // The first call skips the real-name check for accounts without linked logins.
             if (error.IsOccurred || profile.BindingProfiles is not { Count: > 0 })
             {
                 return (error, error.IsNone ? profile : null);

@@ -60,7 +60,7 @@ internal sealed record EventCollectionConfig(
         return (GetFlags(document) & onlyRecordFlag) != 0 ? Mode.OnlyRecord : Mode.Normal;
     }
 
-    /// <summary>Returns the bits that the app configuration sets for the SDK. If they are invalid, returns 0, so that events are still collected.</summary>
+    /// <summary>Returns the flags that <see cref="GetMode"/> checks; 0 if they are invalid.</summary>
     private static int GetFlags(JsonNode document)
     {
         try

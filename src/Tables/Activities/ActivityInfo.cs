@@ -80,7 +80,7 @@ public sealed class DailyGiftInfo
     public int LimitNum;
     /// <summary>What the gift contains. For gifts that are sold for money, the offer in the mall counts instead.</summary>
     public List<QuestReward> ItemLsit;
-    /// <summary>For gifts sold for money: the worth that the player sees, in percent. 200 means twice as much as gems for the same price.</summary>
+    /// <summary>For gifts sold for money: the value that the player sees, in percent of the price.</summary>
     public short OffValue;
     [TextId] public int NameId;
     /// <summary>Price in gems; 0 if the gift is free or sold for money.</summary>
@@ -88,7 +88,7 @@ public sealed class DailyGiftInfo
     /// <summary>Not used: the mall chooses its pictures without this number.</summary>
     public int Icon;
     [Unread] public int banner;
-    /// <summary>The raid tier whose players can get the gift, from 1; 8 includes all higher tiers. Not used for gifts sold for money.</summary>
+    /// <summary>The raid tier whose players can get the gift, from 1. Not used for gifts sold for money.</summary>
     public int LimitLv;
 }
 

@@ -163,8 +163,7 @@ public sealed class BuildingLevelInfo
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;
     /// <summary>
-    /// In battles, the building gets this share of the core's health in addition to its own: 1000 for 10%. The core gets this share of the health of all
-    /// other buildings. If there are several of the same kind, only one of them counts.
+    /// Extra health in battles: 1000 adds 10% of the core's health to the building. For the core, 1000 adds 10% of the health of all other buildings.
     /// </summary>
     public int CoreCoefficient1;
 }

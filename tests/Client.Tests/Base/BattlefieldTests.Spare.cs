@@ -28,11 +28,10 @@ public sealed partial class BattlefieldTests
         Trigger(5, 6, 6); // spell 6 twice
         Assert.Equal([false], payloads); // false cancels the spell
 
-        // Triggers spells one after another. Then lets go, which cancels a spell that was triggered exactly twice.
         static void Trigger(params int[] spells)
         {
             Array.ForEach(spells, static spell => Fight.magicTrigger(spell, isTriggered: true));
-            Fight.magicTrigger(spells[^1], isTriggered: false);
+            Fight.magicTrigger(spells[^1], isTriggered: false); // the player lets go
         }
     }
 }

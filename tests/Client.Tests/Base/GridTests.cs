@@ -45,7 +45,7 @@ public sealed partial class GridTests : IDisposable
     public void Building_needs_free_cells_next_to_another_building(int x, int y, int width, int height, bool isAllowed)
     {
         Assert.Equal(isAllowed, _rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: true));
-        Assert.Equal(isAllowed, _rules.IsGetsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: true)); // also stores the touching cells
+        Assert.Equal(isAllowed, _rules.IsGetsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: true));
         // No place is allowed if the other buildings don't stay connected.
         Assert.False(_rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: false));
     }

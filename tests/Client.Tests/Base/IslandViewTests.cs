@@ -617,7 +617,7 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         var mine = ObjectAt(PositionOf(Find(_goldMine)))!;
-        // Both sides touch two cells, so both show the same link. The link on the right is a copy, which must disappear, too.
+        // The mine touches two cells on its left, and two on its right.
         foreach (var side in (string[])["left", "right"])
         {
             MapData.GetInstance().Addlian(side, ["a cell", "another cell"]);

@@ -243,7 +243,6 @@ public sealed partial class BagTests : IDisposable
         _game.Press("Button_Tab4");
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_starfish);
         _game.Server!.Game.Send(new ItemMsg.MSG_RESP_USE_ITEM { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error });
-        // Items for sale can't be used, so such a refusal is about an item that was selected before. It isn't known why the panel then enters the price.
         var price = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
         _game.Until(() => _game.TextOf("InputField_Used") == price.ToString());
     }

@@ -278,7 +278,7 @@ public sealed class SceneSwitchTests
     [InlineData("a duel begins during the replay of a raid", WORLD)]
     [InlineData("a quest leads home from a dungeon, and the player returns", TEAM_DUNGEON)]
     [InlineData("a quest leads home from a guild hunt, and the player opens the world map", WORLD)]
-    [InlineData("a captain calls the team while a panel is open", WORLD)] // to the captain's position on the world map
+    [InlineData("a captain calls the team while a panel is open", WORLD)]
     [InlineData("a dungeon closes during a battle", WORLD)]
     [InlineData("a link leads to the world map after a visit to the guild's boss", WORLD)]
     public void Player_reaches_the_right_view_after_an_interruption(string interruption, E_ViewStatus view)

@@ -314,7 +314,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Cancel");
         game.Pass(0.5);
-        // The player now gets a card in another way. Its rewards aren't shown, because both purchases were cancelled.
+        // The player gets a weekly card without buying it.
         game.Server!.Game.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = new() { MallId = _weeklyCard, BuyTime = SysMgr.Now } });
         game.Pass(0.5);
         Assert.False(game.IsShown("RewardTip(Clone)"));

@@ -1,13 +1,11 @@
 using System.Globalization;
+using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Activity;
 
 /// <summary>A tip in the legends event. Lists the heroes who may offer to join the player, with their probabilities.</summary>
 public sealed class LegendTipPanel : UIBase_Tips
 {
-    /// <summary>Number of the star race. If the player visits it, its heroes get a smaller bonus in the draw than those of other races.</summary>
-    private const int _starRace = 5;
-
     /// <summary>The heroes with their weights in the draw, and the bonus weights for heroes of the chosen race.</summary>
     private readonly List<(HeroBaseInfo Hero, int Weight, int Bonus)> _heroes = [];
 
@@ -23,7 +21,7 @@ public sealed class LegendTipPanel : UIBase_Tips
             if (SchemeMgr.singleton.GetHeroInfoMgr().EnsureHero(legend.HeroId, out var hero))
             {
                 // DiamondLegendDragon is the bonus for the star race, DiamondLegend that for all others.
-                var bonus = race == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
+                var bonus = race == TeamRaces.StarRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
                 _heroes.Add((hero, legend.Value1, hero.Race == race ? bonus : 0));
             }
         }

@@ -93,7 +93,7 @@ public sealed partial class Sys_Director
         SelectedSrc(role, side, GetDeltaRota(role.angle, side), () => message.completedAction?.Invoke((short)role.dir, role.angle));
     }
 
-    /// <summary>Turns an island, then moves it to a side, then calls the callback.</summary>
+    /// <summary>Turns an island and moves it to the side that the player has selected. Then calls the callback.</summary>
     private void SelectedSrc(RoleData role, E_Direction side, int angle, Action onDone) => RotPlayerHome(role, angle, () => DirPlayerHome(role, side, onDone));
 
     /// <summary>Returns by how many degrees an island has to turn so that its front faces the middle.</summary>
@@ -119,7 +119,7 @@ public sealed partial class Sys_Director
             return;
         }
         role.angle += angle;
-        // Each building reports when it has reached its new place. One report may be missing.
+        // Each building reports its arrival. The callback is called when all buildings but one have arrived.
         var buildings = role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build);
         var neededReports = Math.Max(buildings - 1, 1);
         Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(neededReports - 1).Take(1).Subscribe(_ => onDone()));

@@ -7,8 +7,7 @@ public sealed class ShopInfoMgr
 
     /// <summary>Returns the player level at which a slot opens; 0 if the table has none.</summary>
     /// <param name="IndexId">Number of the slot, from 1.</param>
-    // The table begins with the highest level. A level's Number is how many slots are open before the player reaches the level.
-    // For example, six slots are open before level 15, so level 15 opens slot 7.
+    // The table begins with the highest level.
     public int GetUnlockLevel(int ShopType, int IndexId) =>
         _ShopInfoList._List.GetValueOrDefault(ShopType)?._List.FirstOrDefault(level => level.Value.Number < IndexId).Key ?? 0;
 }

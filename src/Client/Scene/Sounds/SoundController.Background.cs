@@ -41,7 +41,7 @@ public sealed partial class SoundController
         }
         else if (LastMapId < _firstPersistentMusic)
         {
-            SetCoreStatus(isActive: true); // a place without music resets this state, too, but not while persistent music plays
+            SetCoreStatus(isActive: true);
         }
         PlayCurrentMusic();
     }

@@ -104,7 +104,7 @@ public sealed partial class SoundController : Singleton<SoundController>
     /// <summary>Plays the sound of tabs and switches.</summary>
     public void PlayNomalSelectedButton() => PlayButttonSound(ButtonSoundType.Tab);
 
-    /// <summary>Sets a state of the sound engine, such as "Core" to "Active". The sound table calls a state status.</summary>
+    /// <summary>Sets a state of the sound engine, such as "Core" to "Active".</summary>
     private static void SetStatus(string group, string state)
     {
         if (!string.IsNullOrEmpty(group) && !string.IsNullOrEmpty(state))

@@ -87,7 +87,6 @@ public sealed partial class ChatFriendPanel
             : Text(_collectedTodayMessageText, Collected, MaxCollected)));
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static user =>
         {
-            // If the player has helped all friends at once, the main screen shows this message.
             if (user != 0)
             {
                 Toast(SharedTexts.ThanksForHelp);

@@ -77,12 +77,10 @@ public static partial class MathUtil
         }
     }
 
-    /// <summary>
-    /// Places a box at the corner of the inner box that has the most space around it. Returns this corner, a <see cref="CornerType"/>. If the inner box
-    /// isn't a square, uses the largest square in its middle instead.
-    /// </summary>
-    /// <param name="moveBox">The box to place. Its pivot should be its bottom right corner, which is moved to the chosen corner.</param>
-    /// <param name="allowRotate">Whether to turn the box away from the inner box. Otherwise, it always extends to the upper left of the corner.</param>
+    /// <summary>Places a box outside a square, at the corner with the most space. Returns the corner, a <see cref="CornerType"/>.</summary>
+    /// <param name="innerBox">The square. In other boxes, the largest square in the middle counts.</param>
+    /// <param name="moveBox">The box to place. Its pivot should be its bottom right corner.</param>
+    /// <param name="allowRotate">Whether to rotate the box, so that it doesn't cover the square.</param>
     public static int AlignCtrlToCornerOfSquare(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {
         var outer = GetRectInWorldSpace(outerBox);

@@ -51,7 +51,10 @@ public sealed partial class UIAnimationCtrl : Component
     /// <summary>Index of the last animation; -1 after it was stopped, or after its callback was called.</summary>
     public int GetRunningIndex { get; private set; } = -1;
 
-    /// <summary>Plays an animation from the beginning, and rewinds the former one. Returns the running id, or -1 for an unknown index.</summary>
+    /// <summary>
+    /// Plays an animation from the beginning, and rewinds the former one. Returns the running id, by which <see cref="UIAnimationPlayer.Stop"/> can stop
+    /// the animation; -1 for an unknown index.
+    /// </summary>
     /// <param name="listPosition">Position of the object in a list whose items begin their animations one after another.</param>
     /// <param name="AutoKill">Whether the animation is forgotten at its end. Otherwise it can be played again, or backwards.</param>
     /// <param name="callback">Called when the duration is over, but not if the animation is stopped. Never called for an endless one.</param>

@@ -3,10 +3,10 @@ namespace Vantor.UI.UIEffect;
 /// <summary>Reports that a flying object of an effect has arrived.</summary>
 internal sealed class DoTweenPathEffectBehaviour : Component
 {
-    /// <summary>The number that <see cref="UIEffectPlayer"/> has given to this run of the effect.</summary>
+    /// <summary>The running id of the effect, by which the <see cref="UIEffectPlayer"/> finds it.</summary>
     public int EffectIndexId { get; set; }
 
-    /// <summary>The number that <see cref="UIEffectPlayer"/> has given to the flying object.</summary>
+    /// <summary>Id of the flying object.</summary>
     public int SubId { get; set; }
 
     /// <summary>Called when the flying object reaches the end of its path.</summary>

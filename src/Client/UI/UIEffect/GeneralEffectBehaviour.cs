@@ -9,7 +9,7 @@ internal sealed class GeneralEffectBehaviour : Component
     private List<ParticleSystem> particleSystems = [];
     private bool ParticleSystemsStopped = true;
 
-    /// <summary>Id of the running effect, by which the <see cref="UIEffectPlayer"/> finds it.</summary>
+    /// <summary>The running id of the effect, by which the <see cref="UIEffectPlayer"/> finds it.</summary>
     public int EffectIndexId { get; set; }
 
     /// <summary>Id of this object. An effect creates an object for each of its steps.</summary>

@@ -68,7 +68,7 @@ public abstract partial class MapBase : Component
     public virtual void Enter()
     {
         PlaceIslands();
-        SceneController.Open(this, Map.CameraRules.Still); // Still, because WorldMapCameraImpl moves the camera
+        SceneController.Open(this, Map.CameraRules.Still); // WorldMapCameraImpl moves the camera
         WorldMapCameraImpl.GetInstance().Enter(this);
         TestHighlightUnitManager.GetInstance().Enable(Camera.Main!); // draws outlines around units
         currentViewPoint = GetCellPosByClientWorldPos(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position);

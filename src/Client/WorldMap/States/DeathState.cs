@@ -62,8 +62,8 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             return;
         }
-        var ballEffect = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 };
-        var effectOnLord = ballEffect - 3; // 239 to 241 in NodeRes.json, in the same order as the effects of the ball
+        // Numbers in NodeRes.json: a ball of light that flies to the lord, and the effect that follows on the lord.
+        var (ballEffect, effectOnLord) = row.BuffId switch { 5000301 => (244, 241), 5000201 => (243, 240), _ => (242, 239) };
         view.StartBehavioursChain(_buffBehaviourId, behaviour =>
         {
             behaviour.Set("ball", ballEffect);

@@ -77,7 +77,7 @@ public sealed partial class MainMapSys
         reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap switch
         {
             MultiDungeonMap => SharedTexts.LeaveDungeonFirst,
-            InstanceMap => TeamSys.EveryoneSailsAloneText, // the player has tried to jump to the captain of the team
+            InstanceMap => TeamSys.EveryoneSailsAloneText,
             _ => 0,
         });
 
@@ -102,8 +102,7 @@ public sealed partial class MainMapSys
     {
         if (reply.RetCode == 0)
         {
-            // On the map, the server also sends a record of the player's island, which sets isPVP. Before the map is entered, such records are only stored.
-            if (!IsReady)
+            if (!IsReady) // on the map, the server sends isPVP with the player's island
             {
                 self?.isPVP = reply.IsPvp;
             }

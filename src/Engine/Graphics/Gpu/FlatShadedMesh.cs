@@ -39,11 +39,8 @@ internal sealed class FlatShadedMesh
     /// <summary>Three indexes into <see cref="Vertices"/> per triangle.</summary>
     public int[] Triangles { get; }
 
-    /// <summary>
-    /// Copies a triangle, and adds its last vertex to <see cref="Vertices"/>. The first two vertices keep their indexes in the original mesh. The
-    /// constructor replaces these indexes when all last vertices have been added.
-    /// </summary>
-    /// <param name="start">Index of the triangle's first vertex, in the old and in the new triangles.</param>
+    /// <summary>Copies a triangle, and adds its last vertex to <see cref="Vertices"/>. The constructor adds the first two vertices later.</summary>
+    /// <param name="start">Where the triangle begins, in the old and in the new triangles.</param>
     /// <param name="triangles">The new triangles.</param>
     private void AddLastVertex(int start, int[] triangles)
     {
@@ -61,14 +58,14 @@ internal sealed class FlatShadedMesh
         {
             if (_indexes.ContainsKey(KeyOf(triangle[i])))
             {
-                return i; // costs nothing, because the new mesh already has this vertex
+                return i; // the new mesh already has this vertex
             }
         }
         for (var i = 0; i < triangle.Length; i++)
         {
             if (!_indexByPosition.ContainsKey(_mesh.Vertices[triangle[i]]))
             {
-                return i; // costs nothing extra, because the new mesh has no vertex at this position, and the triangle needs one
+                return i; // the new mesh needs a vertex at this position anyway
             }
         }
         return 0;

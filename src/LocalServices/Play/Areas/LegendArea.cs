@@ -1,5 +1,6 @@
 using ActivityMsg;
 using Vantor.Game.Map;
+using Vantor.Sys.Hero;
 
 namespace Vantor.LocalServices;
 
@@ -7,9 +8,6 @@ namespace Vantor.LocalServices;
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited
-
-    /// <summary>Number of the star race. If the player visits it, its heroes get a smaller bonus in the draw than those of other races.</summary>
-    private const int _starRace = 5;
 
     private const int _secondsUntilMeeting = 300;
 
@@ -122,7 +120,7 @@ internal sealed class LegendArea : Area
         {
             return 0;
         }
-        return Visit.ChooseRace == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
+        return Visit.ChooseRace == TeamRaces.StarRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
     }
 
     /// <summary>Ends the visit. If the player accepts the offer, the hero joins for gems.</summary>

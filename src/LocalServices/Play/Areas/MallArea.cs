@@ -12,8 +12,8 @@ internal sealed class MallArea : Area
     private const int _weeklyGift = 7;
     private const int _monthlyGift = 30;
 
-    /// <summary>The highest raid tier that has gifts of its own.</summary>
-    private const int _highestTier = 8;
+    /// <summary>The table has gifts for 8 raid tiers, although there are only 6 so far.</summary>
+    private const int _highestTierWithGifts = 8;
 
     /// <summary>Value of <c>ResPre</c> for packs that fill the player's storage.</summary>
     private const int _fillStorage = -1;
@@ -124,7 +124,7 @@ internal sealed class MallArea : Area
     }
 
     /// <summary>Returns the raid tier whose gifts the player can get.</summary>
-    private int GiftTier() => Math.Min(Features.RaidTier(Tables, Player), _highestTier);
+    private int GiftTier() => Math.Min(Features.RaidTier(Tables, Player), _highestTierWithGifts);
 
     /// <summary>Resets a gift's number of purchases in a new day, week or month. The time of the last purchase is its TriggerTime.</summary>
     private void ResetExpiredCount(ST_GIFT_DATA gift)

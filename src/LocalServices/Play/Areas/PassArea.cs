@@ -96,7 +96,7 @@ internal sealed class PassArea : Area
         var pass = Player.EndedPasses.TakeUnfinished(pass => pass.StartTm == start);
         if (pass != null)
         {
-            // Keeps the premium rewards if the player has bought them since this season ended.
+            // The player keeps premium rewards that were bought in the wrong season.
             pass.PayRewardFlag |= Player.Pass.PayRewardFlag & PassFlags.PremiumUnlocked;
         }
         return pass;

@@ -13,8 +13,6 @@ internal sealed partial class QuestArea
     private const int _weeklyQuest = 4;
     private const int _raidQuest = 5;
     private const int _achievement = 6;
-
-    // Each quest of these two types stands for a reward box in the showdown or the Peak Arena.
     private const int _showdownBoxQuest = 9;
     private const int _peakArenaBoxQuest = 10;
 
@@ -26,10 +24,7 @@ internal sealed partial class QuestArea
     /// <summary>The types of quests that start anew each day.</summary>
     private static readonly int[] _dailyTypes = [_dailyQuest, _raidQuest, _showdownBoxQuest, _peakArenaBoxQuest];
 
-    /// <summary>
-    /// Ends the quests' day if it is over. Call this before a week of the limited-time events ends: unclaimed quests of the last day still count for that
-    /// week.
-    /// </summary>
+    /// <summary>Ends the quests' day if it is over.</summary>
     public void EndDay()
     {
         AdaptToTable();
@@ -95,7 +90,7 @@ internal sealed partial class QuestArea
     /// </param>
     private void SendUnclaimed(int[] types, ResourceType points, FunctionOpenType feature, IEnumerable<List<QuestReward>?> boxes)
     {
-        const int leftBehindText = 698505;
+        const int mailTitleText = 698505;
         const int unclaimedRewardsText = 698506;
         var gifts = new List<QuestReward>();
         if (Features.IsOpen(Tables, Player, feature))
@@ -111,7 +106,7 @@ internal sealed partial class QuestArea
         if (gifts.Count > 0)
         {
             var kinds = gifts.GroupBy(static gift => gift.ItemId);
-            Mails.Send(leftBehindText, unclaimedRewardsText, [.. kinds.Select(static kind => new QuestReward { ItemId = kind.Key, Num = kind.Sum(static gift => gift.Num) })]);
+            Mails.Send(mailTitleText, unclaimedRewardsText, [.. kinds.Select(static kind => new QuestReward { ItemId = kind.Key, Num = kind.Sum(static gift => gift.Num) })]);
         }
     }
 

@@ -101,7 +101,7 @@ internal sealed class ShopArea : Area
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
         return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => LevelFor(slot) > Player.Role.Level);
 
-        // The keys are player levels, the highest first. For example, a level with the Number 6 opens the 7th slot.
+        // The table begins with the highest level.
         int LevelFor(int slot) => levels.First(level => level.Value.Number < slot).Key;
     }
 

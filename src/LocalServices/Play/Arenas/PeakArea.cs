@@ -114,7 +114,7 @@ internal sealed class PeakArea : ArenaArea
         {
             return false;
         }
-        // Keeps the premium rewards if the player has bought them since this season ended.
+        // The player keeps premium rewards that were bought in the wrong season.
         season.Pass.PayRewardFlag |= Player.PeakPass.PayRewardFlag & PassFlags.PremiumUnlocked;
         (Player.PeakArena, Player.PeakPoint, Player.PeakPass, Player.PeakPaidGrade) = season;
         Player.PeakSeasonEnd = null;

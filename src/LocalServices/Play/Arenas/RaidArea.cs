@@ -100,7 +100,7 @@ internal sealed class RaidArea : ArenaArea
         {
             return false;
         }
-        // Keeps the premium rewards if the player has bought them since this season ended.
+        // The player keeps premium rewards that were bought in the wrong season.
         season.Pass.PayRewardFlag |= Player.RaidPass.PayRewardFlag & PassFlags.PremiumUnlocked;
         (Player.PlunderArena, Player.RaidPass) = season;
         return true;

@@ -98,8 +98,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         var suitable = FindRobots(wantedPower).ConvertAll(static row => row.Value.Combat);
         return robots.Select(row => Describe(row.Key, row.Value, wantedPower * PowerRatioOf(row.Value.Combat)));
 
-        // Returns a robot's power as a part of the wanted power. The suitable robots are spread evenly between the two limits. All weaker robots get less,
-        // and all stronger ones get more, so that the rankings keep the robots in order.
+        // Keeps the order of the robots: the higher a robot's Combat, the higher the ratio.
         double PowerRatioOf(int combat)
         {
             if (combat < suitable[0])

@@ -10,11 +10,10 @@ public sealed class MissingLevels
     public Dictionary<string, Level> Originals { get; set; } = [];
 
     /// <summary>
-    /// Returns the level that was reached or, if it is missing in the tables, the highest one below it that exists. An upgrade to a missing level is
-    /// interrupted until the level returns.
+    /// Returns the level that was reached, or the highest level below it that the tables contain. An upgrade to a missing level is interrupted.
     /// </summary>
     /// <param name="key">What has the level, such as "building 1".</param>
-    /// <param name="current">The saved level, which can be lower than the level that was reached if an earlier call has limited it.</param>
+    /// <param name="current">The saved level.</param>
     /// <param name="exists">Returns whether the tables have a level.</param>
     public Level Limit(string key, Level current, Predicate<int> exists)
     {

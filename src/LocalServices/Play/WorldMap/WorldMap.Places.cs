@@ -56,9 +56,7 @@ internal sealed partial class WorldMap
         Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && !IsNearTreasure(cell, maxDistance: 1) && IsAwayFromIslands(cell, user);
 
     /// <summary>Returns the given position if an island has room there, or else the nearest position with room.</summary>
-    /// <param name="gap">
-    /// Number of free cells between the given position and other players' islands. Beside a monster, 1 is always enough. NPCs can be one cell nearer.
-    /// </param>
+    /// <param name="gap">Number of free cells that should be between the given position and the next island.</param>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap)
     {
         const int maxDistance = 20;

@@ -70,8 +70,8 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
         {
             item++;
         }
-        var lane = item % Lanes;
-        CurItemId = item < _ends.Length ? item - lane : 0; // the cells are filled from the first lane on
+        var itemInFirstLane = item - (item % Lanes);
+        CurItemId = item < _ends.Length ? itemInFirstLane : 0;
     }
 
     /// <summary>Returns where an item's cell starts, which is the end of the cell before it in its lane.</summary>

@@ -17,7 +17,7 @@ public sealed class RewardBoxItem : Component
         var target = quest.StepInfoList[0].GetTargetValue();
         Find("Button_Reward/Image_Pro").GetComponent<Image>()!.FillAmount = (float)questData.Value / Math.Max(target, 1);
         Find("Button_Reward/Image_Box").GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(id + 1, isOpen: false);
-        // A completed quest's reward was claimed before: while a reward can be claimed, a click claims it instead of showing these boxes.
+        // The boxes are only shown when no reward is left to claim.
         Find("Button_Reward/Text_Pro").GetComponent<Label>()!.Text =
             questData.Value == target ? Text(SharedTexts.Claimed) : $"{questData.Value}/{target}";
         DestoryChildItem();
