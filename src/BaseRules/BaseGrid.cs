@@ -159,7 +159,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
 
     /// <summary>
     /// Returns the cell at a building's last known position; null if there is none. The cell doesn't contain the building's data if the building is
-    /// being moved, was removed, or stands on another building.
+    /// lifted, was removed, or stands on another building.
     /// </summary>
     public MapGridData? Find(int severID) => GridName.TryRead(buildingPositionDic.GetValueOrDefault(severID), out var x, out var y) ? Cells[x, y] : null;
 

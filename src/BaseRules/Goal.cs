@@ -111,7 +111,7 @@ public enum Goal
     [Unread] ArenaWins = 38,
     /// <summary>Treasure maps. A click on the quest opens the bag, where the player can use them.</summary>
     [Unread] TreasureMaps = 45,
-    /// <summary>Purchases in a shop on the world map.</summary>
+    /// <summary>Purchases in the town shop, which belongs to an NPC on the world map.</summary>
     [Unread] MysticShop = 55,
     [Unread] Achievements = 58,
     [Unread] PeakArenaWins = 66,
@@ -120,19 +120,19 @@ public enum Goal
     [Unread] Treasures = 77,
     /// <summary>A certain grade in the feats, such as "Captain 3". See <see cref="FeatsInfoList"/>.</summary>
     [Unread] FeatsGrade = 78,
-    [Unread] HomelandDefenceWaves = 80,
+    [Unread] HomelandDefenceRounds = 80,
     [Unread] HomelandDefencesWon = 81,
     /// <summary>A certain stage of the Boss Rush.</summary>
     [Unread] BossStage = 83,
     [Unread] SiegeMonsters = 84,
     /// <summary>Resources collected from buildings of one kind, such as gold mines.</summary>
     [Unread] ResourceOfBuilding = 85,
-    /// <summary>Purchases in the guild's shop.</summary>
+    /// <summary>Purchases in the guild shop.</summary>
     [Unread] GuildShop = 86,
-    /// <summary>Purchases in the arena's shop.</summary>
+    /// <summary>Purchases in the arena shop.</summary>
     [Unread] ArenaShop = 88,
     /// <summary>A number of won stages of the Boss Rush.</summary>
     [Unread] BossStagesWon = 89,
-    /// <summary>Purchases in the shop for friendship points.</summary>
+    /// <summary>Purchases in the friendship shop.</summary>
     [Unread] FriendShop = 94,
 }

@@ -21,7 +21,7 @@ public sealed class LocalServers : IDisposable
     private readonly Listener _game;
     private readonly BundleServer _bundles;
 
-    /// <summary>Takes orders for purchases, like an app store.</summary>
+    /// <summary>The local store, which takes orders for purchases like an app store.</summary>
     private readonly LocalStore _store;
     private readonly SurveyServer _survey;
 
@@ -90,7 +90,7 @@ public sealed class LocalServers : IDisposable
     /// <summary>Address of assets that are newer than the program's own; empty if there are none.</summary>
     public string BundleAddress { get; }
 
-    /// <summary>Address of the store, where purchases are free.</summary>
+    /// <summary>Address of the local store, where purchases are free.</summary>
     public string StoreAddress => _store.Address;
 
     /// <summary>The web page of the survey.</summary>

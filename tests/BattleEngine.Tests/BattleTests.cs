@@ -57,18 +57,18 @@ public sealed partial class BattleTests
     }
 
     [Fact]
-    public void Waves_that_are_added_early_do_not_change_the_battle()
+    public void Attackers_that_are_added_early_do_not_change_the_battle()
     {
         Assert.Equal(Play(isComputedAgain: false), Play(isComputedAgain: true));
 
-        // When a battle is computed again, such as for a replay, all waves are added at once, before their frames.
+        // When a battle is computed again, such as for a replay, the attackers of all rounds are added at once, before their frames.
         static string Play(bool isComputedAgain)
         {
             const int homelandDefence = 10;
             using var battle = new TestBattle(kind: homelandDefence);
             TestBattle.AddBuilding(TestBattle.Defender, 5, TestBattle.Tower, 21, 25, attack: 60, skill: TestBattle.Bow);
             battle.Prepare().Start();
-            for (var player = 3; player < 7; player++) // each wave is another player; players 1 and 2 are there from the start
+            for (var player = 3; player < 7; player++) // in each round, another player attacks; players 1 and 2 are there from the start
             {
                 if (!isComputedAgain)
                 {
@@ -77,7 +77,7 @@ public sealed partial class BattleTests
                 battle.Join(player, (int)Side.Left, frame: (player - 2) * 1200); // 1200 frames are 40 seconds
             }
             battle.Run(isComputedAgain ? 200 : 40);
-            Assert.Equal(5, battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count()); // one for each wave; the first attacker counts as one
+            Assert.Equal(5, battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count()); // one for each round; the first attacker counts as one
             return battle.Digest;
         }
     }

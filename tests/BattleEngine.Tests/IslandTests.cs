@@ -27,9 +27,9 @@ public sealed class IslandTests
         Assert.Equal((1, TestBattle.Attacker, (int)UnitKind.Island, side, side, distance), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
     }
 
-    /// <summary>In the Homeland Defence, each beaten wave is followed by the next one.</summary>
+    /// <summary>In the Homeland Defence, the next attacker lands when the previous one is beaten.</summary>
     [Fact]
-    public void Each_wave_lands_where_the_previous_one_did()
+    public void Attackers_of_the_next_round_land_where_the_previous_ones_did()
     {
         const int homelandDefence = 10;
         using var battle = new TestBattle(kind: homelandDefence, seconds: 60);
@@ -41,7 +41,7 @@ public sealed class IslandTests
         var distances = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == (int)UnitKind.Island).Select(static move => move.value).ToArray();
         Assert.Equal(distances[0], distances[1]);
         battle.Run(60);
-        // The defender beats two waves. Then time is up.
+        // The defender wins two rounds. Then time is up.
         Assert.Equal([0, 0, 2], battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Select(static message => message.result));
     }
 

@@ -51,7 +51,7 @@ public sealed class ItemTests : IDisposable
         foreach (var item in usableItems)
         {
             // Some comparisons have the item's id on both sides, so that a failure shows which item it was.
-            var count = (uint)((EM_SuperType)item.SuperType == EM_SuperType.E_HeroSoulStone ? item.value2 : 1); // value2 is the number of soul stones for a hero card
+            var count = (uint)((EM_SuperType)item.SuperType == EM_SuperType.E_HeroSoulStone ? item.value2 : 1); // value2 is the number of echo stones for a hero card
             _player.Give(item.Id, (int)count);
             if ((EM_SuperType)item.SuperType == EM_SuperType.E_SellItem)
             {

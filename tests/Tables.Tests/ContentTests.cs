@@ -25,7 +25,7 @@ public sealed class ContentTests : IDisposable
               }
             }
             """);
-        // The key of a model is the building's id, plus a million times (LevelId + 1). A key without millions stands for LevelId 0.
+        // The key of a model is the id of the kind of building, plus a million times (LevelId + 1). A key without millions stands for LevelId 0.
         var models = Write("data/Game/BuildingRes.json", """
             { "BuildingAssetList": { "1": { "AssetName": "a" }, "3000001": { "AssetName": "b" }, "2000007": { "AssetName": "c" } } }
             """);

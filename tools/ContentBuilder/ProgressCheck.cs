@@ -224,7 +224,7 @@ internal sealed partial class ProgressCheck
     /// <summary>Returns the level that the core must have before a building can get this level. Both are counted from 0.</summary>
     private int GetRequiredCoreLevel(int building, int level)
     {
-        const int keyFactor = 10_000; // the keys are the building's id times this number, plus the level
+        const int keyFactor = 10_000; // the keys are the id of the kind of building times this number, plus the level
         return Enumerable.Range(0, level + 1)
             .Max(lower => Get<BuildingInfoList>().UpConditionDic.GetValueOrDefault((building * keyFactor) + lower)?.ConditionDic.GetValueOrDefault(_coreId) ?? 0);
     }

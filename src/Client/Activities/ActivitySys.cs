@@ -4,13 +4,13 @@ using Vantor.Tools;
 namespace Vantor.Sys.Activity;
 
 /// <summary>
-/// The system of the activities: check-ins and other events of which the server sends a list. Most limited-time events have systems of their own.
+/// The system of check-ins and other events of which the server sends a list. Most limited-time events have systems of their own.
 /// </summary>
 public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 {
     private readonly List<ACTIVITY_ENTRY> _allActivity = [];
 
-    /// <summary>The contents of the activities that screens have requested, by activity id.</summary>
+    /// <summary>The contents of the events that screens have requested, by event id.</summary>
     private readonly Dictionary<int, ACTIVITY_INFO> _activityInfoDic = [];
 
     /// <summary>Number of rewards in <see cref="accumulateRewards"/> that can be claimed now.</summary>
@@ -18,19 +18,19 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     public int activityCount => _allActivity.Count;
 
-    /// <summary>When the list of activities changes, in seconds of the server clock; 0 if no change is known.</summary>
+    /// <summary>When the list of events changes, in seconds of the server clock; 0 if no change is known.</summary>
     public long refreshTime { get; private set; }
 
     /// <summary>How often the player has logged in.</summary>
     public int loginTimes { get; private set; }
 
-    /// <summary>Decides whether the activity centre opens by itself. The player can limit that to once a day.</summary>
+    /// <summary>Decides whether the event centre opens by itself. The player can limit that to once a day.</summary>
     public OnceADayShow OneDayShow { get; } = new("ShowActivityPanel", "ShowActivityPanel_NextTime");
 
     /// <summary>The monthly check-in's extra rewards, for certain total numbers of check-ins.</summary>
     public MSG_NOTICE_ACCUMULATE_REWARDS? accumulateRewards { get; private set; }
 
-    /// <param name="id">Id of the activity; -1 for any of this type.</param>
+    /// <param name="id">Id of the event; -1 for any of this type.</param>
     public ACTIVITY_ENTRY? GetActivity(ACTIVITY_TYPE type, int id = -1) => _allActivity.Find(entry => entry.Type == type && (id == -1 || entry.Id == id));
 
     /// <summary>Returns the number of rewards that can be claimed now.</summary>
@@ -39,7 +39,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     public void RequestLoadActivityList() => Send(new MSG_REQUEST_ACTIVITY_LIST_LOAD());
 
-    /// <summary>Requests the contents of an activity, if there is one of this type.</summary>
+    /// <summary>Requests the contents of an event, if there is one of this type.</summary>
     public void RequestLoadActivity(ACTIVITY_TYPE type)
     {
         if (GetActivity(type) is { } entry)
@@ -48,20 +48,20 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         }
     }
 
-    /// <summary>Claims a reward of the activity of this type.</summary>
+    /// <summary>Claims a reward of the event of this type.</summary>
     /// <param name="id">Id of the reward.</param>
     public void RequestGetRewards(ACTIVITY_TYPE type, int id)
     {
         if (GetActivity(type) is { } entry)
         {
-            SendOnce<MSG_RESP_ACTIVITY_GET_REWARDS>(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = type, Id = id, TypeId = entry.Id }); // TypeId is the activity's id
+            SendOnce<MSG_RESP_ACTIVITY_GET_REWARDS>(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = type, Id = id, TypeId = entry.Id }); // TypeId is the event's id
         }
     }
 
     /// <summary>Claims one of the <see cref="accumulateRewards"/>.</summary>
     public void RequestGetAccumulateReward(uint id) => SendOnce<MSG_RESP_ACCUMULATE_GET_REWARDS>(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
 
-    /// <summary>Asks the server to update its list of activities. The client then requests the new list.</summary>
+    /// <summary>Asks the server to update its list of events. The client then requests the new list.</summary>
     public void RequestActivityRefresh() => Send(new MSG_REQUEST_ACTIVITY_REFRESH());
 
     /// <summary>Clears the time of the next change, until the server sends another one.</summary>
@@ -99,7 +99,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     private void ON_MSG_RESP_ACTIVITY_LIST_LOAD(MSG_RESP_ACTIVITY_LIST_LOAD reply)
     {
-        Log.Info($"activities: {reply.ActivityEntry}");
+        Log.Info($"events: {reply.ActivityEntry}");
         _allActivity.Clear();
         _allActivity.AddRange(reply.ActivityEntry);
         Activity_LimitHeroSys.GetInstance().ReceiveActivity(reply);
@@ -108,7 +108,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     private void ON_MSG_RESP_ACTIVITY_LOAD(MSG_RESP_ACTIVITY_LOAD reply)
     {
-        Log.Info($"activity, {(ActivityRetCode)reply.RetCode}: {reply.ActivityInfo}");
+        Log.Info($"event, {(ActivityRetCode)reply.RetCode}: {reply.ActivityInfo}");
         if (reply.RetCode == 0)
         {
             _activityInfoDic[reply.ActivityInfo.Id] = reply.ActivityInfo;
@@ -118,7 +118,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     private void ON_MSG_RESP_ACTIVITY_GET_REWARDS(MSG_RESP_ACTIVITY_GET_REWARDS reply)
     {
-        Log.Info($"reward {reply.Id} of activity {reply.TypeId}: {(ActivityRetCode)reply.RetCode}");
+        Log.Info($"reward {reply.Id} of event {reply.TypeId}: {(ActivityRetCode)reply.RetCode}");
         if (reply.RetCode != 0 || !_activityInfoDic.TryGetValue(reply.TypeId, out var activity))
         {
             return;
@@ -148,7 +148,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     private void ON_MSG_RESP_ACTIVITY_REFRESH(MSG_RESP_ACTIVITY_REFRESH reply)
     {
-        Log.Info($"the list of activities is refreshed: {(ActivityRetCode)reply.RetCode}");
+        Log.Info($"the list of events is refreshed: {(ActivityRetCode)reply.RetCode}");
         RequestLoadActivityList();
     }
 

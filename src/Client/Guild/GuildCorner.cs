@@ -19,7 +19,7 @@ public sealed class GuildCorner : MainCorner
 
     /// <summary>Whether the guild button has a red dot.</summary>
     public static bool ShowGuildRedFlag() => GuildSys.GetInstance().hasGuild
-        ? GuildViewPanel.HasActivityNews() || GuildConfigPanel.HasApplications() || GuildUpgradeView.CanPlayerBuyLevel()
+        ? GuildViewPanel.HasFeatureNews() || GuildConfigPanel.HasApplications() || GuildUpgradeView.CanPlayerBuyLevel()
         : MailSys.GetInstance().GuildInviteUnread > 0;
 
     /// <summary>Opens the player's guild, or the panel for joining or founding one.</summary>

@@ -118,7 +118,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         }
     }
 
-    /// <summary>Requests the state of the guild's activities: divination, wishes and the hunt.</summary>
+    /// <summary>Requests the state of the guild's features: divination, wishes and the hunt.</summary>
     private static void RequestActivities()
     {
         GuildQuestSys.GetInstance().RequestDicinationRefresh();

@@ -70,7 +70,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
         RegisterSysMsg();
-        Controls.ShowWhile("Image_Tab1RedTip", HasActivityNews);
+        Controls.ShowWhile("Image_Tab1RedTip", HasFeatureNews);
         Controls.ShowWhile("Image_Tab3RedTip", HasAdministrationNews);
 
         tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
@@ -95,12 +95,12 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         GuildViewPanelCloseEvent?.Invoke(GetRedPointFlag());
     }
 
-    /// <summary>Whether one of the guild's activities needs the player's attention: divination, wishes, the boss or the hunt.</summary>
-    public static bool HasActivityNews() =>
+    /// <summary>Whether one of the guild's features needs the player's attention: divination, wishes, the boss or the hunt.</summary>
+    public static bool HasFeatureNews() =>
         GuildDivinationPanel.CanDrawCard() || GuildWishPanel.HasNews() || GuildQuestPanel.HasNews() || GuildHuntPanel.HasNews();
 
     /// <summary>Whether anything in the guild still needs the player's attention.</summary>
-    public bool GetRedPointFlag() => HasActivityNews() || HasAdministrationNews();
+    public bool GetRedPointFlag() => HasFeatureNews() || HasAdministrationNews();
 
     /// <summary>Whether the guild has enough members to be founded. If not, tells the player so.</summary>
     /// <param name="refusalText">Text id of the message, which can have a placeholder for the number of signatures.</param>

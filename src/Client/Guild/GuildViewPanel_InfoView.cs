@@ -11,14 +11,14 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The tab with information about the guild and with buttons for its activities.</summary>
+/// <summary>The tab with information about the guild and with buttons for its features.</summary>
 public sealed partial class GuildViewPanel_InfoView : GuildView
 {
-    /// <summary>Number of the guild's shop among the shops.</summary>
+    /// <summary>Number of the guild shop among the shops.</summary>
     private const int _guildShopId = 2;
 
-    /// <summary>The guild activities that players unlock at higher levels, in this order.</summary>
-    private static readonly FunctionOpenType[] _highLevelActivities = [Feature.GuildBoss, Feature.GuildHunt];
+    /// <summary>The guild features that players unlock at higher levels, in this order.</summary>
+    private static readonly FunctionOpenType[] _highLevelFeatures = [Feature.GuildBoss, Feature.GuildHunt];
 
     private GUILD_INFO aGuildInfo = new();
     private IReadOnlyList<MEMBER_LIST_ITEM> memberList = [];
@@ -84,12 +84,12 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         Write("Text_Founding", Text(signaturesText, Math.Max(0, guild.MemberCount - 1).ToString(), Rules._GuildCreateCondition.SignatureNumber.ToString())); // the founder's signature doesn't count
     }
 
-    /// <summary>Returns a text about the next guild activity that the player will unlock. If all are unlocked, the text says how members earn merit.</summary>
+    /// <summary>Returns a text about the next guild feature that the player will unlock. If all are unlocked, the text says how members earn merit.</summary>
     private static string GetMemberHint()
     {
         const int earnMeritText = 683090;
         const int nextFunctionText = 683091;
-        var next = Array.Find(_highLevelActivities, static feature => !PlayerSys.GetInstance().CheckFunctionOpened(feature));
+        var next = Array.Find(_highLevelFeatures, static feature => !PlayerSys.GetInstance().CheckFunctionOpened(feature));
         return SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(next) is { } function // null if all are unlocked: next is then 0, which is no feature
             ? Text(nextFunctionText, Text(function.NameId), function.Level.ToString())
             : Text(earnMeritText);

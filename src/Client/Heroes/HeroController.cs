@@ -89,7 +89,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         data.SetGlLsHeroInfo((short)firstX, (short)firstY, serverId, heroId);
     }
 
-    /// <summary>Reads a cell's position, such as "12,7". If the text is something else, returns the position of the building that the player is moving.</summary>
+    /// <summary>Reads a cell's position, such as "12,7". If the text is something else, returns the position of the lifted building.</summary>
     private static (int X, int Y) ReadCell(string cellName)
     {
         if (GridName.TryRead(cellName, out var x, out var y))
@@ -104,7 +104,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     private static MapGridData? FindOnOwnIsland(int serverId)
     {
         var cell = MapData.GetInstance().FindBuilding(serverId);
-        var isLifted = cell is { SeverID: -1 }; // the player is moving the building, so its former cell is empty
+        var isLifted = cell is { SeverID: -1 }; // the former cell of a lifted building is empty
         return isLifted ? MapData.GetInstance().GetCreateBuildingInfo() : cell;
     }
 

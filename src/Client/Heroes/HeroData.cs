@@ -21,7 +21,7 @@ public class HeroData
 
     public int HeroId;
 
-    /// <summary>Server id of the building that the hero guards; 0 for none.</summary>
+    /// <summary>Id of the building that the hero guards; 0 for none.</summary>
     public int BaseId;
 
     public ushort Star = 1;

@@ -45,7 +45,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Returns a hero or a soldier of the player; null if the player doesn't have it.</summary>
     public HeroData? GetHeroDataByHeroId(int HeroId) => HeroDataList.GetValueOrDefault(HeroId);
 
-    /// <summary>Returns the hero that guards a building, by the building's server id; null if none does.</summary>
+    /// <summary>Returns the hero that guards a building, by the building's id; null if none does.</summary>
     public HeroData? GetHeroDataByBaseId(int BaseId) => HeroList.Find(hero => hero.BaseId == BaseId);
 
     /// <summary>Returns the highest level among the player's heroes; 0 without heroes.</summary>

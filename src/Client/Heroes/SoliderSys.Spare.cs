@@ -9,6 +9,6 @@ public sealed partial class SoliderSys
     public void UpgradeHeroStar(int SoldierId, bool IsImmediate) => SendOnce<MSG_RESP_SOLDIER_LEVEL_UP>(new MSG_REQUEST_SOLDIER_LEVEL_UP { HeroId = SoldierId, IsImmediate = IsImmediate });
 
     /// <summary>Asks the server to put a soldier on a building.</summary>
-    /// <param name="BaseId">Server id of the building.</param>
+    /// <param name="BaseId">Id of the building.</param>
     public void BindSolider(int SoldierId, int BaseId) => Send(new MSG_REQUEST_SOLDIER_BIND_BUILDBASE { HeroId = SoldierId, BaseId = BaseId });
 }

@@ -37,7 +37,7 @@ public sealed partial class ItemViewPanel
         ShowFunctions();
     }
 
-    /// <summary>Returns the number of items in the selected cell. For soul stones, adds how many are used at once: "3/10".</summary>
+    /// <summary>Returns the number of items in the selected cell. For echo stones, adds how many are used at once: "3/10".</summary>
     private string CountText()
     {
         if (Kind != EM_SuperType.E_HeroSoulStone)

@@ -45,7 +45,7 @@ public sealed partial class ItemViewPanel
     /// <summary>Whether the list of rewards has larger icons than usual.</summary>
     private bool fullCellShow;
 
-    /// <summary>Number of items that are used at a time. For soul stones, this is the number of stones for one hero card.</summary>
+    /// <summary>Number of items that are used at a time. For echo stones, this is the number of stones for one hero card.</summary>
     private uint Step => Kind == EM_SuperType.E_HeroSoulStone ? (uint)Math.Max(1, _info.value2) : 1;
 
     /// <summary>Whether the selected cell holds enough items to use them. Always false for equipment.</summary>
@@ -191,7 +191,7 @@ public sealed partial class ItemViewPanel
                 UIMgr.instance.OpenPanel<ItemSelectPanel>().ShowView(curItemInfo, _info.GiftPackList);
                 break;
             case EM_SuperType.E_HeroSoulStone:
-                UseSoulStones();
+                UseEchoStones();
                 break;
             case EM_SuperType.E_Treasure:
                 if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.TreasureMaps))
@@ -256,7 +256,7 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    private void UseSoulStones()
+    private void UseEchoStones()
     {
         if (curItemInfo.Count < Step)
         {

@@ -185,7 +185,7 @@ public partial interface IPlateform
     /// <summary>Buys a product from the store after the player has confirmed. The game server delivers the product at once or at the next login.</summary>
     /// <param name="product">The code of the product in the store.</param>
     /// <param name="onBought">Called when the product has been bought.</param>
-    void Purchase(int product, string name, Action onBought) => FreeStore.Purchase(product, name, onBought);
+    void Purchase(int product, string name, Action onBought) => LocalStore.Purchase(product, name, onBought);
 
     /// <summary>
     /// Whether the game has rewards for watching adverts. Stays true while the publisher has suspended these rewards. Without an advert network, players

@@ -51,7 +51,7 @@ public sealed class PlayerData
     /// <summary>Time when the island was last raided. 0 if it was never raided, or the player has ended the protection after the raid.</summary>
     public ulong BeAttackedTime;
 
-    /// <summary>Time when the player last logged in or emptied the expedition's chest, whichever was later.</summary>
+    /// <summary>Time when the player last logged in or emptied the expedition's box, whichever was later.</summary>
     public ulong PlayerOnLineTime;
 
     /// <summary>Stage of the Homeland Defence that the player plays next, from 1; 0 before the login.</summary>

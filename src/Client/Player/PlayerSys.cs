@@ -31,10 +31,10 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 
     public PlayerData GetPlayerData() => _PlayerData;
 
-    /// <summary>Returns when the player last emptied the expedition's chest; the time of the login if the player hasn't emptied it since.</summary>
+    /// <summary>Returns when the player last emptied the expedition's box; the time of the login if the player hasn't emptied it since.</summary>
     public ulong GetPlayerOnLineKingExpRewardTime() => _PlayerData.PlayerOnLineTime;
 
-    /// <summary>Stores when the player has emptied the expedition's chest. The expedition's data contains this time as T1.</summary>
+    /// <summary>Stores when the player has emptied the expedition's box. The expedition's data contains this time as T1.</summary>
     public void SetPlayerKingExpRewardTime() =>
         _PlayerData.PlayerOnLineTime = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.T1 ?? _PlayerData.PlayerOnLineTime;
 

@@ -102,7 +102,7 @@ public sealed class QuestDecomposer_Base
     }
 
     /// <summary>
-    /// Moves the player's island to the step's NPC on the world map, and opens the NPC's menu there. Returns whether the island can go there.
+    /// Makes the player's island jump to the step's NPC on the world map, and opens the NPC's menu there. Returns whether the island can go there.
     /// </summary>
     internal bool GotoWorldMapPos() => GotoWorldMapPos(_QuestStepInfo.QuestValue1);
 
@@ -117,7 +117,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Moves the player's island to the step's monsters, which are created the first time.</summary>
+    /// <summary>Makes the player's island jump to the step's monsters, which are created the first time.</summary>
     internal void ChaseMonsters()
     {
         if (GotoWorldMapPos())
@@ -126,8 +126,8 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Moves the player's island to an NPC for a conversation. The step is already done when the island sets out.</summary>
-    internal void StartSpecialDialogue()
+    /// <summary>Makes the player's island jump to an NPC for a conversation. The jump already completes the step.</summary>
+    internal void StartSpecialConversation()
     {
         if (GotoWorldMapPos())
         {
@@ -278,7 +278,7 @@ public sealed class QuestDecomposer_Base
         return true;
     }
 
-    /// <summary>Moves the player's island to the step's position on the world map, where this NPC is. Returns whether the island can go there.</summary>
+    /// <summary>Makes the player's island jump to the step's position on the world map, where this NPC is. Returns whether the island can go there.</summary>
     private bool GotoWorldMapPos(int npc)
     {
         var map = MainMapSys.GetInstance().map;

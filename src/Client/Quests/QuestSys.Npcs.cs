@@ -135,8 +135,8 @@ public sealed partial class QuestSys
     {
         if (reply.RetCode != 0)
         {
-            const int talkFailedText = 698507;
-            Toast(Text(talkFailedText, reply.RetCode.ToString()));
+            const int conversationFailedText = 698507;
+            Toast(Text(conversationFailedText, reply.RetCode.ToString()));
         }
     }
 }

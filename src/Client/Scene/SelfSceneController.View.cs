@@ -56,7 +56,7 @@ public sealed partial class SelfSceneController
     /// <summary>Whether all other buildings would stay connected without this one.</summary>
     public bool IsBuildingConnection(int ServerId) => _MapView.IfThere(view => view.IsBuildingConnection(ServerId));
 
-    /// <summary>Puts down the building that the player is moving.</summary>
+    /// <summary>Puts down the building that the player holds.</summary>
     public void DownMoveBuilding() => _MapView.IfThere(view => view.DownMoveBuilding());
 
     /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>
@@ -65,7 +65,7 @@ public sealed partial class SelfSceneController
     /// <summary>Returns the screen position above a building's roof.</summary>
     public Vector2 GetVerticesUI(int ServerId) => _MapView == null ? default : _MapView.GetVerticesUI(ServerId);
 
-    /// <summary>Moves the camera to a building and selects it. If the player is moving a building, it is put down first.</summary>
+    /// <summary>Moves the camera to a building and selects it. If the player holds a building, it is put down first.</summary>
     /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     /// <param name="buildingUp">Whether to lift the building as well, because the tutorial asks the player to move it.</param>
     /// <param name="showBuildingList">Whether the list of new buildings may open again if the player was placing a building from this list.</param>

@@ -61,9 +61,9 @@ internal sealed class DrawList
     /// <summary>Adds a mesh at its renderer's position, and its shadow if it casts one.</summary>
     public void Add(Renderer renderer, Mesh mesh, Material material)
     {
-        ref readonly var instance = ref renderer.InstanceFor(material, ShaderOf(material));
+        ref readonly var copy = ref renderer.InstanceFor(material, ShaderOf(material));
         // Shaders that draw outlines (IsShell) need a mesh with connected faces.
-        var item = Prepare(renderer, material.Shader.Source.IsShell ? mesh.Shell : mesh, material, new ReadOnlySpan<Instance>(in instance));
+        var item = Prepare(renderer, material.Shader.Source.IsShell ? mesh.Shell : mesh, material, new ReadOnlySpan<Instance>(in copy));
         if (material.RenderQueue >= ShaderSource.FirstTransparent)
         {
             AddTransparent(ref item, renderer, renderer.Bounds.Center);

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>The data of one drawn copy of a mesh, as sent to the graphics card.</summary>
+/// <summary>The data of one drawn copy of a mesh, as sent to the graphics card. Instance means copy.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct Instance
 {

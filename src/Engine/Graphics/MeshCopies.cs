@@ -27,7 +27,7 @@ public sealed class MeshCopies : Renderer
             CollectionsMarshal.SetCount(_copies, value);
             if (value > old)
             {
-                CollectionsMarshal.AsSpan(_copies)[old..].Fill(CreateDefaultInstance());
+                CollectionsMarshal.AsSpan(_copies)[old..].Fill(CreateDefaultCopy());
             }
             _bounds = null;
         }
@@ -69,14 +69,14 @@ public sealed class MeshCopies : Renderer
     /// <summary>Sets a shader value of one copy. Returns false if the material's shader doesn't declare the value as <c>perCopy</c>.</summary>
     public bool SetValue(int copy, PropertyId name, Vector4 value)
     {
-        ref var instance = ref CollectionsMarshal.AsSpan(_copies)[copy];
+        ref var data = ref CollectionsMarshal.AsSpan(_copies)[copy];
         switch (SharedMaterial == null ? -1 : SharedMaterial.Shader.Source.IndexOfPerCopyValue(name))
         {
             case 0:
-                instance.ShaderValue0 = value;
+                data.ShaderValue0 = value;
                 return true;
             case 1:
-                instance.ShaderValue1 = value;
+                data.ShaderValue1 = value;
                 return true;
             default:
                 return false;
@@ -94,11 +94,11 @@ public sealed class MeshCopies : Renderer
         }
     }
 
-    private Instance CreateDefaultInstance()
+    private Instance CreateDefaultCopy()
     {
-        var instance = SharedMaterial == null ? default : CreateInstance(SharedMaterial, SharedMaterial.Shader);
-        instance.Place(default);
-        return instance;
+        var copy = SharedMaterial == null ? default : CreateInstance(SharedMaterial, SharedMaterial.Shader);
+        copy.Place(default);
+        return copy;
     }
 
     private Bounds Measure()

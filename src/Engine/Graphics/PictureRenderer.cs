@@ -37,27 +37,27 @@ public abstract class PictureRenderer : Renderer
         }
         var (size, pivot) = Shape;
         var toWorld = Transform.ToWorld;
-        var instance = CreateInstance(material, material.Shader);
-        instance.Place(
+        var copy = CreateInstance(material, material.Shader);
+        copy.Place(
             toWorld.X.AsVector3() * size.X, toWorld.Y.AsVector3() * size.Y, toWorld.Z.AsVector3(),
             Vector3.Transform(new Vector3((new Vector2(0.5f) - pivot) * size, 0), toWorld));
-        ApplyColorAndFlip(ref instance, material.Shader.Source);
-        list.Add(this, Mesh.Quad, material, new ReadOnlySpan<Instance>(in instance));
+        ApplyColorAndFlip(ref copy, material.Shader.Source);
+        list.Add(this, Mesh.Quad, material, new ReadOnlySpan<Instance>(in copy));
     }
 
     /// <summary>Applies the picture's colour, and flips the picture. Does nothing if the shader doesn't read these values for each picture separately.</summary>
-    private void ApplyColorAndFlip(ref Instance instance, ShaderSource shader)
+    private void ApplyColorAndFlip(ref Instance copy, ShaderSource shader)
     {
         var color = new Vector4(Color.R, Color.G, Color.B, Color.A);
         // ShaderValue0 and ShaderValue1 are the first two values that the shader reads for each picture separately.
         if (shader.IndexOfPerCopyValue("_Color") == 0)
         {
-            instance.ShaderValue0 *= color;
+            copy.ShaderValue0 *= color;
         }
         if (shader.IndexOfPerCopyValue(_textureTransform) == 1 && (FlipX || FlipY))
         {
             var (x, y) = (FlipX ? 1f : 0, FlipY ? 1f : 0);
-            instance.ShaderValue1 = new Vector4(1 - (2 * x), 1 - (2 * y), x, y);
+            copy.ShaderValue1 = new Vector4(1 - (2 * x), 1 - (2 * y), x, y);
         }
     }
 }

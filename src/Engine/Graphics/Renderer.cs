@@ -140,15 +140,16 @@ public abstract class Renderer : Component
         return ref _instance;
     }
 
+    /// <summary>Returns the data with which the renderer's mesh is drawn. An instance is a copy of a mesh.</summary>
     internal Instance CreateInstance(Material material, Shader shader)
     {
-        var instance = default(Instance);
-        instance.Place(Transform.ToWorld);
+        var copy = default(Instance);
+        copy.Place(Transform.ToWorld);
         // Renderers with the same mesh and material are drawn together, as copies. A shader can read two values that differ between them.
         var valuesPerCopy = shader.Source.PerCopyValues;
-        instance.ShaderValue0 = valuesPerCopy.Count > 0 ? Resolve(valuesPerCopy[0], material) : default;
-        instance.ShaderValue1 = valuesPerCopy.Count > 1 ? Resolve(valuesPerCopy[1], material) : default;
-        return instance;
+        copy.ShaderValue0 = valuesPerCopy.Count > 0 ? Resolve(valuesPerCopy[0], material) : default;
+        copy.ShaderValue1 = valuesPerCopy.Count > 1 ? Resolve(valuesPerCopy[1], material) : default;
+        return copy;
     }
 
     /// <summary>

@@ -59,31 +59,31 @@ public sealed class ModelRecipe
     /// <summary>Creates an object with this model in the scene.</summary>
     public SceneObject Create(Transform? parent = null)
     {
-        var instance = Build();
-        instance.Transform.AddToScene(parent);
-        return instance;
+        var model = Build();
+        model.Transform.AddToScene(parent);
+        return model;
     }
 
     /// <summary>Creates an object outside of the scene, as a template for <see cref="SceneObject.Instantiate"/>.</summary>
     public SceneObject Build()
     {
-        var instance = new SceneObject(Name, new Transform(), active: true) { Layer = Math.Max(0, Layers.Number(Layer)) };
+        var model = new SceneObject(Name, new Transform(), active: true) { Layer = Math.Max(0, Layers.Number(Layer)) };
         Matrix4x4.Decompose(Place, out var scale, out var rotation, out var position);
-        (instance.Transform.LocalPosition, instance.Transform.LocalRotation, instance.Transform.LocalScale) = (position, rotation, scale);
+        (model.Transform.LocalPosition, model.Transform.LocalRotation, model.Transform.LocalScale) = (position, rotation, scale);
         if (Mesh != null)
         {
-            var renderer = instance.AddComponent<MeshRenderer>();
+            var renderer = model.AddComponent<MeshRenderer>();
             (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadow) = (Mesh, Material, CastsShadow);
         }
         foreach (var part in Parts)
         {
-            instance.Transform.AddChild(part.Build().Transform);
+            model.Transform.AddChild(part.Build().Transform);
         }
         foreach (var component in _components)
         {
-            component.AddTo(instance);
+            component.AddTo(model);
         }
-        instance.SetActive(IsShown);
-        return instance;
+        model.SetActive(IsShown);
+        return model;
     }
 }

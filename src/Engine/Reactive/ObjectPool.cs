@@ -5,7 +5,7 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
 {
     private readonly Queue<T> _idle = new();
 
-    /// <summary>Number of unused instances.</summary>
+    /// <summary>Number of unused objects.</summary>
     public int Count => _idle.Count;
 
     protected bool IsDisposed { get; private set; }
@@ -30,7 +30,7 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
     }
 
     /// <summary>
-    /// Creates instances until <paramref name="count"/> are unused, at most <paramref name="batch"/> per frame. Ends early if the
+    /// Creates objects until <paramref name="count"/> are unused, at most <paramref name="batch"/> per frame. Ends early if the
     /// pool is disposed.
     /// </summary>
     public async Task PreloadAsync(int count, int batch)
@@ -45,7 +45,7 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
         }
     }
 
-    /// <summary>Destroys all unused instances.</summary>
+    /// <summary>Destroys all unused objects.</summary>
     public void Clear()
     {
         while (_idle.TryDequeue(out var instance))
@@ -75,13 +75,13 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
 
     protected abstract T CreateInstance();
 
-    /// <summary>Called before an instance leaves the pool. Activates its object.</summary>
+    /// <summary>Called before an object leaves the pool. Activates it.</summary>
     protected virtual void OnBeforeRent(T instance) => instance.Owner.SetActive(true);
 
-    /// <summary>Called before an instance goes back into the pool. Deactivates its object.</summary>
+    /// <summary>Called before an object goes back into the pool. Deactivates it.</summary>
     protected virtual void OnBeforeReturn(T instance) => instance.Owner.SetActive(false);
 
-    /// <summary>Called by <see cref="Clear"/> for each unused instance. Destroys its object.</summary>
+    /// <summary>Called by <see cref="Clear"/> for each unused object. Destroys it.</summary>
     protected virtual void OnClear(T instance)
     {
         if (instance != null)

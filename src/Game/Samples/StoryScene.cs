@@ -31,9 +31,9 @@ internal sealed class StoryScene : Component
         AddComponent<UIMgr>();
         while (true)
         {
-            foreach (var dialogue in SchemeMgr.singleton.GetDialogueInfoMgr().aDialogueGroupList._List.Keys.Order())
+            foreach (var conversation in SchemeMgr.singleton.GetDialogueInfoMgr().aDialogueGroupList._List.Keys.Order())
             {
-                UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback: null);
+                UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(conversation, callback: null);
                 yield return Wait.Until(static () => !UIMgr.instance.PanelOpened<NpcDialoguePanel>());
             }
         }

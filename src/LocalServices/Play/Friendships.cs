@@ -3,23 +3,23 @@ using FriendMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A player's friends, blocked players and applications, all by user id.</summary>
+/// <summary>A player's friends, blocked players and friend requests, all by user id.</summary>
 public sealed class Friendships
 {
     public List<ulong> Friends { get; set; } = [];
 
     public List<ulong> Blocked { get; set; } = [];
 
-    /// <summary>Users who wait for the player's answer to their application, and when they applied, in seconds of the server clock.</summary>
+    /// <summary>The friend requests that the player hasn't answered: who sent them, and when, in seconds of the server clock.</summary>
     public Dictionary<ulong, long> Applications { get; set; } = [];
 
-    /// <summary>Users to whom the player has applied, and who haven't answered.</summary>
+    /// <summary>Users who haven't answered the player's friend request yet.</summary>
     [JsonPropertyName("Asked")] // here and below: the name in files of earlier versions
-    public HashSet<ulong> SentApplications { get; set; } = [];
+    public HashSet<ulong> SentFriendRequests { get; set; } = [];
 
-    /// <summary>Simulated players who have applied to the player. They don't apply again.</summary>
+    /// <summary>Simulated players who have sent the player a friend request. They don't send another.</summary>
     [JsonPropertyName("Acquaintances")]
-    public HashSet<ulong> SimulatedApplicants { get; set; } = [];
+    public HashSet<ulong> SimulatedSenders { get; set; } = [];
 
     /// <summary>Friends' open requests for help with their buildings.</summary>
     public List<RECV_BUILDING_ELEM> HelpWanted { get; set; } = [];

@@ -60,7 +60,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Records a purchase that the app store reports. The player gets it now, or at the next login.</summary>
+    /// <summary>Records a purchase that the local store reports. The player gets it now, or at the next login.</summary>
     /// <param name="order">Number of the purchase. A purchase that is reported again isn't delivered again.</param>
     internal OrderResult Deliver(ulong user, string order, int product)
     {
@@ -69,7 +69,7 @@ public sealed partial class GameServer
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? FindStored(user)) is not { } player)
             {
-                // The app store has already checked that the player exists. So the saved data can't be read now, and the app store must try again.
+                // The store has already checked that the player exists. So the saved data can't be read now, and the store must try again.
                 return OrderResult.NotSavedYet;
             }
             if (player.Orders.TrueForAll(known => known.Number != order))

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Replaces the app store. It takes orders over HTTP, costs nothing, and passes purchases to the game server.</summary>
+/// <summary>The local store, which replaces the app store. It takes orders over HTTP, costs nothing, and passes purchases to the game server.</summary>
 internal sealed class LocalStore : IDisposable
 {
     /// <summary>Seconds to retry while a purchase can't be saved. A little less than the client waits for an answer.</summary>

@@ -1,7 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>
-/// Results of the messages about events of the activity centre, gifts, cards and passes. Limited-time events use
+/// Results of the messages about the event centre, gifts, cards and passes. Limited-time events use
 /// <see cref="OperatingActivitiesRetCode"/> instead.
 /// </summary>
 /// <remarks>The local servers send only some of these codes. Real servers may send the others, too.</remarks>

@@ -26,7 +26,7 @@ public enum EM_SuperType
     /// <summary>Adds a builder for some days.</summary>
     E_BuildQueue = 12,
     E_Skin = 13,
-    /// <summary>Several of them bring the card of a random hero.</summary>
+    /// <summary>An echo stone. Several of them bring the card of a random hero.</summary>
     E_HeroSoulStone = 14,
     /// <summary>Brings as much of a resource as the island produces in some hours.</summary>
     E_HangItem = 15,

@@ -50,7 +50,7 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_Invalid_BossId = 123,
     /// <summary>The player doesn't have the hero whose fragments the wish is for.</summary>
     Msg_Error_GuildQuest_NotGotHero = 124,
-    /// <summary>Nobody can wish for fragments of this hero or building.</summary>
+    /// <summary>Nobody can wish for this hero's fragments or this building's cards.</summary>
     Msg_Error_GuildQuest_InvalidQuality = 125,
     /// <summary>The player has already made all wishes of the day.</summary>
     Msg_Error_GuildQuest_NotAvailableTimes = 126,
@@ -64,7 +64,7 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_AlreadyGift = 130,
     /// <summary>The wish is no longer open.</summary>
     Msg_Error_GuildQuest_DelSlotId = 131,
-    /// <summary>The player doesn't have the building whose fragments the wish is for.</summary>
+    /// <summary>The player doesn't have the building whose cards the wish is for.</summary>
     Msg_Error_GuildQuest_NotGotBuilding = 132,
     Msg_Error_GuildQuest_InvalidType = 133,
 }

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("Activity.txt")]
 public sealed class ActivityInfo
 {
-    /// <summary>Keyed by activity id.</summary>
+    /// <summary>Keyed by event id.</summary>
     public Dictionary<int, SevenActivityInfo> SevenActivityInfoList;
     public FirstChargeInfo aFirstChargeInfo;
     /// <summary>Keyed by gift id.</summary>

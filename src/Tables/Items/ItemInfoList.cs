@@ -27,7 +27,7 @@ public sealed class ItemInfo
     public byte SuperType;
     /// <summary>For a box from a raid, the seconds that it takes to open; for a hero card, the hero's id.</summary>
     public int value1;
-    /// <summary>For a resource, the amount; for something to sell, the price; for soul stones, how many give one hero card.</summary>
+    /// <summary>For a resource, the amount; for something to sell, the price; for echo stones, how many give one hero card.</summary>
     public int value2;
     /// <summary>For a box from a raid, the id of its contents in <see cref="GiftInfoList"/>.</summary>
     public int value3;

@@ -60,7 +60,7 @@ public static class Feature
     public const FunctionOpenType FeaturePreview = FunctionOpenType.功能预告;
     /// <summary>Buying gems.</summary>
     public const FunctionOpenType GemPacks = FunctionOpenType.钻石购买;
-    public const FunctionOpenType ActivityCentre = FunctionOpenType.活动中心;
+    public const FunctionOpenType EventCentre = FunctionOpenType.活动中心;
     public const FunctionOpenType Survey = FunctionOpenType.问卷调查;
     public const FunctionOpenType SecondBuilder = FunctionOpenType.建造队列2;
     /// <summary>Arena for players with enough points from raids.</summary>
@@ -74,7 +74,7 @@ public static class Feature
     /// <summary>Resource packs for gems.</summary>
     public const FunctionOpenType ResourcePacks = FunctionOpenType.钻石购买资源包;
     public const FunctionOpenType ArenaShop = FunctionOpenType.荣耀商店;
-    /// <summary>Defence of the player's own island against waves of attackers.</summary>
+    /// <summary>Defence of the player's own island in several rounds.</summary>
     public const FunctionOpenType HomelandDefence = FunctionOpenType.家园保卫战;
     /// <summary>Grades for the player's progress, such as "Captain 3". Each gives a daily reward.</summary>
     public const FunctionOpenType Feats = FunctionOpenType.战勋系统;
@@ -98,7 +98,7 @@ public static class Feature
     public const FunctionOpenType Duels = FunctionOpenType.友谊pvp;
     /// <summary>Separate map on which the members of a guild fight monsters.</summary>
     public const FunctionOpenType GuildHunt = FunctionOpenType.联盟狩猎;
-    /// <summary>Board on which the members of a guild ask each other for fragments of heroes and buildings.</summary>
+    /// <summary>Board on which the members of a guild ask each other for fragments of heroes and cards of buildings.</summary>
     public const FunctionOpenType GuildWishes = FunctionOpenType.联盟互助;
     /// <summary>Special offers that are triggered during the game.</summary>
     public const FunctionOpenType SpecialOffers = FunctionOpenType.触发礼包;

@@ -77,7 +77,7 @@ public enum FunctionOpenType
     功能预告 = 36,
     /// <summary>Buying gems.</summary>
     钻石购买 = 37,
-    /// <summary>Activity centre.</summary>
+    /// <summary>Event centre.</summary>
     活动中心 = 38,
     /// <summary>Survey.</summary>
     问卷调查 = 39,
@@ -121,7 +121,7 @@ public enum FunctionOpenType
     友谊pvp = 59,
     /// <summary>Guild hunt.</summary>
     联盟狩猎 = 61,
-    /// <summary>Board on which the members of a guild ask each other for fragments of heroes and buildings.</summary>
+    /// <summary>Board on which the members of a guild ask each other for fragments of heroes and cards of buildings.</summary>
     联盟互助 = 62,
     /// <summary>Special offers that are triggered during the game.</summary>
     触发礼包 = 63,

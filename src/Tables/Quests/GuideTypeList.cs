@@ -81,7 +81,7 @@ public sealed class GuideStepInfo
     public int Icon;
     /// <summary>Id of the control that the step clicks by itself; 0 for none.</summary>
     public int AutoIcon;
-    /// <summary>What the main screen unfolds before the step points at a button: 1 the menu, 2 the activities, 0 nothing.</summary>
+    /// <summary>What the main screen unfolds before the step points at a button: 1 the menu, 2 the events, 0 nothing.</summary>
     public byte CheckIcon;
     /// <summary>Whether a hand points at the target.</summary>
     public bool Arrow;

@@ -110,7 +110,7 @@ public static partial class GlobalInfo
     public const int MonsterRange = 2;
     /// <summary>Number of the tutorial's monsters.</summary>
     public const int MonsterNum = 1;
-    /// <summary>1 if the activity centre opens after the player's first free draw.</summary>
+    /// <summary>1 if the event centre opens after the player's first free draw.</summary>
     public const int AutoTips = 1;
     /// <summary>Points of a raid season from which the player can be asked to rate the game.</summary>
     public const int ArenaPointTime = 110;

@@ -102,7 +102,7 @@ public sealed class FirstWeeksEventTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Activity_centre_closes_only_if_the_shown_event_ends(bool isFundShown)
+    public void Event_centre_closes_only_if_the_shown_event_ends(bool isFundShown)
     {
         Open(UiActivityType.IslandFund);
         if (!isFundShown)

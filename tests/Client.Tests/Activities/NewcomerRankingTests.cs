@@ -101,7 +101,7 @@ public sealed class NewcomerRankingTests : IDisposable
     [Fact]
     public void Leaving_the_newcomer_ranking_for_the_world_map_does_not_reopen_the_expedition()
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UiActivityType.NoobRankOnly);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.EventCentre, (int)UiActivityType.NoobRankOnly);
         _game.Until(() => _game.IsShown("Text_Stage"));
         Assert.False(_game.IsShown("Btn_Activity1")); // the panel only shows the ranking, not the tabs of other events
         _game.Press("Button_Battle"); // leads from the ranking to the expedition

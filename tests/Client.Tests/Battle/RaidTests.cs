@@ -370,7 +370,7 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Player_returns_to_a_running_battle_after_a_restart()
     {
-        const int allTrainingBattles = 99; // when all are won, the activity centre opens at the login, unless there is a battle
+        const int allTrainingBattles = 99; // when all are won, the event centre opens at the login, unless there is a battle
         _game.ReachLevel(14);
         _game.CloseNewPanels();
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = allTrainingBattles);

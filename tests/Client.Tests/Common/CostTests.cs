@@ -41,11 +41,11 @@ public sealed class CostTests
     }
 
     /// <param name="gemstoneMode">Whether the button is never grey.</param>
-    /// <param name="autoToMall">Whether a click offers the gem shop if the player has too few gems.</param>
+    /// <param name="autoToMall">Whether a click offers packs of gems if the player has too few gems.</param>
     /// <param name="isEnabled">Whether the button can be clicked, although the player has none of the resource.</param>
     /// <param name="opened">The panel that a click opens; null for none.</param>
     /// <param name="clicks">
-    /// How often the click raises the button's event. Offering the gem shop doesn't prevent the event, because screens check the cost themselves.
+    /// How often the click raises the button's event. Offering packs of gems doesn't prevent the event, because screens check the cost themselves.
     /// </param>
     [Theory]
     [InlineData(false, true, _gem, true, typeof(ConfirmPanel), 1)]
@@ -61,7 +61,7 @@ public sealed class CostTests
         Assert.Equal(isEnabled, button.GetButtonEnable());
         stage.Pass(0.1);
         stage.Tap(Middle(button, "Button"));
-        Assert.Equal(opened == typeof(ConfirmPanel), Stage.Panels.PanelOpened<ConfirmPanel>()); // offers the gem shop
+        Assert.Equal(opened == typeof(ConfirmPanel), Stage.Panels.PanelOpened<ConfirmPanel>()); // offers packs of gems
         Assert.Equal(opened == typeof(AcquisitionModePanle), Stage.Panels.PanelOpened<AcquisitionModePanle>()); // lists where to get gold
         Assert.Equal(clicks, _clicks);
     }

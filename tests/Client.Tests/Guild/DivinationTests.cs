@@ -49,7 +49,7 @@ public sealed class DivinationTests : IDisposable
         _game.Clock.Pass(_secondsADay);
         _game.Until(() => Quests.GetDivinationRefreshData()!.HasRewards);
 
-        // The guild's shop, where players spend the merit (GuildContribution) from the cards, opens from here.
+        // The guild shop, where players spend the merit (GuildContribution) from the cards, opens from here.
         _game.Press("Button_Close");
         _game.Press("Button_Shop");
         _game.Until(() => _game.IsShown("Daily1"));

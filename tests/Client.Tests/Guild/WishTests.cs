@@ -51,7 +51,7 @@ public sealed class WishTests : IDisposable
         _game.Press("Button_Publish");
         _game.Until(() => _game.IsShown("GO_SelfItem") && _game.TextOf("Text_SelfWishCount") == "1/2");
         var ownWish = Wishes.GetGuildWishList()!.Single(other => other.Role.UserId == PlayerSys.GetInstance().GetUserId());
-        // The player wishes for building cards, which the code also calls fragments. BuildingId is their item id.
+        // The player wishes for building cards. BuildingId is their item id.
         held = ItemSys.GetInstance().GetItemCount((int)ownWish.BuildingId);
         _game.Clock.Pass(_secondsUntilOthersGive);
         _game.Until(() => ownWish.CompletedNums > 0 && ItemSys.GetInstance().GetItemCount((int)ownWish.BuildingId) == held + (int)ownWish.CompletedNums);

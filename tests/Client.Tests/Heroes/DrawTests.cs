@@ -54,7 +54,7 @@ public sealed class DrawTests
         game.Pass(16);
         Assert.Equal((true, false), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw")));
         game.Press("Btn_Close");
-        game.Until(UIMgr.instance.PanelOpened<ActivityBasePanel>); // the activity centre, which opens after a player's first free draw
+        game.Until(UIMgr.instance.PanelOpened<ActivityBasePanel>); // the event centre, which opens after a player's first free draw
         // After a draw, the camera of all panels must still show perspective.
         Assert.False(UIMgr.instance.GetUICamera().Orthographic);
     }

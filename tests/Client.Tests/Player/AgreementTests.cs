@@ -75,9 +75,9 @@ public sealed partial class AgreementTests : IDisposable
     {
         _game.WaitForIsland();
         _game.ReachLevel(5);
-        _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player => player.Expedition.Data.NoviceDuplicateIndex = 2); // both training battles are won, so the activity centre opens at the start
+        _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player => player.Expedition.Data.NoviceDuplicateIndex = 2); // both training battles are won, so the event centre opens at the start
         _game.Restart();
-        _game.Until(static () => UIMgr.instance != null && UIMgr.instance.PanelOpened<ActivityBasePanel>(), "the activity centre, which opens by itself");
+        _game.Until(static () => UIMgr.instance != null && UIMgr.instance.PanelOpened<ActivityBasePanel>(), "the event centre, which opens by itself");
         _game.Pass(5);
         Assert.False(_game.IsShown("AgreementSigningDialog(Clone)"));
         _game.ClosePanels();

@@ -59,7 +59,7 @@ public sealed class GuideStepTests : IDisposable
         _game.Pass(0.5);
         _game.Press("GuidePanel(Clone)/Button");
         Assert.True(IsOver);
-        _game.Until(() => own.state == EUnitState.Move || _game.IsShown("FuncBtn_Talk"), "the NPC's menu, or the moving island");
+        _game.Until(() => own.state == EUnitState.Move || _game.IsShown("FuncBtn_Conversation"), "the NPC's menu, or the moving island");
     }
 
     [Fact]

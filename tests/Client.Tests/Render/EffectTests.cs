@@ -88,13 +88,13 @@ public sealed class EffectTests : IDisposable
             _effects.StopEffect(effect);
         }
         Run(0.1);
-        Assert.Equal(50, objects.Count(instance => instance != null));
+        Assert.Equal(50, objects.Count(effect => effect != null));
         // A pool is dropped after three minutes without use. These frames take 198 seconds. A single long frame would only count as a third of a second.
         for (var i = 0; i < 600; i++)
         {
             _engine.RunFrame(0.33);
         }
-        Assert.Equal(0, objects.Count(instance => instance != null));
+        Assert.Equal(0, objects.Count(effect => effect != null));
         Assert.NotNull(Play(lifeTime: 1));
     }
 

@@ -502,7 +502,7 @@ public sealed class MallTests
     public void Closed_tab_does_not_affect_the_next_one()
     {
         using var game = InShop();
-        game.Press("Btn_Type5"); // the shop for friendship points
+        game.Press("Btn_Type5"); // the friendship shop
         game.Until(() => game.IsShown("Btn_Res2"));
         game.Press("Button_Tab5");
         game.Pass(1);
@@ -645,7 +645,7 @@ public sealed class MallTests
         game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == lastSeasonMailText) == true); // the premium reward of the first step
     }
 
-    /// <summary>Starts a game and opens the shop for gems. The player has 20 friendship points.</summary>
+    /// <summary>Starts a game and opens the gem shop. The player has 20 friendship points.</summary>
     private static TestGame InShop()
     {
         var game = EventTestSteps.StartAtLevel14();

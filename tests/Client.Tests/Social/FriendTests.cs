@@ -162,12 +162,12 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(4, Friends.helpGotNum);
 
         // The error code Not_In_ApplyList only shows a message. Not_In_Apply_List also removes the friend request.
-        var applicant = Friends.GetApplicationByIndex(0)!.userId;
+        var sender = Friends.GetApplicationByIndex(0)!.userId;
         Assert.Null(Friends.GetApplicationByIndex(1));
-        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_ApplyList, UserId = applicant });
+        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_ApplyList, UserId = sender });
         _game.WaitForMessage("This request no longer exists.");
         Assert.Single(Friends.applicationDic);
-        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_Apply_List, UserId = applicant });
+        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_Apply_List, UserId = sender });
         _game.Until(() => Friends.applicationDic.Count == 0);
 
         // After unregistering, messages are ignored until the callbacks are registered again.

@@ -71,7 +71,7 @@ internal sealed partial class AutomaticPlayer
                 yield return new MSG_REQUEST_QUICK_HANG { Free = true };
             }
         }
-        if (IsOpen(Feature.ActivityCentre))
+        if (IsOpen(Feature.EventCentre))
         {
             // The events whose rewards are claimed one day after another.
             yield return new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = Calendar.Shared.Week.Type, Id = Player.Week.Count + 1 };
@@ -191,8 +191,8 @@ internal sealed partial class AutomaticPlayer
             (RECEIVE_REWARD_TYPE.RrttDailyRank, Feature.DailyQuests, Daily, QuestBoxCount),
             (RECEIVE_REWARD_TYPE.RrttWeeklyRank, Feature.WeeklyQuests, Weekly, QuestBoxCount),
             (RECEIVE_REWARD_TYPE.RrttAchievement, Feature.Achievements, "achievements", 5),
-            (RECEIVE_REWARD_TYPE.Rrtt7DayComplete, Feature.ActivityCentre, "first week", 7),
-            (RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, Feature.ActivityCentre, "whole first week", 1),
+            (RECEIVE_REWARD_TYPE.Rrtt7DayComplete, Feature.EventCentre, "first week", 7),
+            (RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, Feature.EventCentre, "whole first week", 1),
         ];
         var opened = 0;
         foreach (var (type, _, name, boxCount) in kinds.Where(kind => IsOpen(kind.RequiredFeature)))
@@ -258,7 +258,7 @@ internal sealed partial class AutomaticPlayer
                 3 => Feature.DailyQuests,
                 4 => Feature.WeeklyQuests,
                 6 => Feature.Achievements,
-                8 => Feature.ActivityCentre, // quests of the first week
+                8 => Feature.EventCentre, // quests of the first week
                 5 or 9 or 10 => Feature.SkyArena, // 5: raids; 9 and 10: reward boxes of the showdown and the Peak Arena
                 _ => Feature.MainQuests,
             };

@@ -55,7 +55,7 @@ internal sealed partial class AutomaticPlayer
             }
             var kind = (EM_SuperType)info.SuperType;
             var resource = kind == EM_SuperType.E_HangItem ? info.value5 : info.value1; // the type of resource that the item brings, if any
-            // For boxes, value4 is the player level that they require. For soul stones, value2 is the number that is needed for a hero card.
+            // For boxes, value4 is the player level that they require. For echo stones, value2 is the number that is needed for a hero card.
             var count = kind switch
             {
                 EM_SuperType.E_Res or EM_SuperType.E_HangItem when resource is (int)ResourceType.RT_Gold or (int)ResourceType.RT_Crystal => Amount((ResourceType)resource) < Home.Capacity(resource) / 2 ? 1 : 0,

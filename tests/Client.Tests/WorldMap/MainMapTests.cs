@@ -8,7 +8,7 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests the world map: the sea, its camera, and what appears there.</summary>
 public sealed partial class MainMapTests : IDisposable
 {
-    /// <summary>The purpose of an island's movement: to sail to a point.</summary>
+    /// <summary>The purpose of a march: to sail to a point.</summary>
     private const int _toPoint = (int)EPathSource.ToTarget;
 
     /// <summary>Distance on the map from the middle of the screen to another visible point.</summary>

@@ -117,7 +117,7 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
-    public void Activity_centre_shows_the_siege_and_its_ranking()
+    public void Event_centre_shows_the_siege_and_its_ranking()
     {
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);

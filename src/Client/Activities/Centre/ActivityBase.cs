@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of one activity in a panel with tabs. The page updates itself when its tab is selected.</summary>
+/// <summary>The page of one event in a panel with tabs. The page updates itself when its tab is selected.</summary>
 public abstract class ActivityBase : SkinPart
 {
     /// <summary>Whether <see cref="Init"/> has run. Before that, the page isn't updated.</summary>
@@ -10,7 +10,7 @@ public abstract class ActivityBase : SkinPart
     public bool IsKingExpTurnTo { get; set; }
 
     /// <summary>
-    /// Callback that closes the panel. While another tab is selected, the callback only updates the tabs, so that the end of a hidden activity doesn't
+    /// Callback that closes the panel. While another tab is selected, the callback only updates the tabs, so that the end of a hidden event doesn't
     /// close the panel.
     /// </summary>
     public Action CloseActivity

@@ -10,7 +10,7 @@ using Vantor.UI.WorldMap;
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// The activity centre: a tab for each current activity, and the page of the selected one. Without any activity, the panel closes by itself.
+/// The event centre: a tab for each current event, and the page of the selected one. Without any event, the panel closes by itself.
 /// </summary>
 public sealed class ActivityBasePanel : UIBase_Panel
 {
@@ -20,10 +20,10 @@ public sealed class ActivityBasePanel : UIBase_Panel
     private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
     private TabCtrl _TabCtrl = null!;
 
-    /// <summary>The tab with which the panel begins; -1 until there is an activity.</summary>
+    /// <summary>The tab with which the panel begins; -1 until there is an event.</summary>
     private int DefaultTab = -1;
 
-    /// <summary>Seconds until the panel closes if there is still no activity.</summary>
+    /// <summary>Seconds until the panel closes if there is still no event.</summary>
     private float DelayClose = _emptyTimeout;
 
     /// <summary>Whether the publisher's notices can be requested; false while a request is under way.</summary>
@@ -114,7 +114,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Selects the tab with the gifts for the first top-up, if there are gifts left.</summary>
     public void ShowFirstChargeTabView() => SetSelectTab(UiActivityType.FirstCharge);
 
-    /// <summary>Selects a tab, if its activity is available. NoobRankOnly hides all tabs except the newcomer ranking.</summary>
+    /// <summary>Selects a tab, if its event is available. NoobRankOnly hides all tabs except the newcomer ranking.</summary>
     public void SetSelectTab(UiActivityType tab)
     {
         if (tab == UiActivityType.NoobRankOnly)
@@ -135,7 +135,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     public void RefreshTab()
     {
         RequestNextWeek();
-        if (IsOpen(Feature.ActivityCentre))
+        if (IsOpen(Feature.EventCentre))
         {
             ActvityNoobRankSys.GetInstance().RequestNoobSummary();
         }
@@ -147,7 +147,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         ShowTabs();
     }
 
-    /// <summary>Shows the tabs of all available activities.</summary>
+    /// <summary>Shows the tabs of all available events.</summary>
     private void ShowTabs()
     {
         var first = -1;
@@ -171,7 +171,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         var chosen = _TabCtrl.GetTabObj(_TabCtrl.GetTabId());
         if (chosen != null && !chosen.ActiveSelf && !ClosesWhenOver((UiActivityType)_TabCtrl.GetTabId()))
         {
-            _TabCtrl.SetSelectedTab(first); // the selected activity is over
+            _TabCtrl.SetSelectedTab(first); // the selected event is over
         }
     }
 
@@ -193,7 +193,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     private static (bool IsShown, bool HasReward) GetTabState(UiActivityType tab)
     {
         var activities = ActivitySys.GetInstance();
-        if (tab != UiActivityType.FirstCharge && !IsOpen(Feature.ActivityCentre))
+        if (tab != UiActivityType.FirstCharge && !IsOpen(Feature.EventCentre))
         {
             return (false, false);
         }

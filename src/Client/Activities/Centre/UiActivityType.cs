@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>The tabs of the activity centre.</summary>
+/// <summary>The tabs of the event centre.</summary>
 public enum UiActivityType
 {
     /// <summary>The quests of a newcomer's first week.</summary>

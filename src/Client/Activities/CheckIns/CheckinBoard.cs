@@ -65,7 +65,7 @@ public abstract class CheckinBoard : ActivityBase
             claimed.Refresh();
             RewardInfo.ShowGained(claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);
         }
-        // After the last reward, the activity is missing until the server has sent a new list of activities. The tab must not disappear.
+        // After the last reward, the event is missing until the server has sent a new list of events. The tab must not disappear.
         if (ActivitySys.GetInstance().GetActivity(Type) != null)
         {
             RefreshTab();

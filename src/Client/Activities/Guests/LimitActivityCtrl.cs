@@ -4,7 +4,7 @@ using Vantor.UI.Activity.OperatingActivities;
 namespace Vantor.UI.Activity;
 
 /// <summary>The tabs of the events about heroes: the gifts for raising heroes' stars, and each guest hero.</summary>
-public sealed class LimitActivityCtrl : ActivityTabGroup
+public sealed class LimitActivityCtrl : EventTabGroup
 {
     /// <summary>Id of the tab with the gifts for raising heroes' stars. No event has this id.</summary>
     private const int _heroGifts = -1;

@@ -53,7 +53,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
             Post(SysMessageTypes.SMT_KingExpedtion_NoobRank, reply.RetCode, reply);
         });
         Hear(MSG_RESP_NOOB_DAILY_REWARD.Parser, ON_MSG_RESP_NOOB_DAILY_REWARD);
-        // Ignores the answer to RequestJoin: the activity centre, which opens after the request, asks for the new state.
+        // Ignores the answer to RequestJoin: the event centre, which opens after the request, asks for the new state.
         Hear(MSG_RESP_NOOB_JOIN_FLAG.Parser, static _ => { });
         HearNewDay(RequestNoobSummary);
     }

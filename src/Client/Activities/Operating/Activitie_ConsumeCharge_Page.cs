@@ -4,14 +4,14 @@ using Vantor.Sys.Activity.OperatingActivities;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// A tab of <see cref="Activitie_ConsumeCharge"/>: rewards for spending or for topping up gems, and a button that leads to a shop. Each step is a number
+/// A tab of <see cref="Activitie_ConsumeCharge"/>: rewards for spending or for topping up gems, and a button that leads to the mall. Each step is a number
 /// of gems with its reward.
 /// </summary>
 public sealed class Activitie_ConsumeCharge_Page : SkinPart
 {
     private const int _toShopsText = 677160;
 
-    /// <summary>Raised when the player clicks the button; the argument is the shop to open.</summary>
+    /// <summary>Raised when the player clicks the button; the argument is the page of the mall to open.</summary>
     public event Action<FunctionOpenType>? LeaveEvent;
 
     public Activitie_ConsumeCharge_PageType PageType { get; set; }

@@ -7,7 +7,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// The tabs of the publisher's events. Events about heroes (<see cref="LimitActivityCtrl"/>) and top-up events (<see cref="StoreActiviyCtrl"/>) have their
 /// own tabs.
 /// </summary>
-public sealed class OperatingActivitiesCtrl : ActivityTabGroup
+public sealed class OperatingActivitiesCtrl : EventTabGroup
 {
     // Kinds of events, by what they reward: points of daily quests, spent gems, or topped-up gems.
     private const int _questEvent = 1;

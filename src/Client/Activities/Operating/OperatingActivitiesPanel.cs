@@ -13,7 +13,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     private readonly (AssetInfo Panel, AssetInfo Tab, AssetInfo Item) _look = LookOf(Events.Decoration);
 
     /// <summary>The groups of tabs. The publisher's events are the first.</summary>
-    private ActivityTabGroup[] _groups = [];
+    private EventTabGroup[] _groups = [];
 
     /// <summary>Whether the publisher's events have arrived. No tabs are shown before.</summary>
     private bool _isLoaded;
@@ -65,7 +65,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
             : (looks.Type1.Prefab.OperatingActivitiesPanel_prefab, looks.Type1.Prefab.ActivitieTab_prefab, looks.Type1.Prefab.ActivitieRes_prefab);
     }
 
-    private T AddGroup<T>(string control) where T : ActivityTabGroup, new()
+    private T AddGroup<T>(string control) where T : EventTabGroup, new()
     {
         var group = Controls.Get(control).AddComponent<T>();
         group.GO_Content = Controls.Get("GO_Content");
@@ -99,7 +99,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         EnsureSelection();
     }
 
-    private void UpdateTabs(ActivityTabGroup group)
+    private void UpdateTabs(EventTabGroup group)
     {
         if (_isLoaded)
         {
@@ -120,7 +120,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         ShowItems();
     }
 
-    private void OnSelect(ActivityTabGroup chosen)
+    private void OnSelect(EventTabGroup chosen)
     {
         foreach (var group in _groups.Where(group => group != chosen))
         {

@@ -4,7 +4,7 @@ using Vantor.UI.Activity.OperatingActivities;
 namespace Vantor.UI.Activity;
 
 /// <summary>The tabs of the top-up events.</summary>
-public sealed class StoreActiviyCtrl : ActivityTabGroup
+public sealed class StoreActiviyCtrl : EventTabGroup
 {
     /// <summary>Text id of the first event's title. The titles of the other events follow.</summary>
     private const int _firstTitleText = 405381;

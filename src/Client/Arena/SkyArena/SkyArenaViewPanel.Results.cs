@@ -119,9 +119,9 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>Shows the Peak Arena instead of the raids. Called when the player has seen the promotion to the Peak Arena.</summary>
     private void EndPeakPromotion()
     {
-        const int welcomeDialogue = 306073;
+        const int welcomeConversation = 306073;
         PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false;
-        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(welcomeDialogue, callback: null);
+        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(welcomeConversation, callback: null);
         ShowArena();
         RequestPeakStanding();
     }

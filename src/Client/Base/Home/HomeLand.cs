@@ -54,8 +54,8 @@ public sealed class HomeLand : Component
     /// <summary>The cells of the island, as last passed to <see cref="UpdateForBuildings"/>.</summary>
     private MapGridData[,] _grid = new MapGridData[0, 0];
 
-    /// <summary>The cells under a building that is being moved; empty if there is none.</summary>
-    private Rect _held;
+    /// <summary>The cells under a lifted building; empty if there is none.</summary>
+    private Rect _lifted;
 
     /// <summary>Shows the land for a usable square with this many cells along a side.</summary>
     /// <param name="trees">The colours of the trees: three for most of them, and a fourth for a few. Null for the usual ones.</param>
@@ -75,15 +75,15 @@ public sealed class HomeLand : Component
             BuildingController.Show(Owner, $"Land{size}", size == side);
         }
         CreatePlants(side * _cellSize / 2);
-        UpdateForBuildings(_grid, _held);
+        UpdateForBuildings(_grid, _lifted);
     }
 
     /// <summary>Hides the plants where buildings stand. Also makes people and sheep walk around the buildings.</summary>
-    /// <param name="held">The cells under a building that is being moved.</param>
-    public void UpdateForBuildings(MapGridData[,] grid, Rect held = default)
+    /// <param name="lifted">The cells under a lifted building; empty if there is none.</param>
+    public void UpdateForBuildings(MapGridData[,] grid, Rect lifted = default)
     {
         _grid = grid;
-        _held = held;
+        _lifted = lifted;
         foreach (var strollers in Owner.GetComponentsInChildren<Strollers>(includeInactive: true))
         {
             strollers.Grid = grid;
@@ -91,7 +91,7 @@ public sealed class HomeLand : Component
         for (var i = 0; i < _plants.Count; i++)
         {
             var plant = _plants[i];
-            var isHidden = IsCovered(grid, plant.Position, plant.HidingDistance) || IsTooClose(held, plant);
+            var isHidden = IsCovered(grid, plant.Position, plant.HidingDistance) || IsTooClose(lifted, plant);
             if (isHidden != plant.IsHidden)
             {
                 plant.Copies.SetPlace(plant.CopyIndex, isHidden ? default : plant.Matrix);
@@ -106,12 +106,12 @@ public sealed class HomeLand : Component
     /// <summary>Puts the plane that receives the shadows back to its usual height.</summary>
     protected override void Deactivated() => Shader.Globals.SetVector(_shadowPlane, new Vector4(0, 1, 0, _usualShadowHeight));
 
-    /// <summary>Whether a plant is too close to the building that is being moved.</summary>
-    private static bool IsTooClose(Rect held, Plant plant)
+    /// <summary>Whether a plant is too close to the lifted building.</summary>
+    private static bool IsTooClose(Rect lifted, Plant plant)
     {
         var distance = plant.HidingDistance / _cellSize;
-        var area = new Rect(held.X - distance, held.Y - distance, held.Width + (2 * distance), held.Height + (2 * distance));
-        return held.Width > 0 && area.Contains(plant.Position / _cellSize);
+        var area = new Rect(lifted.X - distance, lifted.Y - distance, lifted.Width + (2 * distance), lifted.Height + (2 * distance));
+        return lifted.Width > 0 && area.Contains(plant.Position / _cellSize);
     }
 
     /// <summary>Whether a building stands within this distance of a position.</summary>

@@ -98,6 +98,6 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Hides the plants below buildings, also below a held one, and shows all others.</summary>
-    internal void UpdatePlants() => Land.UpdateForBuildings(_mapData.GetInteriorGrid(), _buildingMove.HeldArea);
+    /// <summary>Hides the plants below buildings, also below a lifted one, and shows all others.</summary>
+    internal void UpdatePlants() => Land.UpdateForBuildings(_mapData.GetInteriorGrid(), _buildingMove.LiftedArea);
 }

@@ -11,7 +11,7 @@ public sealed partial class MapView
 
     private readonly TipPlaces _tips = new();
 
-    /// <summary>Moves the camera to a building and selects it. If the player is moving a building, it is put down first.</summary>
+    /// <summary>Moves the camera to a building and selects it. If the player holds a building, it is put down first.</summary>
     /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     /// <param name="buildingUp">Whether to lift the building as well, because the tutorial asks the player to move it.</param>
     /// <param name="showBuildingList">Whether the list of new buildings may open again if the player was placing a building from this list.</param>

@@ -36,7 +36,7 @@ public sealed partial class MapView : MapBase
     /// <summary>Parent of what is visible at all other times.</summary>
     private SceneObject? moveScopeObj2;
 
-    // Templates of the green and red marks that say whether a held building may stand there.
+    // Templates of the green and red marks that say whether a lifted building may stand there.
     private SceneObject gridG = null!;
     private SceneObject gridR = null!;
 

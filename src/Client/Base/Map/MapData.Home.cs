@@ -1,12 +1,12 @@
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part about the player's own island, and about the building that is being placed or moved. Methods that return an array of <see cref="MapGridData"/>
+/// The part about the player's own island, and about the building that the player places or holds. Methods that return an array of <see cref="MapGridData"/>
 /// return all cells of the grid.
 /// </content>
 public sealed partial class MapData
 {
-    /// <summary>The building that is being placed or moved.</summary>
+    /// <summary>The new building that the player places, or the building that the player holds.</summary>
     private MapGridData createBuildInfo = new();
 
     /// <summary>The record of a building whose move the server has refused, until <see cref="ResetBuildingGrid"/> enters it into the grid.</summary>
@@ -98,10 +98,10 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>Stores the building that is being placed or moved.</summary>
+    /// <summary>Stores the building that the player places or holds.</summary>
     public MapGridData SetCreateBuildingInfo(MapGridData building) => createBuildInfo = building;
 
-    /// <summary>Returns the building that is being placed or moved; an old or empty record if there is none.</summary>
+    /// <summary>Returns the building that the player places or holds; an old or empty record if there is none.</summary>
     public MapGridData GetCreateBuildInfo() => createBuildInfo;
 
     /// <inheritdoc cref="GetCreateBuildInfo"/>

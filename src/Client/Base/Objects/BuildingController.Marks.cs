@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part about the marks of a building: whether it may stand where it is held, its range, whose side it is on, and the flag of a hero camp.
+/// The part about the marks of a building: whether it may stand where it is, its range, whose side it is on, and the flag of a hero camp.
 /// The parameter <c>parentGo</c> is the building's object.
 /// </content>
 public partial class BuildingController

@@ -10,7 +10,7 @@ internal static class BuildingParts
     public const string ModelName = "building";
     public const string Model = $"{ModelParent}/{ModelName}";
 
-    /// <summary>The arrows around a building that is being moved.</summary>
+    /// <summary>The arrows around a lifted building.</summary>
     public const string Arrows = "GD/DirectionSigns";
 
     /// <summary>The green and the red mark, which show whether a moved building can stand at its place.</summary>
@@ -57,7 +57,7 @@ internal static class BuildingParts
     /// <summary>The sign over a building that is being worked on.</summary>
     public const string WorkSign = "upBuilding";
 
-    /// <summary>The layer in front of everything else, for what is being placed or moved.</summary>
+    /// <summary>The layer in front of everything else, for lifted buildings.</summary>
     public const int LiftedLayer = CameraRig.LiftedLayer;
 
     /// <summary>The layer of the frames and links in <see cref="Effects"/>.</summary>

@@ -52,7 +52,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         {
             return Vector2.Zero;
         }
-        // A building that is being moved isn't in the grid: its record comes from GetCreateBuildingInfo.
+        // A lifted building isn't in the grid: its record comes from GetCreateBuildingInfo.
         var cell = ground.Find(ServerId) is { } firstCell && firstCell.SeverID == ServerId ? firstCell : MapData.GetInstance().GetCreateBuildingInfo();
         return ToCanvas(ToScreen(model.Position + new Vector3(0, GetTipHeight(model, cell.buildingID), 0), mainCamera), can);
     }

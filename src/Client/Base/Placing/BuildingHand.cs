@@ -14,7 +14,7 @@ namespace Vantor.Game.Building;
 /// </remarks>
 public abstract partial class BuildingHand
 {
-    /// <summary>Template of the red mark under a held building that can't stand there.</summary>
+    /// <summary>Template of the red mark under a lifted building that can't stand there.</summary>
     private SceneObject gridR = null!;
     private Camera mainCamera = null!;
 
@@ -44,12 +44,12 @@ public abstract partial class BuildingHand
     /// <summary>The selected building; null for none.</summary>
     public SceneObject? selectGo { get; protected set; }
 
-    /// <summary>The cells over which a lifted building is held; empty if there is none.</summary>
-    public Rect HeldArea => IsLifted ? new Rect(_record.posX, _record.posY, buildingSize.X, buildingSize.Y) : default;
+    /// <summary>The cells under a lifted building; empty if there is none.</summary>
+    public Rect LiftedArea => IsLifted ? new Rect(_record.posX, _record.posY, buildingSize.X, buildingSize.Y) : default;
 
     protected virtual BuildingController Buildings => BuildingController.GetInstance();
 
-    /// <summary>Template of the green mark under a held building that fits.</summary>
+    /// <summary>Template of the green mark under a lifted building that fits.</summary>
     protected SceneObject gridG { get; private set; } = null!;
 
     protected CameraMove CameraMove { get; private set; } = null!;
@@ -258,7 +258,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the held building may stand in a place.</summary>
     protected abstract bool CanPlace(MapGridData building, Vector2 position, Vector2 size);
 
-    /// <summary>Hides the plants below buildings, also below a held building, and shows all other plants.</summary>
+    /// <summary>Hides the plants below buildings, also below a lifted building, and shows all other plants.</summary>
     protected abstract void UpdatePlants();
 
     /// <summary>Shows or hides the border of the area in which buildings can be placed and moved, the "move scope".</summary>

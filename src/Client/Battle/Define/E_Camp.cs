@@ -10,6 +10,6 @@ public enum E_Camp
     /// <summary>Not used.</summary>
     Static,
 
-    /// <summary>A player who helps others. The client counts them as an ally, the battle rules as an attacker.</summary>
+    /// <summary>An ally. The client counts them on the local player's side, the battle rules as an attacker.</summary>
     Reinforce,
 }

@@ -126,6 +126,6 @@ public sealed partial class KingExpPanel
     private void OpenNewcomerRanking()
     {
         Close();
-        Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UI.Activity.UiActivityType.NoobRankOnly);
+        Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.EventCentre, (int)UI.Activity.UiActivityType.NoobRankOnly);
     }
 }

@@ -12,7 +12,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The panel of the expedition, above its map: the next stage, and the chest that the heroes fill.</summary>
+/// <summary>The panel of the expedition, above its map: the next stage, and the box that the heroes fill.</summary>
 public sealed partial class KingExpPanel : UIBase_Panel
 {
     private const int _expeditionText = 300121;
@@ -31,7 +31,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     /// <summary>The next stage to win; when all are won, the last one.</summary>
     private int challengeStageId;
 
-    private BoxGlow _chestGlow = null!;
+    private BoxGlow _boxGlow = null!;
 
     /// <summary>The stages whose signs have been created.</summary>
     private IReadOnlyList<(int Stage, Vector3 Position)> _signs = [];
@@ -63,8 +63,8 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private static ExpStageInfoMgr Table => SchemeMgr.singleton.GetExpStageInfoMgr();
 
-    /// <summary>Seconds since the player signed in or last emptied the chest.</summary>
-    private static long ChestWaitSeconds => SysMgr.Now - (long)PlayerSys.GetInstance().GetPlayerOnLineKingExpRewardTime();
+    /// <summary>Seconds since the player signed in or last emptied the box.</summary>
+    private static long BoxWaitSeconds => SysMgr.Now - (long)PlayerSys.GetInstance().GetPlayerOnLineKingExpRewardTime();
 
     /// <summary>Whether the celebration of a chapter is visible.</summary>
     internal bool IsCelebrating => Controls.Get("GO_Chapter").ActiveSelf;
@@ -78,15 +78,15 @@ public sealed partial class KingExpPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         GO_CurChallenge = Controls.Get("GO_CurChallenge");
         Text_HangUpTime = Controls.Get<Label>("Text_HangUpTime");
-        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(kind: 2, isOpen: false); // the third of four chests
-        _chestGlow = new BoxGlow(Controls.Get("Image_Chest"));
+        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(kind: 2, isOpen: false); // the third of four boxes
+        _boxGlow = new BoxGlow(Controls.Get("Image_Chest"));
         ShowChallenger();
         Controls.OnClick("Btn_Back", Leave);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.Expedition));
         Controls.OnClick("Button_Battle", ChallengeStage);
         Controls.OnClick("GO_CurChallenge", ChallengeStage);
         Controls.OnClick("Button_Challenge", ChallengeStage);
-        Controls.OnClick("Btn_Reward", () => OpenChest(_chestGlow));
+        Controls.OnClick("Btn_Reward", () => OpenBox(_boxGlow));
         Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
         Controls.OnClick("Button_FastReward", OpenQuickReward);
         Controls.OnClick("Button_Against", static () =>
@@ -102,7 +102,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, isShown => SkinObject.SetActive(isShown && CanClose)); // stays hidden on the way into a battle
         this.Hear(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, ShowChallenger);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_ClosePanel, () => StartRoutine(GoHome()));
-        this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, UpdateChestGlow);
+        this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, UpdateBoxGlow);
         this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBossButton);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowStages);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowStages);
@@ -115,7 +115,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Map.CanSinkIslands = () => !IsCelebrating; // the islands of a finished chapter sink after its celebration
         ShowStages();
         InitNewcomerRanking();
-        Expedition.RequestKingExpeditionReward(receive: false); // only asks what is in the chest
+        Expedition.RequestKingExpeditionReward(receive: false); // only asks what is in the box
     }
 
     /// <summary>Whether the panel may close. If details or a celebration are visible, hides only these.</summary>
@@ -157,36 +157,36 @@ public sealed partial class KingExpPanel : UIBase_Panel
         {
             _shownSeconds = collected;
             Text_HangUpTime.Text = UITools.GetInstance().FormateTime_With_Day(collected, isHideHour: false);
-            var isFull = Expedition.HasFullChest();
+            var isFull = Expedition.HasFullBox();
             Controls.Get("GO_Full").SetActive(isFull);
             Text_HangUpTime.Owner.SetActive(Expedition.GetCurStage() > 0); // before the first victory, the heroes don't collect anything
             Controls.Get("Text_Collecting").SetActive(!isFull);
         }
-        if (ChestWaitSeconds >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0)
+        if (BoxWaitSeconds >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0)
         {
-            _chestGlow.Show(true);
+            _boxGlow.Show(true);
         }
     }
 
-    /// <summary>Shows what the heroes have collected, and ends the glow of the chest.</summary>
-    internal static void OpenChest(BoxGlow glow)
+    /// <summary>Shows what the heroes have collected, and ends the glow of the box.</summary>
+    internal static void OpenBox(BoxGlow glow)
     {
         Expedition.RewardBoxLoginFirstShow = false;
         glow.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }
 
-    /// <summary>Handles the server's answer about the chest: either its content, or that the player has emptied it.</summary>
-    private void UpdateChestGlow(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
+    /// <summary>Handles the server's answer about the box: either its content, or that the player has emptied it.</summary>
+    private void UpdateBoxGlow(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
     {
         if (reply.Receive)
         {
             PlayerSys.GetInstance().SetPlayerKingExpRewardTime();
-            _chestGlow.Show(false);
+            _boxGlow.Show(false);
         }
         else if (Expedition.RewardBoxLoginFirstShow && reply.ItemData.Count + reply.ResourceData.Count > 0) // unopened since the login, and not empty
         {
-            _chestGlow.Show(true);
+            _boxGlow.Show(true);
         }
     }
 

@@ -57,15 +57,15 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>Returns the id of the next stage to win; 0 after the last one, and until the server has sent the progress.</summary>
     public int GetChallengeStageIdStageId() => KingData == null ? 0 : GetChallengeStage()?.StageId ?? 0;
 
-    /// <summary>Returns the seconds for which the heroes have collected, at most until the chest was full.</summary>
+    /// <summary>Returns the seconds for which the heroes have collected, at most until the box was full.</summary>
     public long GetCollectedSeconds()
     {
         var maxSeconds = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
         return GetCurStage() == 0 ? 0 : Math.Clamp(SysMgr.Now - (long)KingData!.T1, 0, maxSeconds); // T1 is when the heroes began to collect
     }
 
-    /// <summary>Whether the chest is full. The heroes collect nothing more until the player empties it.</summary>
-    public bool HasFullChest() => GetCollectedSeconds() is > 0 and var collected && collected == SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime;
+    /// <summary>Whether the box is full. The heroes collect nothing more until the player empties it.</summary>
+    public bool HasFullBox() => GetCollectedSeconds() is > 0 and var collected && collected == SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime;
 
     /// <summary>Opens the expedition. While the player's island follows the captain of a team, only shows a message.</summary>
     public static void Enter()

@@ -7,7 +7,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The expedition's page in the panel for choosing a battle. Players hardly ever see this page, because its entry is hidden.</summary>
 public sealed class BattleInlet_Dungeon : BattleInletPage
 {
-    private BoxGlow _chestGlow = null!;
+    private BoxGlow _boxGlow = null!;
 
     public override FunctionOpenType Function => Feature.Expedition;
 
@@ -34,9 +34,9 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
 
     protected override void Created()
     {
-        _chestGlow = new BoxGlow(Controls.Get("Image_Box"));
+        _boxGlow = new BoxGlow(Controls.Get("Image_Box"));
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(box: 1, isOpen: false);
-        Controls.OnClick("Button_Reward", () => KingExpPanel.OpenChest(_chestGlow));
+        Controls.OnClick("Button_Reward", () => KingExpPanel.OpenBox(_boxGlow));
         Controls.OnClick("Button_FastReward", KingExpPanel.OpenQuickReward);
         // The red dot means that a quick reward is free.
         Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
@@ -54,9 +54,9 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
         Controls.Get("GO_HangUp").SetActive(hasBegun);
         Controls.Get("Text_HangUpTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: maxSeconds);
         Controls.Get<Label>("Text_LimitTime").Text = UITools.GetInstance().FormateTime2(maxSeconds, isRetainTopTwo: true); // such as "1d2h", or "5m10s" for less than an hour
-        Controls.Get("GO_Full").SetActive(Expedition.HasFullChest());
+        Controls.Get("GO_Full").SetActive(Expedition.HasFullBox());
         Controls.Get("Button_FastReward").SetActive(hasBegun && PlayerSys.GetInstance().CheckFunctionOpened(Function));
-        _chestGlow.Show(Expedition.HasFullChest());
+        _boxGlow.Show(Expedition.HasFullBox());
     }
 
     private void ShowRank(MSG_RESP_RANK_GROUP_LOAD ranking)

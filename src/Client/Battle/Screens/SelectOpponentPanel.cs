@@ -152,11 +152,11 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.Get("GO_RCombat").SetActive(opponent.powerReal > 0);
         Controls.Get<Label>("Text_GoldValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.gold);
         Controls.Get<Label>("Text_CrystalValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.crystal);
-        var isGoldStoreTooSmall = WarnIfFull("Text_GoldValue", ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold);
-        var isCrystalStoreTooSmall = WarnIfFull("Text_CrystalValue", ResourceType.RT_Crystal, player.GetResource_Crystal(), opponent.crystal);
-        Controls.Get("Text_Tip").SetActive(isGoldStoreTooSmall || isCrystalStoreTooSmall);
+        var isGoldCapacityTooSmall = WarnIfFull("Text_GoldValue", ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold);
+        var isCrystalCapacityTooSmall = WarnIfFull("Text_CrystalValue", ResourceType.RT_Crystal, player.GetResource_Crystal(), opponent.crystal);
+        Controls.Get("Text_Tip").SetActive(isGoldCapacityTooSmall || isCrystalCapacityTooSmall);
 
-        // Shows a warning beside the loot if the player's store has no room for all the loot.
+        // Shows a warning beside the loot if the player's island has no room for all the loot.
         bool WarnIfFull(string lootLabel, ResourceType type, uint owned, long loot)
         {
             var isTooSmall = ResourceBuildingSys.GetInstance().GetResourceStore(type) < owned + loot;

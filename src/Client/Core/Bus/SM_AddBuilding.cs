@@ -3,7 +3,7 @@ namespace Vantor.Sys.SysMessage.Msg;
 /// <summary>A building on the grid. While the player places a new building, only <see cref="BuildingID"/> and the position are set.</summary>
 public class SM_AddBuilding
 {
-    /// <summary>The id that the server has given to this single building.</summary>
+    /// <summary>The building's id, which the server has assigned.</summary>
     public int SeverID;
 
     /// <summary>The id of the building's row in the building table.</summary>

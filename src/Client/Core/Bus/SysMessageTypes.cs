@@ -35,7 +35,7 @@ namespace Vantor.Sys.SysMessage;
 /// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
 /// <see cref="CarriesAttribute"/> of a kind describes the result and the payload. Without a description, the result is 0 or the code of a server's answer.
 /// If the payload is the answer itself, read the code there: the result can be 0 although the server has refused the request. A "table id" is the id of
-/// a row in a design table. A "server id" is the <c>IndexId</c> of a single building.
+/// a row in a design table. A building's id is the <c>IndexId</c> of a single building.
 /// </summary>
 public enum SysMessageTypes
 {
@@ -60,7 +60,7 @@ public enum SysMessageTypes
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_CompleteBuilding = 8,
     /// <summary>Sent only by spare code: the player has begun to move a building.</summary>
-    [Carries(typeof(int), As = "the building's server id")]
+    [Carries(typeof(int), As = "the building's id")]
     SMT_StartMoveBuilding = 9,
     /// <summary>The player has put down a building.</summary>
     [Carries(typeof(SM_AddBuilding), Result = "0 if the building stays there, 1 if it has gone back or wasn't lifted")]
@@ -73,14 +73,14 @@ public enum SysMessageTypes
     [Carries(typeof(SM_AddBuilding))]
     SMT_Selected = 13,
     /// <summary>A building is no longer selected.</summary>
-    [Carries(typeof(int), As = "the building's server id; not a valid id when the island closes")]
+    [Carries(typeof(int), As = "the building's id; not a valid id when the island closes")]
     SMT_UnCheck = 14,
     /// <summary>Sent only by spare code: the player places a spell, or cancels that (the payload is false).</summary>
     [Carries(typeof(Vector3), As = "the spell's position", Result = "1 for a cancelled spell; other numbers mean nothing yet")]
     [Carries(typeof(bool))]
     SMT_magicPos = 15,
     /// <summary>The player has lifted a building.</summary>
-    [Carries(typeof(int), As = "the building's server id", Result = "always 1, for a lifted building")]
+    [Carries(typeof(int), As = "the building's id", Result = "always 1, for a lifted building")]
     SMT_MobileProgress = 16,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_OverMoveBuilding = 17,
@@ -96,10 +96,10 @@ public enum SysMessageTypes
     /// <summary>The server has begun an upgrade of the core, the island's central building.</summary>
     SMT_Building_BeginUpgrade = 21,
     /// <summary>The player has moved the building that the tutorial asks to move.</summary>
-    [Carries(typeof(int), As = "the building's server id")]
+    [Carries(typeof(int), As = "the building's id")]
     SMT_BuildingMoveOver = 22,
     /// <summary>Sent only by spare code: the player has selected a building to move it. Nothing listens yet.</summary>
-    [Carries(typeof(int), As = "the building's server id")]
+    [Carries(typeof(int), As = "the building's id")]
     SMT_SelectMove = 23,
     /// <summary>The camera has arrived at a building that the tutorial asks the player to move.</summary>
     SMT_MoveCameraOver = 24,
@@ -112,10 +112,10 @@ public enum SysMessageTypes
     /// <summary>A quest leads to the screen of the soldiers. Nothing listens yet.</summary>
     SMT_OpenSoliderPanel = 27,
     /// <summary>A quest leads to the soldiers in the barracks. Nothing listens yet.</summary>
-    [Carries(Result = "the barracks' server id; -1 if there are none")]
+    [Carries(Result = "the barracks' id; -1 if there are none")]
     SMT_OpenSoliderGarrisonPanel = 28,
     /// <summary>Asks for the screen on which the player chooses a hero to guard a building.</summary>
-    [Carries(Result = "the building's server id")]
+    [Carries(Result = "the building's id")]
     SMT_OpenGarrisonPanel = 29,
     /// <summary>Asks for a conversation. The payload is called at its end, with the conversation's id and whether it was completed.</summary>
     [Carries(typeof(Action<int, bool>), Result = "the conversation's table id")]
@@ -140,10 +140,10 @@ public enum SysMessageTypes
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_Building_RefreshBuildingInfo = 37,
     /// <summary>A building was removed from the island. Unlike <see cref="SMT_Builidng_DelBuilding"/>, sent only once for each building.</summary>
-    [Carries(typeof(int), As = "the building's table id", Result = "the building's server id")]
+    [Carries(typeof(int), As = "the building's table id", Result = "the building's id")]
     SMT_Building_DeleteBuildingOver = 38,
     /// <summary>The server has answered the request to raise or lower a hero camp's flag. A raised flag shows the camp's range in the layout editor.</summary>
-    [Carries(Result = "the building's server id")]
+    [Carries(Result = "the building's id")]
     SMT_Builidng_HeroBaseStatus = 39,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Building_RefreshBuildingProccess = 40,
@@ -179,7 +179,7 @@ public enum SysMessageTypes
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_ChagneCorpsCallback = 53,
     /// <summary>Shows or hides the tip over a building with resources to collect.</summary>
-    [Carries(typeof(SM_ResourceBuilding), Result = "the building's server id")]
+    [Carries(typeof(SM_ResourceBuilding), Result = "the building's id")]
     SMT_ShowBuildingResource = 54,
     /// <summary>A new building is ready.</summary>
     [Carries(typeof(short), As = "the new level", Result = "the building's table id")]
@@ -341,10 +341,10 @@ public enum SysMessageTypes
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_UnBind = 115,
     /// <summary>The player has chosen a guard for a building in the layout editor.</summary>
-    [Carries(typeof(int), As = "the building's server id", Result = "the hero's table id")]
+    [Carries(typeof(int), As = "the building's id", Result = "the hero's table id")]
     SMT_Hero_Bind2 = 116,
     /// <summary>The player has removed a guard from a building in the layout editor.</summary>
-    [Carries(typeof(int), As = "the building's server id", Result = "the hero's table id")]
+    [Carries(typeof(int), As = "the building's id", Result = "the hero's table id")]
     SMT_Hero_UnBind2 = 117,
     /// <summary>The player's heroes, or the buildings that they guard, have changed.</summary>
     [Carries(typeof(MSG_NOTICE_ADD_HERO), When = 0, MayBeNull = true)]
@@ -552,13 +552,13 @@ public enum SysMessageTypes
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_SaveLayout = 194,
     /// <summary>The server has answered the request to cancel the upgrade of a building on the guild's territory.</summary>
-    [Carries(typeof(int), As = "the building's server id")]
+    [Carries(typeof(int), As = "the building's id")]
     SMT_GuildBuilding_UpgradeCancel = 195,
     /// <summary>The player places a new building on the guild's territory. Sent when it appears and whenever it has been moved.</summary>
     [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
     SMT_GuildBuilding_CreateMove = 196,
     /// <summary>The player has begun to move a building on the guild's territory.</summary>
-    [Carries(typeof(int), As = "the building's server id")]
+    [Carries(typeof(int), As = "the building's id")]
     SMT_GuildBuilding_StartMove = 197,
     /// <summary>The player has put down a building on the guild's territory.</summary>
     [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
@@ -569,10 +569,10 @@ public enum SysMessageTypes
     /// <summary>The player has cancelled a new building on the guild's territory.</summary>
     SMT_GuildBuilding_UnCreate = 200,
     /// <summary>The player holds a finger on a building on the guild's territory to lift it, or no longer does.</summary>
-    [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
+    [Carries(typeof(int), As = "the building's id", Result = "0 while a finger rests on the building")]
     SMT_GuildBuilding_MobileProgress = 201,
     /// <summary>A building on the guild's territory is no longer selected.</summary>
-    [Carries(typeof(int), As = "the building's server id")]
+    [Carries(typeof(int), As = "the building's id")]
     SMT_GuildBuilding_UnCheck = 202,
     /// <summary>The player has selected a building on the guild's territory.</summary>
     [Carries(typeof(SM_AddBuilding))]
@@ -746,7 +746,7 @@ public enum SysMessageTypes
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_TurnToNoobRank = 268,
     /// <summary>A building in the layout editor is no longer selected.</summary>
-    [Carries(typeof(int), As = "the building's server id")]
+    [Carries(typeof(int), As = "the building's id")]
     SMT_MapLayoutBuilding_UnCheck = 269,
     /// <summary>The player has selected a building in the layout editor.</summary>
     [Carries(typeof(SM_AddBuilding))]
@@ -754,10 +754,10 @@ public enum SysMessageTypes
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_MapLayoutBuilding_Verify = 271,
     /// <summary>The player has lifted a building in the layout editor.</summary>
-    [Carries(typeof(int), As = "the building's server id", Result = "always 1, for a lifted building")]
+    [Carries(typeof(int), As = "the building's id", Result = "always 1, for a lifted building")]
     SMT_MapLayoutBuilding_MobileProgress = 272,
     /// <summary>A building on a visited island is no longer selected.</summary>
-    [Carries(typeof(int), As = "the building's server id; null if the building isn't there any more", MayBeNull = true)]
+    [Carries(typeof(int), As = "the building's id; null if the building isn't there any more", MayBeNull = true)]
     SMT_MapObserve_UnCheck = 273,
     /// <summary>The player has selected a building on a visited island.</summary>
     [Carries(typeof(SM_AddBuilding))]
@@ -773,13 +773,13 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to copy a layout.</summary>
     SMT_LayoutManager_Copy = 278,
     /// <summary>The player takes a building off the layout.</summary>
-    [Carries(Result = "the building's server id")]
+    [Carries(Result = "the building's id")]
     SMT_LayoutManager_Remove = 279,
     /// <summary>The picture of a layout has changed.</summary>
     [Carries(Result = "the layout's id")]
     SMT_LayoutManager_RefreshShot = 280,
     /// <summary>Asks for the screen on which the player chooses a hero to guard a building in the layout.</summary>
-    [Carries(Result = "the building's server id")]
+    [Carries(Result = "the building's id")]
     SMT_LayoutManager_Garrision = 281,
     /// <summary>The server has answered the request for a reward, such as that of a quest or achievement.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_REWARD))]
@@ -1048,19 +1048,19 @@ public enum SysMessageTypes
     /// <summary>The player has left a battle.</summary>
     [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "how the battle has ended, as an E_EndType")]
     SMT_Battle_BattleExit = 385,
-    /// <summary>The server has sent the list of activities, such as check-ins.</summary>
-    [Carries(Result = "the number of activities")]
+    /// <summary>The server has sent the list of events, such as check-ins.</summary>
+    [Carries(Result = "the number of events")]
     SMT_Activity_LoadList = 386,
-    /// <summary>The server has sent the contents of an activity.</summary>
+    /// <summary>The server has sent the contents of an event.</summary>
     [Carries(typeof(ACTIVITY_INFO))]
     SMT_Activity_LoadActivity = 387,
-    /// <summary>The server has sent the time of the next change to the list of activities, and how often the player has logged in.</summary>
+    /// <summary>The server has sent the time of the next change to the list of events, and how often the player has logged in.</summary>
     [Carries(Result = "the number of rewards that can be claimed")]
     SMT_Activity_NoticeRefresh = 388,
-    /// <summary>The player has claimed a reward of an activity.</summary>
+    /// <summary>The player has claimed a reward of an event.</summary>
     [Carries(typeof(ACTIVITY_TYPE), Result = "the reward's id")]
     SMT_Activity_GetRewards = 389,
-    /// <summary>The player has claimed all rewards of an activity.</summary>
+    /// <summary>The player has claimed all rewards of an event.</summary>
     [Carries(typeof(ACTIVITY_TYPE))]
     SMT_Activity_Completed = 390,
     /// <summary>The server has sent the state of the gift for the first top-up.</summary>
@@ -1077,7 +1077,7 @@ public enum SysMessageTypes
     /// <summary>The player has bought a gift in the event of the first seven days.</summary>
     [Carries(Result = "the day")]
     SMT_Activity_SevenQuestGift = 396,
-    /// <summary>Another tab of the activity centre may be available.</summary>
+    /// <summary>Another tab of the event centre may be available.</summary>
     SMT_Activity_Refresh = 397,
     /// <summary>The server makes the player a special offer.</summary>
     [Carries(typeof(ST_GIFT_DATA))]
@@ -1100,7 +1100,7 @@ public enum SysMessageTypes
     /// <summary>The player has claimed the reward of a notice.</summary>
     [Carries(Result = "the notice's id")]
     SMT_Activity_Bulletin_Reward = 405,
-    /// <summary>Asks to close the activity centre.</summary>
+    /// <summary>Asks to close the event centre.</summary>
     SMT_Activity_ClosePanel = 406,
     /// <summary>The publisher's events, or only the player's progress in them, have arrived.</summary>
     SMT_Activity_Operating_Load = 407,

@@ -5,7 +5,7 @@ namespace Vantor.Game.GameResources;
 /// <summary>The tables with the assets of buildings, heroes, maps and so on. They are read while the game loads.</summary>
 public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 {
-    /// <summary>The key of a building's model is the building's id + (level + 1) × this number.</summary>
+    /// <summary>The key of a building's model is the id of its kind + (level + 1) × this number.</summary>
     private const int _levelKeyFactor = 1_000_000;
 
     /// <summary>The models of buildings whose look doesn't depend on the race.</summary>

@@ -7,7 +7,7 @@ public sealed partial class BuildingInfoMgr
 {
     /// <summary>The InType of buildings in which heroes can be stationed.</summary>
     private const int _garrisonType = 100;
-    /// <summary>The key of an upgrade's conditions is the building's id × this number + the level.</summary>
+    /// <summary>The key of an upgrade's conditions is the id of the kind of building × this number + the level.</summary>
     private const int _conditionKeyFactor = 10_000;
     /// <summary>The key of an island's size is the core's id + its level × this number.</summary>
     private const int _coreKeyFactor = 100_000;

@@ -5,7 +5,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of guild buildings. Their levels begin at 1.</summary>
 public sealed partial class GuildBuidingInfoMgr
 {
-    /// <summary>The key of an upgrade's conditions is the building's id × this number + the level.</summary>
+    /// <summary>The key of an upgrade's conditions is the id of the kind of building × this number + the level.</summary>
     private const int _conditionKeyFactor = 10_000;
 
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>

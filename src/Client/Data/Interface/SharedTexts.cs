@@ -10,7 +10,7 @@ public static class SharedTexts
     public const int AllAttemptsBought = 320546; // "You have made all {0} purchases for today."
     public const int AllStagesCleared = 300260; // "Every stage is cleared. More are on their way."
     public const int AlreadyBeaten = 300139; // "Already beaten", for a boss or stage of the expedition
-    public const int Applications = 202001; // "Applications", to a guild or for a friendship
+    public const int Applications = 202001; // "Applications", to a guild or team. Also the heading of friend requests
     public const int ArenaIsClosed = 320558; // "The arena is closed while the results are counted."
     public const int AtPoints = 330050; // "At {0} points", beside a reward of the monster siege
     public const int AttemptsLeft = 300265; // "Attempts left: {0}"

@@ -31,11 +31,11 @@ public partial class SkillGraphRunner : Component
         {
             return original;
         }
-        if (!instances.TryGetValue(original, out var instance))
+        if (!instances.TryGetValue(original, out var copy))
         {
-            instances[original] = instance = original.Clone();
+            instances[original] = copy = original.Clone();
         }
-        return instance;
+        return copy;
     }
 
     /// <summary>

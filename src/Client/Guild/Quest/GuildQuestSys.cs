@@ -2,7 +2,7 @@ using GuildQuestMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The activities of a guild's members: divination cards and the guild's boss.</summary>
+/// <summary>Two features of the guild: divination cards and the guild's boss.</summary>
 public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSys
 {
     private MSG_RESP_DIVINATION_REFRESH? _DivinationRefreshData;

@@ -20,7 +20,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     /// <summary>Whether the player is placing a new building.</summary>
     public override bool GetcreateBuilding() => _view.IsPlacing;
 
-    /// <summary>Deselects the selected building, unless it is being moved. The building's buttons stay.</summary>
+    /// <summary>Deselects the selected building, unless the player holds it. The building's buttons stay.</summary>
     public void UnCheckShader()
     {
         if (!IsMove)

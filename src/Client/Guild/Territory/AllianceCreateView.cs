@@ -111,7 +111,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <summary>Deselects the selected building, unless it is being moved.</summary>
+    /// <summary>Deselects the selected building, unless the player holds it.</summary>
     public override void UnCheckShader() => _hand.UnCheckShader();
 
     /// <summary>Puts down the held building and clears the selection. Does nothing while a new building is being placed.</summary>

@@ -95,7 +95,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     /// <param name="state">Whether the building fits: <see cref="BuildingButtonMgr.NewBuilding"/> or <see cref="BuildingButtonMgr.NoRoom"/>.</param>
     private void ShowCreating(int state) => _BuildingButtonMgr.ShowBuildingButton(state, BuildingButtonType.Guild_CreateBuilding, follow: true);
 
-    /// <param name="result">0 if the new building fits where it is held.</param>
+    /// <param name="result">0 if the new building fits where it is.</param>
     private void On_SMT_GuildBuilding_CreateMove(int result) => ShowCreating(result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
     /// <summary>Shows the buttons for placing a new building, or hides them if the result is 0.</summary>

@@ -8,7 +8,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>The screen on which the members of a guild wish for fragments of heroes and buildings.</summary>
+/// <summary>The screen on which the members of a guild wish for fragments of heroes and cards of buildings.</summary>
 public sealed class GuildWishPanel : UIBase_Panel
 {
     /// <summary>The rewards for likes and gifts that the server hasn't answered yet. The answers arrive in the same order.</summary>

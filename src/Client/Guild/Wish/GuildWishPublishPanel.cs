@@ -6,10 +6,10 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>The screen on which the player wishes for fragments of a hero or a building. The code also calls a fragment a chip or a card.</summary>
+/// <summary>The screen on which the player wishes for fragments of a hero or cards of a building. In the code, both are also called cards or chips.</summary>
 public sealed class GuildWishPublishPanel : UIBase_Panel
 {
-    /// <summary>Added to a building's id, this gives the item id of its fragments. A hero's fragments have the hero's id.</summary>
+    /// <summary>Added to the id of a kind of building, this gives the item id of its cards. A hero's fragments have the hero's id.</summary>
     internal const int BuildingBaseId = 1_400_000;
 
     private List<WishCardInfo> wishCardInfoList = [];
@@ -45,7 +45,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         races.SetSelectedTab(0);
     }
 
-    /// <summary>Returns the unlocked buildings whose fragments can be wished for.</summary>
+    /// <summary>Returns the unlocked buildings whose cards can be wished for.</summary>
     private static IEnumerable<WishCardInfo> InitBuildingCard(int race) => SchemeMgr.singleton.GetBuildingInfoMgr().GetUsableBuildingList()
         .Where(building => (race == 0 || building.Race == race)
             && BuildingKind.Of(building).IsUnlockedByCard

@@ -18,7 +18,7 @@ public sealed class GuildWishRecordItem : SkinPart
         var isReceived = curTabId == 0;
         var isFromGuild = gift.ProvideFace == "";
         var item = GuildWishSys.GetFragment(gift.FragmentType, gift.HeroId, gift.BuildingId);
-        // The item id of a building card is the building's id plus BuildingBaseId.
+        // The item id of a building card is the id of the kind of building plus BuildingBaseId.
         var name = Text((gift.FragmentType == FRAGMENT_TYPE.FtHero
             ? SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)?.NameId
             : SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(item - GuildWishPublishPanel.BuildingBaseId)?.NameId) ?? 0);

@@ -43,7 +43,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     public void RequestLoadGuildWishList() => Send(new MSG_REQUEST_GWISH_LIST_LOAD());
 
     /// <summary>Wishes for fragments of a hero or cards of a building.</summary>
-    /// <param name="Id">Id of the hero or the building itself, not the item id of the fragments or cards.</param>
+    /// <param name="Id">Id of the hero or the kind of building, not the item id of the fragments or cards.</param>
     public void PublishGuildWish(uint Id, FRAGMENT_TYPE Type) => SendOnce<MSG_RESP_GWISH_PUBLISH>(new MSG_REQUEST_GWISH_PUBLISH { Id = Id, Type = Type });
 
     /// <summary>Likes a wish. Returns false, without sending anything, if the same like is still unanswered.</summary>

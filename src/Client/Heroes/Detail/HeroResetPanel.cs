@@ -73,7 +73,7 @@ public sealed class HeroResetPanel : UIBase_Info
     {
         if (!Btn_Upgrade.GetCondtion())
         {
-            Close(); // the button has already offered the gem shop, which this panel would cover
+            Close(); // the button has already offered packs of gems, and this panel would cover the offer
         }
         else if (_isFree)
         {

@@ -35,7 +35,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>The time (<see cref="Time.Now"/>) at which the last draw was requested.</summary>
     private double _drawRequestTime;
 
-    /// <summary>Whether the activity centre opens when this screen closes. True after the player's first free draw.</summary>
+    /// <summary>Whether the event centre opens when this screen closes. True after the player's first free draw.</summary>
     private bool _ShowActivity;
 
     /// <summary>Id of the special offer that a draw has triggered; -1 for none.</summary>
@@ -88,7 +88,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         base.OnClosed();
         if (_ShowActivity && GlobalInfo.AutoTips == 1) // a constant that can switch this off
         {
-            Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UiActivityType.Checkin7Days);
+            Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.EventCentre, (int)UiActivityType.Checkin7Days);
         }
     }
 

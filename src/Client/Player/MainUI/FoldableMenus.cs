@@ -17,7 +17,7 @@ public sealed class FoldableMenus : MainCorner
         GO_Menu = Controls.Get("GO_Menu");
         GO_Activity1 = Controls.Get("GO_Activity1");
         Controls.OnClick("Button_Menu", OnButton_MenuClick);
-        Controls.OnClick("Button_GO_Activity", OnButton_GO_ActivityClick);
+        Controls.OnClick("Button_GO_Activity", OnEventsClick);
     }
 
     private void RegisterSysMsg_Menu() => this.HearResult(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
@@ -33,7 +33,7 @@ public sealed class FoldableMenus : MainCorner
         }
         else if (Result == openEvents)
         {
-            OpenActivity(true);
+            OpenEvents(true);
         }
     }
 
@@ -46,7 +46,7 @@ public sealed class FoldableMenus : MainCorner
         }
     }
 
-    private void OnButton_GO_ActivityClick() => OpenActivity(!GO_Activity1.ActiveSelf);
+    private void OnEventsClick() => OpenEvents(!GO_Activity1.ActiveSelf);
 
     private void OpenMenu(bool open)
     {
@@ -54,10 +54,10 @@ public sealed class FoldableMenus : MainCorner
         TurnArrow("Image_Button_Menu", open);
     }
 
-    private void OpenActivity(bool open)
+    private void OpenEvents(bool open)
     {
         GO_Activity1.SetActive(open); // the buttons of events and special offers
-        Controls.Get("GO_Activity").SetActive(open); // the two buttons above them: activity centre and mall
+        Controls.Get("GO_Activity").SetActive(open); // the two buttons above them: event centre and mall
         TurnArrow("Image_GO_Activity", open);
     }
 

@@ -28,8 +28,8 @@ public sealed partial class MainUI
     private static readonly (string Dot, FunctionOpenType Function, Func<bool> IsShown)[] _gifts =
     [
         ("Image_Mail_Flag", Feature.Mail, MailCorner.ShowMailFlag),
-        ("RedPoint_Activity", Feature.ActivityCentre, static () => ActivityBasePanel.HasReward),
-        ("Image_KingExpedition_Flag", Feature.Expedition, static () => KingExpeditionSys.GetInstance().HasFullChest()),
+        ("RedPoint_Activity", Feature.EventCentre, static () => ActivityBasePanel.HasReward),
+        ("Image_KingExpedition_Flag", Feature.Expedition, static () => KingExpeditionSys.GetInstance().HasFullBox()),
         ("Image_Draw_Flag", Feature.CardDraw, ShowDrawFlag),
         ("Image_Mall_Flag", Feature.Mall, ShowMallRedPoint),
         ("Image_QuestList_Flag", Feature.MainQuests, static () => QuestPanel.HasNews),
@@ -38,7 +38,7 @@ public sealed partial class MainUI
         ("Image_LimitActivity_Flag", Feature.LimitedTimeEvents, static () => OperatingActivitiesPanel.HasReward),
         ("Image_Guild_Flag", Feature.Guild, GuildCorner.ShowGuildRedFlag),
         ("Image_AchievementMenu_Flag", Feature.Achievements, HasAchievementReward),
-        ("Image_OnlineRewardRedPoint", Feature.ActivityCentre, static () => ActivitySys.GetInstance().HasOnlineReward()),
+        ("Image_OnlineRewardRedPoint", Feature.EventCentre, static () => ActivitySys.GetInstance().HasOnlineReward()),
     ];
 
     /// <summary>Dots for things that the player could use or change. They are never red.</summary>

@@ -50,7 +50,7 @@ public sealed partial class MainUI
         ("Button_Mall", Feature.Mall, false),
         ("Btn_LimitActivity", Feature.LimitedTimeEvents, false),
         ("Btn_FirstCharge", Feature.FirstTopUp, false),
-        ("Button_Activity", Feature.ActivityCentre, false),
+        ("Button_Activity", Feature.EventCentre, false),
         ("Btn_QuestList", Feature.MainQuests, false),
     ];
 
@@ -91,7 +91,7 @@ public sealed partial class MainUI
         [Feature.Friends] = static (main, _) => main._chat.OnBtn_FriendClick(),
         [Feature.Chat] = static (main, _) => main._chat.OnBtn_ChatFriendClick(),
         [Feature.Mail] = static (_, tab) => MailCorner.OnBtn_MailClick(tab),
-        [Feature.ActivityCentre] = static (_, tab) => ActivityBasePanel.Open((UiActivityType?)tab),
+        [Feature.EventCentre] = static (_, tab) => ActivityBasePanel.Open((UiActivityType?)tab),
         [Feature.LimitedTimeEvents] = static (_, _) => UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie(),
         [Feature.FirstTopUp] = static (_, _) => UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowFirstChargeTabView(),
         [Feature.Mall] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
@@ -176,11 +176,11 @@ public sealed partial class MainUI
         CheckFunctionOpen();
     }
 
-    /// <summary>Updates the number of builders, the activities, and the button for buying gems, which depend on open features.</summary>
+    /// <summary>Updates the number of builders, the events, and the button for buying gems, which depend on open features.</summary>
     private void CheckFunctionOpen()
     {
         ShowBuildingList(); // the number of free builders
-        _activities.ResizeGO_Activity_Base();
+        _events.UpdateButtons();
         _PlayerResourcesPanel!.CheckShowImage_Gem();
     }
 
@@ -303,7 +303,7 @@ public sealed partial class MainUI
         UIMgr.instance.OpenPanel<LayoutManagerList>();
     }
 
-    /// <summary>Puts down the building that the player is moving, and ends the selection, before another feature opens.</summary>
+    /// <summary>Puts down the building that the player holds, and ends the selection, before another feature opens.</summary>
     private void PutDownBuilding()
     {
         UIMgr.instance.ClosePanelImmediately<GarrisonPanel>(); // may be open, because it doesn't cover all buttons of the main screen

@@ -12,7 +12,7 @@ public sealed partial class MainUI : UIBase_Main
 {
     private MessageCorner _shortMessages = null!;
     private ChatCorner _chat = null!;
-    private ActivityCorner _activities = null!;
+    private EventCorner _events = null!;
 
     /// <summary>Parent of the tips over the buildings.</summary>
     private SceneObject GO_Base = null!;
@@ -61,7 +61,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<TeamCorner>();
         SkinObject.AddComponent<TreasureCorner>();
         SkinObject.AddComponent<SiegeCorner>();
-        _activities = SkinObject.AddComponent<ActivityCorner>();
+        _events = SkinObject.AddComponent<EventCorner>();
         BattlePassSys.GetInstance().RequestBattlePassInfo();
         SkinObject.AddComponent<GuildCorner>();
         SkinObject.AddComponent<LayoutReplies>();
@@ -92,7 +92,7 @@ public sealed partial class MainUI : UIBase_Main
             CloudPlayer.GetInstance().RemoveSearchCloud(); // opens the clouds that cover the screen during a search for opponents
         }
         SkinObject.SetActive(true);
-        _activities.ResizeGO_Activity_Base();
+        _events.UpdateButtons();
     }
 
     public void HideMainUI() => SkinObject.SetActive(false);
@@ -125,8 +125,8 @@ public sealed partial class MainUI : UIBase_Main
         this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowServerTime);
     }
 
-    /// <summary>Updates the activities, because some may have started or ended while the screen was hidden.</summary>
-    private void OnMainUIEnable() => _activities.ResizeGO_Activity_Base();
+    /// <summary>Updates the events, because some may have started or ended while the screen was hidden.</summary>
+    private void OnMainUIEnable() => _events.UpdateButtons();
 
     private void On_SMT_ViewStatusExchange() => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME);
 

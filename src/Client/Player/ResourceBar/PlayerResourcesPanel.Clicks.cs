@@ -3,7 +3,7 @@ using Vantor.UI.Item;
 
 namespace Vantor.UI.Main;
 
-/// <content>The part of the bar that handles clicks. Gems lead to the shop, items open their panel, and all others show an explanation.</content>
+/// <content>The part of the bar that handles clicks. Gems lead to the mall, items open their panel, and all others show an explanation.</content>
 public sealed partial class PlayerResourcesPanel
 {
     private double LastClickCrystalTime;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>The two ways to draw many copies of a model.</summary>
+/// <summary>The two ways to draw many copies (instances) of a model.</summary>
 public enum EInstantiateType
 {
     /// <summary>Each copy is a particle. All copies that are drawn together have the same shader values.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Draws up to 1,023 copies of a mesh in one call, with one material. Each copy has a slot, which it keeps while it is visible.</summary>
+/// <summary>Draws up to 1,023 copies (instances) of a mesh in one call, with one material. Each copy has a slot, which it keeps while it is visible.</summary>
 public sealed partial class GPUInstancingBatch
 {
     public const int MAXCOUNT_ONE_BATCH = 1023;

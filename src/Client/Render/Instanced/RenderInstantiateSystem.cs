@@ -4,8 +4,8 @@ using Vantor.Render;
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// Draws thousands of copies of small models without a scene object for each. A copy is a <see cref="RenderRoot"/>. Only a sample scene uses this system
-/// yet.
+/// Draws thousands of copies (instances) of small models without a scene object for each. A copy is a <see cref="RenderRoot"/>. Only a sample scene uses
+/// this system yet.
 /// </summary>
 public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSystem>
 {

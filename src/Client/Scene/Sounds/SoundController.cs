@@ -4,7 +4,7 @@ using Vantor.Data.Sound;
 namespace Vantor.Controller.Sound;
 
 /// <summary>
-/// Plays sounds and music. Each occasion for a sound has a type and an id. For example, a click on a building has type 2 and the id of the building.
+/// Plays sounds and music. Each occasion for a sound has a type and an id. For example, a click on a building has type 2 and the id of its kind.
 /// <see cref="SoundInfoList"/> has the sound id for each occasion, <see cref="SoundInfoIndex"/> the bank and the event for each sound id.
 /// Nothing is played if a table has no entry, or if there is no bank or sound card.
 /// </summary>
@@ -68,7 +68,7 @@ public sealed partial class SoundController : Singleton<SoundController>
 
     /// <summary>Plays the sound of an occasion. Returns false if there is none and <paramref name="useDefault"/> is false.</summary>
     /// <param name="type">The type of the occasion, such as buttons or music; see <c>content/data/Numbers.md</c>.</param>
-    /// <param name="id">The id within this type, such as the id of a building; not a sound id.</param>
+    /// <param name="id">The id within this type, such as the id of a kind of building; not a sound id.</param>
     /// <param name="useDefault">Whether to play the sound for id 0 of this type if the given id has none.</param>
     public bool PlaySound(int type, int id, bool useDefault)
     {

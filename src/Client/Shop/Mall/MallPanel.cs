@@ -100,7 +100,7 @@ public sealed partial class MallPanel : UIBase_Panel
 
     /// <param name="SubTabId">
     /// For the passes, the <see cref="BattlePassType"/>. For the shops, <see cref="MallPanel_Shop.Guild"/> opens the guild shop, and any other number
-    /// the shop for friendship points. Not used for other tabs.
+    /// the friendship shop. Not used for other tabs.
     /// </param>
     public void SelectMallTab(int tabId, int SubTabId)
     {

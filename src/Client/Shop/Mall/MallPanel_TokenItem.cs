@@ -18,9 +18,9 @@ public sealed class MallPanel_TokenItem : SkinPart
         Controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
         Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
-        var availableText = FreeStore.HasReceivedGemsToday ? SharedTexts.MoreTomorrow : SharedTexts.FreeInLocalStore;
-        Controls.Get("Btn_Buy").SetCaption(Text(FreeStore.Sells(offer) ? availableText : notForSaleText));
-        Controls.Get<Image>("Btn_Buy").SetGrey(!FreeStore.Sells(offer) || FreeStore.HasReceivedGemsToday);
+        var availableText = LocalStore.HasReceivedGemsToday ? SharedTexts.MoreTomorrow : SharedTexts.FreeInLocalStore;
+        Controls.Get("Btn_Buy").SetCaption(Text(LocalStore.Sells(offer) ? availableText : notForSaleText));
+        Controls.Get<Image>("Btn_Buy").SetGrey(!LocalStore.Sells(offer) || LocalStore.HasReceivedGemsToday);
     }
 
     protected override void Created() => Controls.OnClick("Btn_Buy", Buy);

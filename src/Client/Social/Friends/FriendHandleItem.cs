@@ -2,7 +2,7 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>A row with an applicant, a search result, or a blocked player, and with buttons for the possible actions.</summary>
+/// <summary>A row with a friend request, a search result or a blocked player, and buttons for the possible actions.</summary>
 public sealed class FriendHandleItem : SkinPart
 {
     private const int _alreadyAskedText = 93043;
@@ -34,8 +34,8 @@ public sealed class FriendHandleItem : SkinPart
         Controls.Get("Btn_Remove").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(type == Type.BlackList ? _unblockText : _declineText);
         if (type == Type.Application)
         {
-            var application = Friends.GetApplicationByIndex(index)!;
-            Show(application.userId, application.name, application.guildId, application.guildName, application.playerIcon, power: application.attack);
+            var friendRequest = Friends.GetApplicationByIndex(index)!;
+            Show(friendRequest.userId, friendRequest.name, friendRequest.guildId, friendRequest.guildName, friendRequest.playerIcon, power: friendRequest.attack);
             return;
         }
         var player = type == Type.SearchResult ? Friends.searchResultList[index] : Friends.GetBlockedUserByIndex(index)!;

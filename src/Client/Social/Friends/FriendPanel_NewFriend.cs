@@ -8,7 +8,7 @@ namespace Vantor.UI.ChatFriend;
 public sealed class FriendPanel_NewFriend : SkinPart
 {
     private const int _resultsText = 93031;
-    private const int _noApplicationsText = 681003;
+    private const int _noRequestsText = 681003;
     private const int _noResultsText = 681002;
 
     private InputField _input = null!;
@@ -36,7 +36,7 @@ public sealed class FriendPanel_NewFriend : SkinPart
         var count = showSearchList ? friends.searchResultList.Count : friends.applicationDic.Count;
         SetText("Text", showSearchList ? _resultsText : SharedTexts.Applications);
         Controls.Get("Empty").SetActive(count == 0);
-        Controls.Get("Empty").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(showSearchList ? _noResultsText : _noApplicationsText);
+        Controls.Get("Empty").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(showSearchList ? _noResultsText : _noRequestsText);
         Controls.Get("BottomBg").SetActive(!showSearchList && count > 0);
         _scorllView.Init(count, ChatFriendPanel.PlayerRowTemplate, Refresh: true);
     }

@@ -13,7 +13,7 @@ public sealed partial class FriendSys
     private const int _removed = 1;
     private const int _cleared = -1;
 
-    private const int _applicationSentText = 93033;
+    private const int _requestSentText = 93033;
 
     /// <summary>The ids of the texts that tell the player why the server has refused a request.</summary>
     private static readonly Dictionary<FriendRetCode, int> _refusals = new()
@@ -27,7 +27,7 @@ public sealed partial class FriendSys
         [FriendRetCode.Msg_Error_Friend_Claimer_Full] = 93044,
         [FriendRetCode.Msg_Error_Friend_Approver_Full] = 93062,
         [FriendRetCode.Msg_Error_Friend_Add_Self] = _cannotAddSelfText,
-        [FriendRetCode.Msg_Error_Friend_Not_In_Apply_List] = SharedTexts.PlayerIsBlocked, // the player has blocked the applicant in the meantime
+        [FriendRetCode.Msg_Error_Friend_Not_In_Apply_List] = SharedTexts.PlayerIsBlocked, // the player has blocked the sender in the meantime
         [FriendRetCode.Msg_Error_Friend_User_Not_Exists] = 93013,
         [FriendRetCode.Msg_Error_Recv_TimeLimited] = 93505,
     };
@@ -97,9 +97,9 @@ public sealed partial class FriendSys
         {
             blockedUserDic.TryAdd(info.UserId, new Friend_Data(info));
         }
-        foreach (var application in reply.ApplyList)
+        foreach (var friendRequest in reply.ApplyList)
         {
-            applicationDic.TryAdd(application.UserId, new Friend_Data_Apply(application));
+            applicationDic.TryAdd(friendRequest.UserId, new Friend_Data_Apply(friendRequest));
         }
         Post(SysMessageTypes.SMT_Friend_OnLoad);
     }
@@ -115,7 +115,7 @@ public sealed partial class FriendSys
             found.isApplyed = true;
             Post(SysMessageTypes.SMT_Friend_SearchResult);
         }
-        Toast(_applicationSentText);
+        Toast(_requestSentText);
     }
 
     private void ON_MSG_RESP_REVIEW_ADD_FRIEND(MSG_RESP_REVIEW_ADD_FRIEND reply)
@@ -202,8 +202,8 @@ public sealed partial class FriendSys
 
     private void ON_MSG_NOTICE_ADD_APPLY(MSG_NOTICE_ADD_APPLY notice)
     {
-        var application = notice.ApplyData;
-        if (application != null && applicationDic.TryAdd(application.UserId, new Friend_Data_Apply(application)))
+        var friendRequest = notice.ApplyData;
+        if (friendRequest != null && applicationDic.TryAdd(friendRequest.UserId, new Friend_Data_Apply(friendRequest)))
         {
             Post(SysMessageTypes.SMT_Friend_ApplyChanged, _added);
         }

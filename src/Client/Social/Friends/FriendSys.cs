@@ -29,7 +29,7 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
 
     public OrderedDictionary<ulong, Friend_Data> blockedUserDic { get; } = [];
 
-    /// <summary>Players who have asked to become friends and wait for an answer, by user id.</summary>
+    /// <summary>The friend requests that the player hasn't answered, by the sender's user id.</summary>
     public OrderedDictionary<ulong, Friend_Data_Apply> applicationDic { get; } = [];
 
     public List<Friend_Data> searchResultList { get; } = [];

@@ -2,12 +2,12 @@ using FriendMsg;
 
 namespace Vantor.Sys.Friend;
 
-/// <summary>A player who has asked to become a friend.</summary>
+/// <summary>A friend request, and the player who has sent it.</summary>
 public sealed class Friend_Data_Apply(FRIEND_ROLE_APPLY apply)
 {
     public ulong userId { get; } = apply.UserId;
 
-    /// <summary>When the player has asked, in seconds of the server clock.</summary>
+    /// <summary>When the request was sent, in seconds of the server clock.</summary>
     public long applyTime { get; } = apply.ApplyTime;
 
     public string name { get; } = apply.Name;

@@ -13,7 +13,7 @@ internal interface IUIEffect
     /// <param name="target">The control to which the object flies; null if the effect stays in its place.</param>
     SceneObject? Play(int runningId, int objectId, UIEffectInfo step, SceneObject source, SceneObject? target);
 
-    /// <summary>Plays another animation on an object that a step has created, for example to close a chest that has opened.</summary>
+    /// <summary>Plays another animation on an object that a step has created, for example to close a box that has opened.</summary>
     /// <param name="step">The step to which the object belongs. Its <c>Params</c> list the animations.</param>
     /// <param name="status">Index of the animation in this list.</param>
     void Play(SceneObject effectObject, UIEffectInfo step, int status);

@@ -12,7 +12,7 @@ public abstract partial class MapBase
     private const int _islandIsOnItsWayText = 47;
 
     /// <summary>Makes the player's island sail to a server position. Shows a message if the island can't leave now.</summary>
-    /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
+    /// <param name="client_ret_arg">The purpose of the march, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
         if (FindIslandReadyToLeave() is not { } home)
@@ -32,7 +32,7 @@ public abstract partial class MapBase
     }
 
     /// <summary>Makes the player's island jump: it disappears, and appears near a server position. Shows a message if the island can't leave now.</summary>
-    /// <param name="client_ret_arg">The purpose of the jump, a packed <see cref="PathData.ArrivedAttachment"/>.</param>
+    /// <param name="client_ret_arg">The purpose of the jump, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestTransfer(Vector2Int target, int client_ret_arg)
     {
         if (FindIslandReadyToLeave() is not { } home)

@@ -34,7 +34,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// a battle or can't enter the map. True doesn't mean that the island sails: the map can still refuse, and then shows the reason.
     /// </summary>
     /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
-    /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
+    /// <param name="client_ret_arg">The purpose of the march, as a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
     public bool RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)

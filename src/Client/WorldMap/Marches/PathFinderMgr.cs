@@ -33,7 +33,7 @@ public sealed partial class PathFinderMgr
     public void Free() => (jpsInstance, sequenceId) = (null, 0);
 
     /// <summary>Starts the march of the player's island, and sends its target to the server. Both positions are server positions.</summary>
-    /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
+    /// <param name="client_ret_arg">The purpose of the march, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestMoveToTargetPos(Vector2Int start, Vector2Int target, int client_ret_arg)
     {
         sequenceId++;

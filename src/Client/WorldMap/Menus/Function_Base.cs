@@ -103,7 +103,7 @@ public abstract class Function_Base
     }
 
     /// <summary>Called when the player's own island has arrived at its target.</summary>
-    /// <param name="source">Why the island has sailed there.</param>
+    /// <param name="source">The purpose of the march or jump.</param>
     public virtual void OnMoveArrived(EPathSource source)
     {
     }

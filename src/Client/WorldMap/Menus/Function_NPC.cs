@@ -237,9 +237,9 @@ public sealed class Function_NPC : Function_Base
             }
             OpenFeature(npc);
         }
-        else if (QuestSys.GetInstance().GetDialogId(npcId) is > 0 and var dialogue)
+        else if (QuestSys.GetInstance().GetDialogId(npcId) is > 0 and var conversation)
         {
-            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, OnDialogClose);
+            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(conversation, OnDialogClose);
         }
         // While an NPC's own part of the tutorial is running, the NPC stays silent.
         else if (npc is { Type: PersonType, SubType: guideSubType } ? npc.GuideId != GuideSys.GetInstance().CurGuideId : npc.Dialogue != 0)
@@ -249,11 +249,11 @@ public sealed class Function_NPC : Function_Base
         ToDoCloseUI?.Invoke();
     }
 
-    private static void OnDialogClose(int dialogue, bool isFinished)
+    private static void OnDialogClose(int conversation, bool isFinished)
     {
         if (isFinished)
         {
-            QuestSys.GetInstance().RequestDialogue(dialogue);
+            QuestSys.GetInstance().RequestDialogue(conversation);
         }
     }
 

@@ -135,15 +135,15 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         _ => false,
     };
 
-    /// <summary>Whether the expedition has a free reward, or a chest that has been filling for hours.</summary>
+    /// <summary>Whether the expedition has a free reward, or a box that has been filling for hours.</summary>
     private static bool HasExpeditionIncome()
     {
-        if (KingExpeditionSys.GetInstance().GetKingExpeditionData() is not { T1: var chestStart } data)
+        if (KingExpeditionSys.GetInstance().GetKingExpeditionData() is not { T1: var boxStart } data)
         {
             return false;
         }
         var hasFreeReward = data.CurChapterId != 0 && data.DailyFreeNum > 0;
-        return hasFreeReward || (chestStart != 0 && SysMgr.GetInstance().ServerTime_Second - chestStart >= GlobalInfo.TreasureTip);
+        return hasFreeReward || (boxStart != 0 && SysMgr.GetInstance().ServerTime_Second - boxStart >= GlobalInfo.TreasureTip);
     }
 
     private static void Move(Vector2Int target, EPathSource source) =>

@@ -5,7 +5,7 @@ using Vantor.UI.Activity;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>The tab of the siege in the activity centre.</summary>
+/// <summary>The tab of the siege in the event centre.</summary>
 public sealed class MonsterSiegeInfo : ActivityBase
 {
     private MonsterSiegeBoard _board = null!;

@@ -2,7 +2,7 @@ using Vantor.UI.Activity;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>The panel that announces a siege or its next phase, and leads to the siege's tab in the activity centre.</summary>
+/// <summary>The panel that announces a siege or its next phase, and leads to the siege's tab in the event centre.</summary>
 public sealed class MonsterSiegeTips : UIBase_Info
 {
     private const int _monstersGatherText = 330020;

@@ -280,7 +280,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
     /// <summary>
     /// Makes an island sail straight to a near position. If the island is there already, only updates its record. A jump in progress continues.
     /// </summary>
-    /// <param name="packedPurpose">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
+    /// <param name="packedPurpose">The purpose of the march, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     /// <param name="isConfirmed">Whether the server has already confirmed that the march ends there.</param>
     private void SailStraightTo(HomeLogic shownIsland, HomeData home, Vector2Int from, Vector2Int to, int packedPurpose, bool isConfirmed)
     {

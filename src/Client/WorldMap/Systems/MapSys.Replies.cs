@@ -117,7 +117,7 @@ public sealed partial class MapSys
     private static void ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN message) => Toast(Text(_attackCalledOffText));
 
     /// <summary>
-    /// Removes islands that are so far away that the server doesn't report them any more. Without this removal, these islands would seem to march forever.
+    /// Removes islands that are so far away that the server doesn't report them any more. Without this removal, these islands would seem to sail forever.
     /// </summary>
     private void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)
     {

@@ -35,14 +35,14 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         Send(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new ST_MAP_POINT { X = cell.x, Y = cell.y } });
 
     /// <summary>
-    /// Tells the server why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. The server returns this value with the island's
+    /// Tells the server the purpose of a march, as a packed <see cref="PathData.ArrivedAttachment"/>. The server returns this value with the island's
     /// record. Send 0 after arrival.
     /// </summary>
     public void RequestSetCastleStateClientParam(int client_ret_arg) => Send(new MSG_REQUEST_MAP_SET_RET_ARG { ClientRetArg = client_ret_arg });
 
     /// <summary>Sends the player's island to a place, or as near to it as possible.</summary>
     /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
-    /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
+    /// <param name="client_ret_arg">The purpose of the march, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestMovePath(Vector2Int target, int client_ret_arg)
     {
         var map = WorldMapSystem.Instance.currentMap;

@@ -46,7 +46,7 @@ public sealed partial class TerrainLayerView : LayerView
         }
         foreach (var obstacle in FindChunk(chunk)?.obstacles ?? [])
         {
-            CreateModel(alreadyCreatedObstacles, chunk, obstacle.protoId, instance => OnInstantiateObstacle(instance, obstacle));
+            CreateModel(alreadyCreatedObstacles, chunk, obstacle.protoId, model => OnInstantiateObstacle(model, obstacle));
         }
     }
 
@@ -76,11 +76,11 @@ public sealed partial class TerrainLayerView : LayerView
         {
             return chunks.TryAdd(index, []);
         }
-        if (chunks.Remove(index, out var instances))
+        if (chunks.Remove(index, out var models))
         {
-            foreach (var instance in instances)
+            foreach (var model in models)
             {
-                ResourcesManager.Instance.Destroy(instance);
+                ResourcesManager.Instance.Destroy(model);
             }
         }
         return false;
@@ -92,18 +92,18 @@ public sealed partial class TerrainLayerView : LayerView
         {
             return;
         }
-        var instances = chunks[index];
-        ResourcesManager.Instance.InstantiateAsyncSlowly(model, (instance, _) =>
+        var models = chunks[index];
+        ResourcesManager.Instance.InstantiateAsyncSlowly(model, (copy, _) =>
         {
-            var isChunkRemoved = chunks.GetValueOrDefault(index) != instances; // also true if the chunk has been added again since
-            if (instance == null || isChunkRemoved)
+            var isChunkRemoved = chunks.GetValueOrDefault(index) != models; // also true if the chunk has been added again since
+            if (copy == null || isChunkRemoved)
             {
-                ResourcesManager.Instance.Destroy(instance);
+                ResourcesManager.Instance.Destroy(copy);
                 return;
             }
-            instances.Add(instance);
-            instance.Transform.SetParent(Transform, keepWorld: false);
-            onCreated(instance.Transform);
+            models.Add(copy);
+            copy.Transform.SetParent(Transform, keepWorld: false);
+            onCreated(copy.Transform);
         }, null);
     }
 

@@ -12,11 +12,11 @@ internal sealed unsafe class GpuMeshes
     /// <summary>Number of vertices for which there is room at first. The buffers grow when necessary.</summary>
     private const int _initialVertices = 1 << 16;
 
-    /// <summary>Number of the first shader input with data of a copy (instance) of a mesh. The inputs before it have data of a vertex.</summary>
-    private const uint _firstInstanceInput = 4;
+    /// <summary>Number of the first shader input with data of a copy of a mesh. The inputs before it have data of a vertex.</summary>
+    private const uint _firstCopyInput = 4;
 
     /// <summary>Number of shader inputs with data of a copy: one for each vector in <see cref="Instance"/>.</summary>
-    private const uint _instanceInputs = 5;
+    private const uint _copyInputs = 5;
 
     private readonly SharedBuffer _vertices = new(sizeof(Vertex), _initialVertices);
     private readonly SharedBuffer _triangles = new(sizeof(int), _initialVertices * 2);
@@ -24,15 +24,15 @@ internal sealed unsafe class GpuMeshes
 
     /// <summary>OpenGL's object that connects the buffers with the inputs of the shaders.</summary>
     private readonly uint _vertexArray;
-    private readonly uint _instanceBuffer;
+    private readonly uint _copyBuffer;
 
     /// <summary>Whether a draw call can start at any copy in the buffer. If not, <see cref="PointToCopies"/> is needed before each call.</summary>
     private readonly bool _canStartAtAnyCopy = Gl.Has("GL_ARB_base_instance");
 
-    /// <param name="instances">The buffer with the data of the copies.</param>
-    public GpuMeshes(uint instances)
+    /// <param name="copies">The buffer with the data of the copies.</param>
+    public GpuMeshes(uint copies)
     {
-        _instanceBuffer = instances;
+        _copyBuffer = copies;
         uint array;
         Gl.GenVertexArrays(1, &array);
         _vertexArray = array;
@@ -43,10 +43,10 @@ internal sealed unsafe class GpuMeshes
         SetAttribute(location: 1, count: 3, Gl.Float, isFraction: 0, nameof(Vertex.Normal));
         SetAttribute(location: 2, count: 4, Gl.UnsignedByte, isFraction: 1, nameof(Vertex.Color));
         SetAttribute(location: 3, count: 2, Gl.Float, isFraction: 0, nameof(Vertex.Uv));
-        for (uint i = 0; i < _instanceInputs; i++)
+        for (uint i = 0; i < _copyInputs; i++)
         {
-            Gl.EnableVertexAttribArray(_firstInstanceInput + i);
-            Gl.VertexAttribDivisor(_firstInstanceInput + i, 1); // the data changes with each copy, not with each vertex
+            Gl.EnableVertexAttribArray(_firstCopyInput + i);
+            Gl.VertexAttribDivisor(_firstCopyInput + i, 1); // the data changes with each copy, not with each vertex
         }
         PointToCopies(0);
     }
@@ -86,11 +86,11 @@ internal sealed unsafe class GpuMeshes
     /// </summary>
     private void PointToCopies(int first)
     {
-        Gl.BindBuffer(Gl.ArrayBuffer, _instanceBuffer);
-        for (uint i = 0; i < _instanceInputs; i++)
+        Gl.BindBuffer(Gl.ArrayBuffer, _copyBuffer);
+        for (uint i = 0; i < _copyInputs; i++)
         {
             var offset = (first * sizeof(Instance)) + (i * sizeof(Vector4));
-            Gl.VertexAttribPointer(_firstInstanceInput + i, 4, Gl.Float, 0, sizeof(Instance), (void*)offset);
+            Gl.VertexAttribPointer(_firstCopyInput + i, 4, Gl.Float, 0, sizeof(Instance), (void*)offset);
         }
     }
 

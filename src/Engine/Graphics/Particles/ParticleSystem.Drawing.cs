@@ -6,9 +6,9 @@ public sealed partial class ParticleSystem
     private static readonly PropertyId _color = "_Color";
     private static readonly PropertyId _shape = "_Shape";
 
-    /// <summary>Fills <see cref="_instances"/> with one instance for each particle.</summary>
-    /// <param name="template">Contains the values that all instances share.</param>
-    private void FillInstances(Camera camera, Instance template, ShaderSource shader)
+    /// <summary>Fills <see cref="_copies"/> with one copy of the mesh or picture for each particle.</summary>
+    /// <param name="template">Contains the values that all copies share.</param>
+    private void FillCopies(Camera camera, Instance template, ShaderSource shader)
     {
         var axes = new CameraAxes(camera.Transform);
         var toWorld = IsInWorld ? Matrix4x4.Identity : Transform.ToWorld;
@@ -25,7 +25,7 @@ public sealed partial class ParticleSystem
         for (var i = 0; i < _count; i++)
         {
             ref readonly var particle = ref _particles[i];
-            ref var drawn = ref _instances[i];
+            ref var drawn = ref _copies[i];
             drawn = template;
             if (valueSlot == 0)
             {

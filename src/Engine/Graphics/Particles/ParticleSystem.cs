@@ -99,7 +99,7 @@ public sealed partial class ParticleSystem : Renderer
     private Particle[] _particles = [];
 
     /// <summary>The particles' data for the graphics card.</summary>
-    private Instance[] _instances = [];
+    private Instance[] _copies = [];
 
     /// <summary>The name and the values that <see cref="SetValues"/> has set.</summary>
     private PropertyId _valueName;
@@ -184,12 +184,12 @@ public sealed partial class ParticleSystem : Renderer
             _defaultMaterial = new Material(Shader.GetBuiltIn("Particle"));
         }
         var material = SharedMaterial != null ? SharedMaterial : _defaultMaterial;
-        if (_instances.Length < _count)
+        if (_copies.Length < _count)
         {
-            _instances = new Instance[_particles.Length];
+            _copies = new Instance[_particles.Length];
         }
-        FillInstances(camera, template: CreateInstance(material, material.Shader), material.Shader.Source);
-        list.Add(this, Mesh == null ? Mesh.Quad : Mesh, material, _instances.AsSpan(0, _count));
+        FillCopies(camera, template: CreateInstance(material, material.Shader), material.Shader.Source);
+        list.Add(this, Mesh == null ? Mesh.Quad : Mesh, material, _copies.AsSpan(0, _count));
     }
 
     /// <summary>Changes this system and all systems on objects below it.</summary>

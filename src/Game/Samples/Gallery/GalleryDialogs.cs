@@ -35,7 +35,7 @@ internal static class GalleryDialogs
 
         controls.OnClick("Btn_Toast", () => UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage("Your storage is full"));
         controls.OnClick("Btn_Message", () => dialogs.ShowMessageBox("The server can't be reached. Check your connection and try again.", "No connection"));
-        controls.OnClick("Btn_Item", () => UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>().Show("Your chest is being opened: {0}", _boxItemId, 1, UpdateTime: true, Time: 750));
+        controls.OnClick("Btn_Item", () => UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>().Show("Your box is being opened: {0}", _boxItemId, 1, UpdateTime: true, Time: 750));
         controls.OnClick("Btn_Rewards", () => ShowRewards(5));
         controls.OnClick("Btn_Many", () => ShowRewards(40));
         controls.OnClick("Btn_Box", OpenBox);

@@ -100,18 +100,18 @@ internal sealed partial class BattleArea : Area
     }
 
     /// <summary>
-    /// Lets other players join the battle as soon as it starts, each from another side. The first comes from the side opposite to the player's.
+    /// Lets allies join the battle as soon as it starts, each from another side. The first comes from the side opposite to the player's.
     /// </summary>
-    public void AddCompanions(Battle battle, IEnumerable<PlayerState> companions)
+    public void AddAllies(Battle battle, IEnumerable<PlayerState> allies)
     {
         battle.Started = () =>
         {
             var opposite = battle.Side < 4 ? battle.Side + 2 : battle.Side - 2; // the sides are 2 to 5: left, up, right, down
             // First the opposite side, then far sides before near ones.
             var sides = Enumerable.Range(2, 4).Where(side => side != battle.Side).OrderBy(side => side != opposite).ThenBy(static side => (NearAttackSides & (1 << side)) != 0);
-            foreach (var (index, (companion, side)) in companions.Zip(sides).Index())
+            foreach (var (index, (ally, side)) in allies.Zip(sides).Index())
             {
-                Send(battle.Join(Participants.Companion(companion, Tables, index + 1, side)));
+                Send(battle.Join(Participants.Companion(ally, Tables, index + 1, side)));
             }
         };
     }

@@ -3,14 +3,14 @@ using FriendMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Friends and blocked players. Simulated players accept the player's applications for friendship as soon as they are online, and sometimes apply
-/// themselves.
+/// Friends and blocked players. Simulated players accept the player's friend requests as soon as they are online, and sometimes send
+/// one themselves.
 /// </summary>
 internal sealed partial class FriendArea : Area
 {
     /// <summary>Seconds until a simulated player reacts.</summary>
     private const int _secondsToThink = 4;
-    private const int _secondsBetweenApplications = 300;
+    private const int _secondsBetweenFriendRequests = 300;
 
     private readonly GameServer _server;
 
@@ -24,7 +24,7 @@ internal sealed partial class FriendArea : Area
             var code = request.Operate == FRIEND_OPERATE.FoAdd ? Apply(request.UserId) : EndFriendship(request.UserId);
             Send(new MSG_RESP_FRIEND_LIST_OPERATE { RetCode = (int)code, UserId = request.UserId, Operate = request.Operate });
         });
-        On<MSG_REQUEST_REVIEW_ADD_FRIEND>(ReviewApplications);
+        On<MSG_REQUEST_REVIEW_ADD_FRIEND>(AnswerFriendRequests);
         On<MSG_REQUEST_BLACK_LIST_OPERATE>(BlockOrUnblockPlayer);
         On<MSG_REQUEST_MSG_SEARCH>(request => Send(new MSG_RESP_MSG_SEARCH { SearchList = { Search(request).Select(Describe) } }));
         RegisterGiftRequests();
@@ -48,17 +48,17 @@ internal sealed partial class FriendArea : Area
     public override void Enter()
     {
         // If the device's clock was wrong, times can lie in the future.
-        State.Applications = State.Applications.ToDictionary(static application => application.Key, application => Clock.LimitToNow(application.Value));
+        State.Applications = State.Applications.ToDictionary(static request => request.Key, request => Clock.LimitToNow(request.Value));
         foreach (var user in State.Applications.Keys.Where(user => State.Applications[user] + GlobalInfo.ApplyExpires < Clock.Seconds).ToArray())
         {
             State.Applications.Remove(user);
         }
-        foreach (var user in State.SentApplications.ToArray())
+        foreach (var user in State.SentFriendRequests.ToArray())
         {
             Later(_secondsToThink + _server.SecondsUntilOnline(user), () => Accept(user));
         }
         State.HelpComing.ForEach(ScheduleHelp);
-        Later(_secondsToThink, ReceiveApplication);
+        Later(_secondsToThink, ReceiveFriendRequest);
         Later(_secondsBetweenGifts, ReceiveGifts);
         Later(_secondsBetweenHelpRequests, ReceiveHelpRequest);
     }
@@ -67,7 +67,7 @@ internal sealed partial class FriendArea : Area
 
     private MSG_RESP_FRIEND_LOAD Describe() => new()
     {
-        ApplyList = { Find(State.Applications.Keys).Select(DescribeApplication) },
+        ApplyList = { Find(State.Applications.Keys).Select(DescribeFriendRequest) },
         FriendList = { Find(State.Friends).Select(Describe) },
         BlackList = { Find(State.Blocked).Select(Describe) },
         SendInfo = { State.Given.ToDictionary(static user => user, DescribeGift) },
@@ -87,10 +87,10 @@ internal sealed partial class FriendArea : Area
         GuildId = _server.Guilds.Of(other.Role.UserId)?.Info.Id ?? 0,
         GuildName = _server.Guilds.Of(other.Role.UserId)?.Info.ShortName ?? "",
         OnlineFlag = _server.IsOnline(other.Role.UserId),
-        InRequest = State.SentApplications.Contains(other.Role.UserId),
+        InRequest = State.SentFriendRequests.Contains(other.Role.UserId),
     };
 
-    private FRIEND_ROLE_APPLY DescribeApplication(PlayerState other) => new()
+    private FRIEND_ROLE_APPLY DescribeFriendRequest(PlayerState other) => new()
     {
         UserId = other.Role.UserId,
         ApplyTime = State.Applications[other.Role.UserId],
@@ -108,7 +108,7 @@ internal sealed partial class FriendArea : Area
         ? player.Role.UserId == request.UserId
         : player.Role.Name.Equals(request.Pattern, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Applies for friendship with another player, who accepts at once if they have applied too.</summary>
+    /// <summary>Sends a friend request to another player, who accepts at once if they have sent one, too.</summary>
     private FriendRetCode Apply(ulong user)
     {
         if (user == OwnId)
@@ -131,7 +131,7 @@ internal sealed partial class FriendArea : Area
         {
             return FriendRetCode.Msg_Error_Friend_Exceed_Num_Limit;
         }
-        if (!State.SentApplications.Add(user))
+        if (!State.SentFriendRequests.Add(user))
         {
             return FriendRetCode.Msg_Error_Friend_In_Apply_List;
         }
@@ -139,10 +139,10 @@ internal sealed partial class FriendArea : Area
         return FriendRetCode.Msg_Error_Friend_None;
     }
 
-    /// <summary>Lets a simulated player accept the player's application.</summary>
+    /// <summary>Lets a simulated player accept the player's friend request.</summary>
     private void Accept(ulong user)
     {
-        if (State.SentApplications.Remove(user) && !State.Blocked.Contains(user) && !IsFull)
+        if (State.SentFriendRequests.Remove(user) && !State.Blocked.Contains(user) && !IsFull)
         {
             AddFriends([user]);
         }
@@ -153,7 +153,7 @@ internal sealed partial class FriendArea : Area
         foreach (var user in users)
         {
             State.Applications.Remove(user);
-            State.SentApplications.Remove(user);
+            State.SentFriendRequests.Remove(user);
         }
         var friends = users.Except(State.Friends).ToList();
         State.Friends.AddRange(friends);
@@ -172,8 +172,8 @@ internal sealed partial class FriendArea : Area
         return FriendRetCode.Msg_Error_Friend_None;
     }
 
-    /// <summary>Accepts or rejects the application of a player, or all applications if the request names no player.</summary>
-    private void ReviewApplications(MSG_REQUEST_REVIEW_ADD_FRIEND request)
+    /// <summary>Accepts or rejects a player's friend request, or all friend requests if the message names no player.</summary>
+    private void AnswerFriendRequests(MSG_REQUEST_REVIEW_ADD_FRIEND request)
     {
         var users = State.Applications.Keys.Where(user => request.UserId == 0 || user == request.UserId).ToArray();
         var code = FriendRetCode.Msg_Error_Friend_None;
@@ -197,7 +197,7 @@ internal sealed partial class FriendArea : Area
         Array.ForEach(users, user => State.Applications.Remove(user));
     }
 
-    /// <summary>Blocks or unblocks a player. Blocking removes the other player's application, but doesn't end a friendship.</summary>
+    /// <summary>Blocks or unblocks a player. Blocking removes the other player's friend request, but doesn't end a friendship.</summary>
     private void BlockOrUnblockPlayer(MSG_REQUEST_BLACK_LIST_OPERATE request)
     {
         var reply = new MSG_RESP_BLACK_LIST_OPERATE { Operate = request.Operate };
@@ -218,23 +218,23 @@ internal sealed partial class FriendArea : Area
         Send(reply);
     }
 
-    /// <summary>Lets a simulated player apply for friendship now and then, unless the player still has to answer an application.</summary>
-    private void ReceiveApplication()
+    /// <summary>Lets a simulated player send a friend request now and then, unless the player still has to answer one.</summary>
+    private void ReceiveFriendRequest()
     {
         var isOpen = IsOpen(Feature.Friends);
-        Later(isOpen ? _secondsBetweenApplications : _secondsToThink, ReceiveApplication);
+        Later(isOpen ? _secondsBetweenFriendRequests : _secondsToThink, ReceiveFriendRequest);
         if (!isOpen || State.Applications.Count > 0)
         {
             return;
         }
-        var known = State.Friends.Concat(State.Blocked).Concat(State.SentApplications).Concat(State.SimulatedApplicants);
+        var known = State.Friends.Concat(State.Blocked).Concat(State.SentFriendRequests).Concat(State.SimulatedSenders);
         var stranger = SimulatedPlayers.All.Where(other => _server.IsOnline(other.Role.UserId)).ExceptBy(known, static other => other.Role.UserId)
             .MinBy(other => Math.Abs((long)other.Role.Level - Player.Role.Level));
         if (stranger != null)
         {
-            State.SimulatedApplicants.Add(stranger.Role.UserId);
+            State.SimulatedSenders.Add(stranger.Role.UserId);
             State.Applications[stranger.Role.UserId] = Clock.Seconds;
-            Send(new MSG_NOTICE_ADD_APPLY { ApplyData = DescribeApplication(stranger) });
+            Send(new MSG_NOTICE_ADD_APPLY { ApplyData = DescribeFriendRequest(stranger) });
         }
     }
 }

@@ -25,7 +25,7 @@ internal sealed partial class ItemArea
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } box:
                 return Repeat(count, () => OpenBox(Tables, box, Player).Select(gain => ConvertToResource(Tables, Island, gain)));
-            case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0: // value1 is the quality of the random hero card, value2 its price in stones
+            case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0: // value1 is the quality of the random hero card, value2 its price in echo stones
                 return Repeat(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
                 return Repeat(count, () => Roster.UseHeroCard(item));

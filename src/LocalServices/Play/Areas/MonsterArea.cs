@@ -104,7 +104,7 @@ internal sealed class MonsterArea : Area
             _battleSkippedAt = attacker != OwnId && battle.StartedAt == 0 ? Clock.Seconds : null;
             Session.Map.SendOwnIsland();
         };
-        Battles.AddCompanions(battle, _map.FindAttackers(monster).Where(user => user != OwnId).Select(_server.Find).OfType<PlayerState>());
+        Battles.AddAllies(battle, _map.FindAttackers(monster).Where(user => user != OwnId).Select(_server.Find).OfType<PlayerState>());
         Battles.Begin(battle);
     }
 

@@ -10,7 +10,7 @@ internal static class Participants
 {
     private const int _minHeroes = 5;
 
-    // Ids of the player who attacks, and of the defender. Companions and the attackers of the player's island get the ids after _attackerId.
+    // Ids of the player who attacks, and of the defender. Allies and the attackers of the player's island get the ids after _attackerId.
     private const int _attackerId = 10_000;
     private const int _defenderId = 20_000;
     private const int _defendingCamp = 1;
@@ -120,9 +120,9 @@ internal static class Participants
         return MakeNumberedAttacker(participant, number, side);
     }
 
-    /// <summary>Creates a companion: another player, who is the attacker's ally. The companion's heroes are on the battlefield from the start.</summary>
-    /// <param name="number">Number of the companion in this battle, from 1. Gives each companion separate ids.</param>
-    /// <param name="side">The side from which the companion attacks: 2 is left, 3 up, 4 right, 5 down.</param>
+    /// <summary>Creates an ally (companion): another player who fights on the attacker's side. The ally's heroes are on the battlefield from the start.</summary>
+    /// <param name="number">Number of the ally in this battle, from 1. Gives each ally separate ids.</param>
+    /// <param name="side">The side from which the ally attacks: 2 is left, 3 up, 4 right, 5 down.</param>
     public static ST_PLAYER_DATA Companion(PlayerState player, DesignTables tables, int number, int side)
     {
         var participant = Attacker(player, tables);

@@ -3,7 +3,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The wishes of a guild's members for fragments of heroes or for building cards. Building cards are called fragments here, too.</summary>
+/// <summary>The wishes of a guild's members for fragments of heroes or for building cards. FragmentType says which of the two a wish is for.</summary>
 internal sealed class WishBoard(GameServer server)
 {
     /// <summary>Number of gifts that the guild's list keeps.</summary>
@@ -19,10 +19,10 @@ internal sealed class WishBoard(GameServer server)
 
     private Guilds Guilds => server.Guilds;
 
-    /// <summary>Returns the item id of the fragments in a wish. For a hero's fragments, this is the hero's id.</summary>
+    /// <summary>Returns the item id of the fragments or cards in a wish. For a hero's fragments, this is the hero's id.</summary>
     public static int ItemOf(WISH_SLOTS wish) => (int)(wish.FragmentType == FRAGMENT_TYPE.FtHero ? wish.HeroId : wish.BuildingId);
 
-    /// <summary>Returns the most fragments that one member can give to a wish.</summary>
+    /// <summary>Returns the most fragments or cards that one member can give to a wish.</summary>
     public static int MaxGiftAmount(WISH_SLOTS wish) => WishGift.For(wish.NeedNums, wish.CompletedNums);
 
     /// <summary>Returns the wishes that haven't ended.</summary>

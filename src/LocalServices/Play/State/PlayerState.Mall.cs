@@ -3,13 +3,13 @@ using ShopMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of a player's saved state for the shops in the game, and for the store, which replaces the app store.</content>
+/// <content>The part of a player's saved state for the mall with its shops, and for the local store, which replaces the app store.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>All purchases of the player in the store.</summary>
+    /// <summary>All purchases of the player in the local store.</summary>
     public List<StoreOrder> Orders { get; set; } = [];
 
-    /// <summary>What each shop in the game offers to the player now, by the value of SHOP_TYPE.</summary>
+    /// <summary>What each shop of the mall offers to the player now, by the value of SHOP_TYPE.</summary>
     public Dictionary<int, SHOP_INFO> Shops { get; set; } = [];
 
     /// <summary>The activity pass for the current season.</summary>
@@ -32,7 +32,7 @@ public sealed partial class PlayerState
     public Dictionary<int, long> Offered { get; set; } = [];
 }
 
-/// <summary>A purchase in the store, identified by its number.</summary>
+/// <summary>A purchase in the local store, identified by its number.</summary>
 public sealed record StoreOrder(string Number, int Product)
 {
     public bool IsDelivered { get; set; }

@@ -97,7 +97,7 @@ public sealed partial class PlayerState
     /// <summary>The gifts for the player's first top-up.</summary>
     public MSG_NOTICE_FIRST_RECHARGE_INFO FirstRecharge { get; set; } = new();
 
-    /// <summary>Gifts that the store has offered to the player, such as special offers, and how often the player has bought them.</summary>
+    /// <summary>Gifts that the mall has offered to the player, such as special offers, and how often the player has bought them.</summary>
     public MSG_DBSERVER_ACTIVITY_GIFT_INFO Gifts { get; set; } = new();
 
     /// <summary>The weekly and monthly cards that the player has bought. They bring a reward every day.</summary>

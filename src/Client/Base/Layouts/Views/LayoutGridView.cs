@@ -213,8 +213,8 @@ public abstract class LayoutGridView : Component
     protected MapGridData? GetBuildingCopy(SceneObject building) => Grid.GetBuildingCopy(BuildingIdentity.GetId(building));
 
     /// <summary>Hides the plants below buildings, and shows all other plants.</summary>
-    /// <param name="held">The cells under a held building, whose plants are hidden; empty if there is none.</param>
-    internal void UpdatePlants(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.UpdateForBuildings(Grid.Cells, held);
+    /// <param name="lifted">The cells under a lifted building, whose plants are hidden; empty if there is none.</param>
+    internal void UpdatePlants(Rect lifted = default) => SkinObject.GetComponent<HomeLand>()!.UpdateForBuildings(Grid.Cells, lifted);
 
     /// <summary>
     /// Whether a building is within the grid, and covers none of the outermost cells. <see cref="BaseGrid.Width"/> is the largest x of a cell.

@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <summary>Lets the player move the buildings of a layout. Until the layout is saved, they needn't be connected.</summary>
-/// <param name="buildAreaMarks">The marks that show how far the player can build. Visible while a building is held.</param>
+/// <param name="buildAreaMarks">The marks that show how far the player can build. Visible while a building is lifted.</param>
 internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject buildAreaMarks) : BuildingHand
 {
     private readonly MapLayoutMsg _messages = new();
@@ -43,7 +43,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject buildAreaMa
 
     protected override bool CanPlace(MapGridData building, Vector2 position, Vector2 size) => view.CanPlace(position, size, IsSmall(building));
 
-    protected override void UpdatePlants() => view.UpdatePlants(HeldArea);
+    protected override void UpdatePlants() => view.UpdatePlants(LiftedArea);
 
     protected override void SetMoveScope(bool isShown) => buildAreaMarks.SetActive(isShown);
 

@@ -17,7 +17,7 @@ public partial class MapLayoutView : LayoutGridView
 
     private MapLayoutBuildingMove _mapLayoutBuildingMove = null!;
 
-    /// <summary>Shows how far the player can build. It is visible while a building is held.</summary>
+    /// <summary>Shows how far the player can build. It is visible while a building is lifted.</summary>
     private SceneObject moveScopeObj = null!;
 
     /// <summary>Whether the core hasn't been added yet. Until then, all other buildings and heroes are only stored.</summary>
@@ -238,7 +238,7 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    /// <param name="buildAreaMarks">The marks that show how far the player can build. Visible while a building is held.</param>
+    /// <param name="buildAreaMarks">The marks that show how far the player can build. Visible while a building is lifted.</param>
     private protected virtual MapLayoutBuildingMove CreateBuildingHand(SceneObject buildAreaMarks) => new(this, buildAreaMarks);
 
     /// <summary>Finds a place where a building may stand, and stores it in the building's record. Returns false if there is none.</summary>

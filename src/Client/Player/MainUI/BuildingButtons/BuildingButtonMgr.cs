@@ -5,10 +5,10 @@ namespace Vantor.UI.Main.BuildingButton;
 /// <param name="scene">The view with the buildings: the island, a layout, the guild's territory or the world map.</param>
 public sealed partial class BuildingButtonMgr(Transform parent, ISceneController scene)
 {
-    /// <summary>Used instead of a server id for a building that is being placed and fits where it is.</summary>
+    /// <summary>Used instead of an id for a building that is being placed and fits where it is.</summary>
     public const int NewBuilding = -1;
 
-    /// <summary>Used instead of a server id for a building that is being placed, but doesn't fit where it is.</summary>
+    /// <summary>Used instead of an id for a building that is being placed, but doesn't fit where it is.</summary>
     public const int NoRoom = -2;
 
     private const int NONE_BUILDING = -99;
@@ -20,10 +20,10 @@ public sealed partial class BuildingButtonMgr(Transform parent, ISceneController
     private IBuildingButton? _BuildingInfoTip;
     private BuildingButtonType _CurBuildingButtonType;
 
-    /// <summary>Server id of the building whose buttons are shown; below 0 for a building that is being placed, or for none.</summary>
+    /// <summary>Id of the building whose buttons are shown; below 0 for a building that is being placed, or for none.</summary>
     public int SelectedBuildingIndex { get; private set; } = NONE_BUILDING;
 
-    /// <param name="index">Server id of the building, <see cref="NewBuilding"/> or <see cref="NoRoom"/>.</param>
+    /// <param name="index">Id of the building, <see cref="NewBuilding"/> or <see cref="NoRoom"/>.</param>
     /// <param name="follow">Whether the buttons appear at the building; otherwise at the centre of their parent.</param>
     public void ShowBuildingButton(int index, BuildingButtonType kind, bool follow)
     {
@@ -84,7 +84,7 @@ public sealed partial class BuildingButtonMgr(Transform parent, ISceneController
         _BuildingInfoTip?.SetVisible(isVisible);
     }
 
-    /// <summary>Updates the buttons if they belong to the building with this server id.</summary>
+    /// <summary>Updates the buttons if they belong to the building with this id.</summary>
     public void RefreshBuildingInfo(int index)
     {
         if (index == SelectedBuildingIndex)

@@ -5,11 +5,11 @@ namespace Vantor.UI.Main.BuildingButton;
 /// <summary>The buttons that confirm or cancel the placing of a new building.</summary>
 public class BuildingCreatingButton : SkinPart, IBuildingButton
 {
-    /// <summary>Whether the building fits where the player holds it.</summary>
+    /// <summary>Whether the building fits where it is.</summary>
     private bool _fits;
 
     /// <param name="data">Not used.</param>
-    /// <param name="index"><see cref="BuildingButtonMgr.NoRoom"/> if the building doesn't fit where the player holds it.</param>
+    /// <param name="index"><see cref="BuildingButtonMgr.NoRoom"/> if the building doesn't fit where it is.</param>
     public void ShowBuildingButton(BuildingData? data, int index)
     {
         _fits = index != BuildingButtonMgr.NoRoom;

@@ -19,7 +19,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
     /// <summary>The buttons in the order in which they appear.</summary>
     protected List<SceneObject> ButtonList { get; } = [];
 
-    /// <param name="index">Server id of the building.</param>
+    /// <param name="index">Id of the building.</param>
     public void ShowBuildingButton(BuildingData? data, int index)
     {
         if (data == null) // the building is still being placed, or has been removed

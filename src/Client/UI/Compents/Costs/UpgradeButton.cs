@@ -35,7 +35,7 @@ public sealed partial class UpgradeButton : SkinPart
     /// </summary>
     public event OnUpgradeButtonClick? OnUpgradeButtonClickEvent;
 
-    /// <summary>Whether a click offers the gem shop if the player has too few gems. Buttons that cost gems can then be clicked while grey.</summary>
+    /// <summary>Whether a click offers packs of gems if the player has too few gems. Buttons that cost gems can then be clicked while grey.</summary>
     public bool AutoToMall { get; set; } = true;
 
     private IEnumerable<CondtionInfo> Costs => CondtionInfoList.OfType<CondtionInfo>();

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.WorldMap.Data;
 
-/// <summary>The path on which an island or a monster sails, and when it starts and ends. This movement is called a march.</summary>
+/// <summary>The path of an island or a monster, and the times of its march. A march is any movement along a path, even if an island sails.</summary>
 public sealed class PathData
 {
     public ulong unitId { get; set; }

@@ -9,7 +9,7 @@ public sealed class GuildData : UnitData
 
     public string shortName { get; set; } = "";
 
-    /// <summary>The buildings by index id.</summary>
+    /// <summary>The buildings, by their ids.</summary>
     public Dictionary<int, BuildingData> buildingDatas { get; set; } = [];
 
     /// <summary>Returns the building with this <see cref="BuildingData.indexId"/>; null if there is none.</summary>

@@ -9,7 +9,7 @@ public sealed class GuildView : UnitView
     /// <summary>Scale of the buildings, compared with their size on a player's island.</summary>
     public const float Scale = 10;
 
-    /// <summary>Index id of the core in every territory.</summary>
+    /// <summary>Id of the core in every territory.</summary>
     private const int _coreIndex = 1;
 
     /// <summary>Id of the model of the land in WorldMapRes.json.</summary>
@@ -25,7 +25,7 @@ public sealed class GuildView : UnitView
     private const int _ownGuild = 1;
     private const int _otherGuild = 2;
 
-    /// <summary>The displayed buildings by index id.</summary>
+    /// <summary>The displayed buildings, by their ids.</summary>
     public Dictionary<int, GuildBuildingView> buildingViewDict { get; } = [];
 
     protected override int Layer => 18; // the layer of all territories

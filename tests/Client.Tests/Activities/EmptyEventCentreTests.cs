@@ -4,11 +4,11 @@ using Vantor.UI.Activity;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Tests the activity centre at level 1, when it has no events yet.</summary>
-public sealed class EmptyActivityCentreTests
+/// <summary>Tests the event centre at level 1, when it has no events yet.</summary>
+public sealed class EmptyEventCentreTests
 {
     [Fact]
-    public void Empty_activity_centre_closes_with_a_message()
+    public void Empty_event_centre_closes_with_a_message()
     {
         using var game = TestGame.Playing();
         game.Server!.Game.Send(new MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 4 }); // the gifts for the first top-up are claimed, so their tab disappears

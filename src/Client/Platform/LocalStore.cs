@@ -4,8 +4,8 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>A store for devices without a real one. It charges nothing. The game server delivers the products.</summary>
-internal static class FreeStore
+/// <summary>Orders products from the local store, which replaces the app store and charges nothing. The game server delivers them.</summary>
+internal static class LocalStore
 {
     private const int _notAvailableText = 686010;
     private const int _nothingIsChargedText = 686011;

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>A group of tabs in the panel of limited-time events.</summary>
-public abstract class ActivityTabGroup : Component
+public abstract class EventTabGroup : Component
 {
     /// <summary>The tabs and the ids of their events, in the order in which they are shown.</summary>
     private readonly List<(int Id, ActivitieTab Tab)> TabTypeList = [];

@@ -8,24 +8,24 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The activities' part of the main screen: their buttons and the activity centre.</summary>
-public sealed class ActivityCorner : MainCorner
+/// <summary>The events' part of the main screen: their buttons and the event centre.</summary>
+public sealed class EventCorner : MainCorner
 {
-    /// <summary>Seconds between two checks whether the list of activities is out of date.</summary>
-    private const float activityRefreshTime = 10;
+    /// <summary>Seconds between two checks whether the list of events is out of date.</summary>
+    private const float _secondsBetweenChecks = 10;
 
     /// <summary>The time since the player's first login, on the button that opens the quests of the first week.</summary>
     private TimeTextCtrl Text_OnlineReward = null!;
 
     /// <summary>The buttons for tasks that bring gems, such as a survey.</summary>
     private GemGifts _gemGifts = null!;
-    private float _activityTimer;
+    private float _secondsSinceCheck;
 
-    /// <summary>Whether the player has just logged in, and the list of activities hasn't been loaded yet.</summary>
+    /// <summary>Whether the player has just logged in, and the list of events hasn't been loaded yet.</summary>
     private bool _hasJustLoggedIn;
 
-    /// <summary>Shows the buttons of the available activities, and the button that folds them away.</summary>
-    public void ResizeGO_Activity_Base()
+    /// <summary>Shows the buttons of the available events, and the button that folds them away.</summary>
+    public void UpdateButtons()
     {
         Controls.Get("Btn_OnlineReward").SetActive(SevenQuestSys.GetInstance().GetServerQuestStatus() > 0); // while the event of the first week runs
         Controls.Get("Btn_LimitActivity").SetActive(IsOpen(Feature.LimitedTimeEvents) && OperatingActivitiesPanel.HasActivity);
@@ -39,35 +39,35 @@ public sealed class ActivityCorner : MainCorner
 
     protected override void Created()
     {
-        InitActivity();
-        RegisterSysMsg_Activity();
+        InitEvents();
+        RegisterEventMessages();
         RegisterSysMsg_FirstCharge();
     }
 
-    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(UpdateActivityTime);
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(CheckEvents);
 
-    private void InitActivity()
+    private void InitEvents()
     {
         ActivitySys.GetInstance().RequestLoadActivityList();
         ActvityNoobRankSys.GetInstance().RequestNoobSummary();
         _gemGifts = Owner.AddComponent<GemGifts>();
-        _gemGifts.Changed += ResizeGO_Activity_Base;
+        _gemGifts.Changed += UpdateButtons;
         Text_OnlineReward = Controls.Get("Text_OnlineReward").AddComponent<TimeTextCtrl>();
-        Controls.OnClick("Btn_OnlineReward", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UiActivityType.SevenQuest));
+        Controls.OnClick("Btn_OnlineReward", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.EventCentre, (int)UiActivityType.SevenQuest));
         Text_OnlineReward.TimeOverEvent += RefreshOnlineReward;
         RefreshOnlineReward();
         OperatingActivitiesSys.GetInstance().RequestActivities();
-        SysTimer.GetInstance().AddOneSecondTimer(UpdateActivityTime);
+        SysTimer.GetInstance().AddOneSecondTimer(CheckEvents);
     }
 
-    private void RegisterSysMsg_Activity()
+    private void RegisterEventMessages()
     {
         this.Hear(SysMessageTypes.SMT_LoadGame, () =>
         {
             _hasJustLoggedIn = true;
             ActivitySys.GetInstance().RequestLoadActivityList();
         });
-        this.Hear(SysMessageTypes.SMT_Activity_LoadList, AutoOpenActivityPanel);
+        this.Hear(SysMessageTypes.SMT_Activity_LoadList, OpenEventCentreOnce);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, OperatingActivitiesSys.GetInstance().RequestRefresh); // new events have new rewards
         foreach (var change in (SysMessageTypes[])
         [
@@ -79,7 +79,7 @@ public sealed class ActivityCorner : MainCorner
             SysMessageTypes.SMT_Activity_Stored_Refresh,
         ])
         {
-            this.Hear(change, ResizeGO_Activity_Base);
+            this.Hear(change, UpdateButtons);
         }
     }
 
@@ -95,11 +95,11 @@ public sealed class ActivityCorner : MainCorner
     private void ShowFirstCharge()
     {
         Log.Info($"ActivitySys.GetInstance().FirstRechargeFlag:{ActivitySys.GetInstance().FirstRechargeFlag}");
-        ResizeGO_Activity_Base();
+        UpdateButtons();
     }
 
-    /// <summary>Opens the activity centre at most once after login.</summary>
-    private void AutoOpenActivityPanel()
+    /// <summary>Opens the event centre at most once after login.</summary>
+    private void OpenEventCentreOnce()
     {
         if (!_hasJustLoggedIn)
         {
@@ -109,26 +109,26 @@ public sealed class ActivityCorner : MainCorner
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
         var isFree = !SceneController.IsBattleLive && !GuideSys.GetInstance().IsFirstGuide();
         var isTrained = expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex);
-        if (isFree && isTrained && IsOpen(Feature.ActivityCentre) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
+        if (isFree && isTrained && IsOpen(Feature.EventCentre) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {
             var centre = UIMgr.instance.OpenPanel<ActivityBasePanel>();
-            centre.ShowActivityOverMessage = false; // without any activity, the panel closes silently
+            centre.ShowActivityOverMessage = false; // without any event, the panel closes silently
             centre.ShowDefaultTab();
         }
     }
 
-    private void UpdateActivityTime(float dt)
+    private void CheckEvents(float dt)
     {
         const int graceSeconds = 3; // the server gets this time to change its list, before the client asks for it
-        _activityTimer += dt;
-        if (_activityTimer <= activityRefreshTime)
+        _secondsSinceCheck += dt;
+        if (_secondsSinceCheck <= _secondsBetweenChecks)
         {
             return;
         }
-        _activityTimer = 0;
+        _secondsSinceCheck = 0;
         RefreshOnlineReward();
-        ResizeGO_Activity_Base(); // some activities begin or end by themselves
-        var changeTime = ActivitySys.GetInstance().refreshTime; // when the list of activities changes; 0 if no change is known
+        UpdateButtons(); // some events begin or end by themselves
+        var changeTime = ActivitySys.GetInstance().refreshTime; // when the list of events changes; 0 if no change is known
         if (changeTime != 0 && changeTime + graceSeconds < SysMgr.Now)
         {
             ActivitySys.GetInstance().RequestActivityRefresh();

@@ -4,7 +4,7 @@ using NoticeMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of a player's saved state for check-ins, events and other activities.</content>
+/// <content>The part of a player's saved state for check-ins and other events.</content>
 public sealed partial class PlayerState
 {
     /// <summary>The check-in for new players. It stays open until they have taken all its rewards.</summary>

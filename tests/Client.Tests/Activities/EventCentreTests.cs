@@ -14,10 +14,10 @@ using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Tests the activity centre: its check-ins, first-week quests, gifts and notices, and the rewards on the main screen.</summary>
-public sealed class ActivityCentreTests : IDisposable
+/// <summary>Tests the event centre: its check-ins, first-week quests, gifts and notices, and the rewards on the main screen.</summary>
+public sealed class EventCentreTests : IDisposable
 {
-    // Panels, and the tabs of the activity centre.
+    // Panels, and the tabs of the event centre.
     private const string _rewardPanel = "RewardTip(Clone)";
     private const string _centrePanel = "ActivityBasePanel(Clone)";
     private const string _firstWeekTab = "Btn_Activity1";
@@ -33,7 +33,7 @@ public sealed class ActivityCentreTests : IDisposable
 
     private readonly TestGame _game = TestGame.Playing();
 
-    public ActivityCentreTests() => ReachLevel(2);
+    public EventCentreTests() => ReachLevel(2);
 
     private static ActivitySys Activities => ActivitySys.GetInstance();
 
@@ -350,7 +350,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void Activity_centre_opens_at_login_unless_hidden_for_today()
+    public void Event_centre_opens_at_login_unless_hidden_for_today()
     {
         EnterGame();
         Assert.False(_game.IsShown(_centrePanel));

@@ -24,7 +24,7 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>
-    /// Completes a step with the goal <see cref="Goal.SpecialTalk"/> as soon as a click on the quest sends the player's island to the NPC.
+    /// Completes a step with the goal <see cref="Goal.SpecialTalk"/> as soon as the player clicks the quest, and the island jumps to the NPC.
     /// </summary>
     private void CompleteSpecialConversation(MSG_REQUEST_SPECIAL_DIALOGUE request)
     {
