@@ -114,7 +114,9 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
         _game.Press("Item1"); // selects another boss
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));
-        Assert.True(_game.IsShown("GO_Time") && _game.IsShown("Button_DamageRank")); // these stay when another boss is selected
+        // The time and the ranking stay when another boss is selected, and say to which boss they belong.
+        _game.Until(() => _game.TextOf("Text_Time").StartsWith("Storm drake is awake for ", StringComparison.Ordinal));
+        Assert.True(_game.IsShown("Button_DamageRank") && _game.TextOf("Text_Ranked").EndsWith("Storm drake", StringComparison.Ordinal));
 
         // A notice with new damage selects the awake boss again.
         _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 }); // no attempts are left

@@ -103,12 +103,25 @@ public sealed partial class GuildQuestPanel
         return Text(beatToUnlockText, $"{GameStringMgr.GetInstance().GetLv()}{previous.Lv}", Text(previous.Name), UITools.GetInstance().ShowNumber((ulong)previous.MaxDamage));
     }
 
-    /// <summary>Shows how long the current boss stays awake or rests; until then, no other can be woken.</summary>
+    /// <summary>
+    /// Shows how long the current boss stays awake or rests; until then, no other can be woken. If the player is looking at another boss, the time and
+    /// the ranking say to which boss they belong.
+    /// </summary>
     private void ShowTime()
     {
+        const int otherIsAwakeText = 683109;
+        const int rankText = 85523;
         var isActive = _bossState.Status == BOSS_STATUS.BsActive;
-        Controls.Get("GO_Time").SetActive(isActive || _bossState.Status == BOSS_STATUS.BsCooldown);
-        _time.ShowTime(
-            SysMgr.GetInstance().SecondsUntil(isActive ? _bossState.ActiveExpireAt : _bossState.CooldownExpireAt), styleTxt: Text(isActive ? SharedTexts.GuildEventEndsIn : SharedTexts.ReadyAgainIn), aType: TimeTextType.DayAndHourType);
+        var isTimed = isActive || _bossState.Status == BOSS_STATUS.BsCooldown;
+        var other = isTimed && guildBossInfo?.ListId != _bossState.SelectListId ? SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bossState.SelectListId) : null;
+        Controls.Get("GO_Time").SetActive(isTimed);
+        var timeText = (isActive, other) switch
+        {
+            (true, null) => Text(SharedTexts.GuildEventEndsIn),
+            (true, _) => Text(otherIsAwakeText, Text(other.Name), "{0}"), // {0} stays, for the time
+            _ => Text(SharedTexts.ReadyAgainIn),
+        };
+        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(isActive ? _bossState.ActiveExpireAt : _bossState.CooldownExpireAt), styleTxt: timeText, aType: TimeTextType.DayAndHourType);
+        Controls.Get<Label>("Text_Ranked").Text = other == null ? Text(rankText) : $"{Text(rankText)}{Colon}{Text(other.Name)}";
     }
 }
