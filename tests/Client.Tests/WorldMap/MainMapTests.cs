@@ -89,6 +89,34 @@ public sealed partial class MainMapTests : IDisposable
         static GuildData.BuildingData Create(int index, ulong end) => new(id: 1, level: 2, posX: 0, posY: 0, index, end);
     }
 
+    [Fact]
+    public void Guild_territory_looks_as_in_its_editor()
+    {
+        const int core = 1;
+        const int hall = 2;
+        const int tower = 3;
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        Map.logic.guildLayerLogic.Replace(new GuildData
+        {
+            id = 9,
+            worldPos = CameraTarget,
+            buildingDatas = new()
+            {
+                [core] = new(id: 101, level: 1, posX: 25, posY: 25, core, overTime: 0),
+                [hall] = new(id: 102, level: 1, posX: 35, posY: 25, hall, overTime: now - 60),
+                [tower] = new(id: 103, level: -1, posX: 25, posY: 35, tower, overTime: now + 60),
+            },
+        });
+        _game.Until(static () => Map.GetGuildBuildingView(9, tower) != null, "the territory");
+
+        // In the editor, columns go up to the right and rows go up to the left. On the map, X is to the right, and Z is up.
+        var (toHall, toTower) = (PositionOf(hall) - PositionOf(core), PositionOf(tower) - PositionOf(core));
+        Assert.True(toHall is { X: > 1, Z: > 1 } && toTower is { X: < -1, Z: > 1 }, $"{toHall} {toTower}");
+        Assert.Equal([false, false, true], new[] { core, hall, tower }.Select(static building => Map.GetGuildBuildingView(9, building)!.Find("upBuilding") != null));
+
+        static Vector3 PositionOf(int building) => Map.GetGuildBuildingView(9, building)!.Position;
+    }
+
     [Theory]
     [InlineData(3000, 0)]
     [InlineData(-3000, 0)]

@@ -10,6 +10,16 @@ public sealed class AllianceBuilding : MapLayoutBuilding
 
     public static new AllianceBuilding GetInstance() => Sys_Singleton<AllianceBuilding>.GetInstance();
 
+    /// <summary>Puts up scaffolding that fits the size of a building, unless it is already there.</summary>
+    /// <param name="buildingID">The kind of building.</param>
+    public static void BeginWork(SceneObject building, int buildingID)
+    {
+        const int maxSmallWidth = 4; // in cells
+        const int maxMediumWidth = 6;
+        var scaffolding = GetInstance().InfoOf(buildingID)?.Width switch { <= maxSmallWidth => 0, <= maxMediumWidth => 3, _ => 4 }; // numbers of the small, medium and large scaffolding
+        BeginWork(building, scaffolding, default);
+    }
+
     internal override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID) is { } info
         // The race of a core decides how the ground of its island looks. All guild territories have the ground of race 1.
         ? new BuildingBaseInfo { Width = (byte)(info.Width * _cellsPerUnit), Height = (byte)(info.Height * _cellsPerUnit), Race = 1 }

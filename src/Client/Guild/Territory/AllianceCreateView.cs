@@ -162,8 +162,6 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Shows that work on a building has begun or ended.</summary>
     private void ShowWork(BuildingData building)
     {
-        const int maxSmallWidth = 4; // in cells
-        const int maxMediumWidth = 6;
         var model = BuildingIdentity.Find(mapObj == null ? null : mapObj.Transform, building.IndexId);
         if (model == null)
         {
@@ -171,8 +169,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
         if (building.EndTime > 0)
         {
-            var scaffolding = InfoOf(building.BuildingId)?.Width switch { <= maxSmallWidth => 0, <= maxMediumWidth => 3, _ => 4 }; // numbers of the small, medium and large scaffolding
-            BuildingController.BeginWork(model, scaffolding, default);
+            AllianceBuilding.BeginWork(model, building.BuildingId);
         }
         else
         {

@@ -53,10 +53,15 @@ public sealed class GuildView : UnitView
         var radius = 0f;
         foreach (var (index, building) in buildings)
         {
-            building.Transform.LocalPosition -= middle;
+            // Turned by 180 degrees, like the models of the buildings. Together with IslandTurn, this shows the territory as its editor does.
+            building.Transform.LocalPosition = middle - building.Transform.LocalPosition;
             radius = MathF.Max(radius, building.Transform.LocalPosition.Length());
             var view = building.GetOrAddComponent<GuildBuildingView>();
             view.Fill(guild.id, guild.buildingDatas[index]);
+            if (SysMgr.GetInstance().SecondsUntil(view.overTime) > 0)
+            {
+                AllianceBuilding.BeginWork(building, view.buildingId); // when the work is done, the server sends the territory again
+            }
             buildingViewDict[index] = view;
         }
         SetCampSideView();
