@@ -28,8 +28,8 @@ public sealed class GuildBuildListPanel_BuildingItem : SkinPart
         Controls.Get<Label>("CurNum").Text = $"{count}/";
         Controls.Get<Label>("MaxNum").Text = $"{maxCount}";
         Controls.Get<Label>("GemNum").Text = $"{level.UpCost}";
-        Controls.Get<Label>("TimeValue").Text = $"{level.UpTime}";
-        Controls.Get<Label>("Text_Duration").Text = $"({UITools.GetInstance().FormateTime2(level.UpTime, isRetainTopTwo: true)})"; // such as "1d2h", or "5m10s" for less than an hour
+        Controls.Get<Label>("TimeValue").Text = $"{level.UpTime}"; // in seconds, for skins that show them
+        Controls.Get<Label>("Text_Duration").Text = UITools.GetInstance().FormateTime2(level.UpTime, isRetainTopTwo: true); // such as "1d2h", or "5m10s" for less than an hour
         Controls.Get("Go_Info").SetActive(count < maxCount);
         Controls.Get("Go_LockTxt").SetActive(count >= maxCount);
         Controls.Get<Label>("LockTxt").Text = info.Id == GuildBuildingSys.CoreCrystaId ? Text(alreadyBuiltText) : Text(needsCoreText, $"{core + 1}");
