@@ -99,6 +99,9 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         return true;
     }
 
+    /// <summary>Shows the last new building again, for which the player then chooses another place.</summary>
+    public void PlaceAgain() => CreateBuilding(CreateBuildingId);
+
     /// <summary>Builds the new building at the chosen place, or removes it if the player has cancelled.</summary>
     public void ConfirmBuilding(bool CreateBool)
     {

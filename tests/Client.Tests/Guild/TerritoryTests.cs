@@ -170,6 +170,22 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
+    public void New_building_is_offered_again_if_its_place_is_taken()
+    {
+        EnterOwnTerritory();
+        _game.Press("Btn_Building");
+        _game.Press("Item0/Btn_Item");
+        _game.Until(() => _game.IsShown("Btn_OK"));
+        var core = Scene.Find("25,25")!.Transform;
+        var newBuilding = core.Parent!.Child(core.Parent.ChildCount - 1); // the object that was created last
+        _game.Touch(newBuilding.Position, to: core.Position);
+        _game.Press("Btn_OK");
+        _game.WaitForMessage("It can't stand here. It needs free ground that touches another building.");
+        _game.Press("Btn_OK"); // at first, the building stands in a free place
+        _game.Until(() => Territory.Buildings.Count == 2);
+    }
+
+    [Fact]
     public void Building_can_be_moved_again_while_the_layout_is_being_saved()
     {
         BuildHall();

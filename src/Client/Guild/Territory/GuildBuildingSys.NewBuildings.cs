@@ -42,6 +42,10 @@ public sealed partial class GuildBuildingSys
         {
             RestoreLayoutOnServer();
             RemoveNewBuildingFromScreen();
+            if (reply.RetCode == (int)GuildRetCode.Msg_Error_Guild_Build_Pos_Valid) // the server refuses the place, not the building
+            {
+                GuildBuildingSceneController.GetInstance().PlaceAgain();
+            }
             return;
         }
         _layoutBeforeSave = null;
