@@ -216,7 +216,7 @@ public sealed partial class SysMgr
             Post(SysMessageTypes.SMT_Mall_ClosePanel);
             return true;
         }
-        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MapCorner.CloseMenu() || GuildBuildingMain.Leave() || MainUI.OnBtnBackClick();
+        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MapCorner.CloseMenu() || GuildBuildingMain.GoBack() || MainUI.OnBtnBackClick();
     }
 
     private static bool PutDownBuilding()

@@ -52,6 +52,23 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     /// <summary>Puts down the building that the player holds, and clears the selection. Does nothing while a new building is being placed.</summary>
     public void ReleaseBuilding() => _AllianceCreateView.IfThere(view => view.ReleaseBuilding());
 
+    /// <summary>Cancels a new building that is being placed, or deselects the selected building. Returns false if there is neither.</summary>
+    public bool CancelSelection()
+    {
+        if (_AllianceCreateView == null)
+        {
+            return false;
+        }
+        if (_AllianceCreateView.IsPlacing)
+        {
+            ConfirmBuilding(CreateBool: false);
+            return true;
+        }
+        var isSelected = _AllianceCreateView.HasSelection;
+        ReleaseBuilding();
+        return isSelected;
+    }
+
     /// <summary>Shows a layout, without buildings that the guild doesn't have. If a building's position isn't free, writes another position into the layout.</summary>
     public void ShowBuilding(BUILD_LAYOUT aLayout)
     {

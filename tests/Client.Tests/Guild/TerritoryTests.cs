@@ -186,6 +186,32 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
+    public void Back_key_cancels_a_selection_before_it_leaves()
+    {
+        EnterOwnTerritory();
+        _game.Pass(1); // until the camera has stopped
+        _game.Touch(Scene.Find("25,25")!.Transform.Position);
+        _game.Until(() => _game.IsShown("Btn_Upgrade"), "the buttons of the core");
+        GoBack();
+        Assert.False(_game.IsShown("Btn_Upgrade"));
+
+        _game.Press("Btn_Building");
+        _game.Press("Item0/Btn_Item");
+        _game.Until(() => _game.IsShown("Btn_OK"), "the buttons of a new building");
+        GoBack();
+        Assert.Equal((false, E_ViewStatus.GUILD_BUILDING), (_game.IsShown("Btn_OK"), SceneController.CurView));
+
+        GoBack();
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME);
+
+        void GoBack()
+        {
+            _game.Press(Key.Escape);
+            _game.Pass(0.5);
+        }
+    }
+
+    [Fact]
     public void Building_can_be_moved_again_while_the_layout_is_being_saved()
     {
         BuildHall();

@@ -20,6 +20,9 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Whether the player is placing a new building and hasn't confirmed or cancelled it yet.</summary>
     internal bool IsPlacing { get; private set; }
 
+    /// <summary>Whether a building is selected or held.</summary>
+    internal bool HasSelection => SelectedBuilding != null;
+
     /// <summary>Tells the screens, not the server, what the player does.</summary>
     internal GuildBuildingMsg Messages { get; } = new();
 

@@ -62,14 +62,17 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
     }
 
-    /// <summary>Handles the back key. Returns false if the territory isn't open.</summary>
-    internal static bool Leave()
+    /// <summary>Handles the back key: deselects the selected building or, if there is none, leaves the territory. Returns false if it isn't open.</summary>
+    internal static bool GoBack()
     {
         if (!UIMgr.instance.PanelOpened<GuildBuildingMain>())
         {
             return false;
         }
-        UIMgr.instance.OpenPanel<GuildBuildingMain>().OnBtn_BackClick(); // returns the panel that is already open
+        if (!Scene.CancelSelection())
+        {
+            UIMgr.instance.OpenPanel<GuildBuildingMain>().OnBtn_BackClick(); // returns the panel that is already open
+        }
         return true;
     }
 
