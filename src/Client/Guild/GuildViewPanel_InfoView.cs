@@ -77,7 +77,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         var isFounding = GuildSys.GetInstance().IsGuildBeingFounded();
         Controls.Get("GO_Founding").SetActive(isFounding);
         Controls.Get("GO_Visit").SetActive(!isFounding && CanEnterTerritory(selfRank));
-        Controls.Get("Text_Member").SetActive(!isFounding && !CanEnterTerritory(selfRank)); // a hint for members who can't enter the territory
+        Controls.Get("GO_Member").SetActive(!isFounding && !CanEnterTerritory(selfRank)); // a hint for members who can't enter the territory
         Write("Text_Member", GetMemberHint());
         Controls.Get("Button_Land").SetActive(!isFounding && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD);
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
