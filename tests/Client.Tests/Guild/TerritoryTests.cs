@@ -56,7 +56,7 @@ public sealed class TerritoryTests : IDisposable
         Territory.ShowGuildLayout(2);
         _game.Pass(0.5);
         _game.Press("Btn_Building");
-        _game.Until(() => _game.IsShown("Text_Lv") && _game.TextOf("Text_Lv") == "Lv.0");
+        _game.Until(() => _game.IsShown("Text_Lv") && _game.TextOf("Text_Lv") == "Lv.1");
         _game.Press("Btn_Close");
         Territory.ShowGuildLayout(GuildBuildingSys.LayoutInUse);
         // GetNewBuildingList returns the buildings that a layout lacks: null for the layout in use, the hall for the second one.
