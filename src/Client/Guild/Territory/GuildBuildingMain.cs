@@ -86,8 +86,8 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     protected override void Frame()
     {
-        _BuildingButtonMgr.ResetBuildingButtonPosition();
         _BuildingTipMgr.RefreshTipPosition();
+        _BuildingButtonMgr.ResetBuildingButtonPosition(_BuildingTipMgr);
     }
 
     private static void OnOneSecond(float dt) => Territory.FinishBuildings();

@@ -1,3 +1,5 @@
+using Vantor.UI.Main.BuildingTips;
+
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>Shows the buttons of the building that is selected or being placed, one group at a time.</summary>
@@ -63,9 +65,14 @@ public sealed partial class BuildingButtonMgr(Transform parent, ISceneController
     }
 
     /// <summary>Moves the buttons below their building, and its name above it. Call this method every frame.</summary>
-    public void ResetBuildingButtonPosition()
+    /// <param name="tips">The tips of the scene: the name doesn't cover the countdowns of other buildings. Null if there are no tips.</param>
+    public void ResetBuildingButtonPosition(BuildingTipMgr? tips = null)
     {
         var namePosition = scene.GetVerticesUI(SelectedBuildingIndex); // not used for a new building, whose name isn't shown
+        if (_BuildingInfoTip != null && tips != null)
+        {
+            namePosition.Y += tips.GetHeightAboveCountdowns(SelectedBuildingIndex, BuildingInfoButton.GetNameArea(namePosition));
+        }
         var buttonsIndex = Math.Max(SelectedBuildingIndex, NewBuilding); // scenes only accept NewBuilding, not NoRoom
         SetBuildingButtonPosition(namePosition, scene.GetPositionUI(buttonsIndex, direction: true)); // true: below the building
     }

@@ -9,6 +9,9 @@ public sealed class BuildingInfoButton : BuildingFunctionButton_Base
     /// <summary>Height of the resource bar at the top of the screen.</summary>
     private const float _resourceBarHeight = 56;
 
+    /// <summary>Returns the part of the screen that a long name covers if the skin is at this position.</summary>
+    internal static Rect GetNameArea(Vector2 position) => new(position.X - 130, position.Y + 20, 260, 36);
+
     /// <summary>Places the name above the building. Near the resource bar it is lowered, at most by its own height.</summary>
     public override void SetPosition(Vector2 position)
     {

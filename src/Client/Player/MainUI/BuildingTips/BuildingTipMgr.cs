@@ -63,6 +63,21 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
         }
     }
 
+    /// <summary>Returns how far an area must be raised so that it doesn't cover the countdowns of other buildings; 0 if it covers none.</summary>
+    /// <param name="building">Server id of the building to which the area belongs.</param>
+    public float GetHeightAboveCountdowns(int building, Rect area)
+    {
+        var height = 0f;
+        foreach (var ((other, kind), tip) in TipList)
+        {
+            if (kind == TipType.UpgradeProcess && other != building && tip != null && tip.Owner.ActiveSelf && tip.Area is var countdown && countdown.Overlaps(area))
+            {
+                height = MathF.Max(height, countdown.Max.Y - area.Y);
+            }
+        }
+        return height;
+    }
+
     public void CloseTip(int building, TipType kind)
     {
         if (TipList.Remove((building, kind), out var tip) && tip != null)
