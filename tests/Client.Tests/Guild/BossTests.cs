@@ -107,6 +107,25 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
+    public void Battles_of_strong_simulated_players_have_different_results()
+    {
+        const int maxDamage = 72_900; // the most that a battle can do to this boss
+        var guild = _game.Server!.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!;
+        _game.Server.Game.Find(guild.Master)!.Power.Power = 1_000_000;
+        var (first, second) = (GetNextDamage(), GetNextDamage());
+        Assert.InRange(first, maxDamage / 2, maxDamage);
+        Assert.NotEqual(first, second);
+
+        long GetNextDamage()
+        {
+            var earlierDamage = guild.Boss.TotalDamage;
+            _game.Clock.Pass(_secondsAnHour / 12);
+            _game.Until(() => guild.Boss.TotalDamage > earlierDamage, "the battle of the guild's leader");
+            return guild.Boss.TotalDamage - earlierDamage;
+        }
+    }
+
+    [Fact]
     public void Boss_panel_shows_the_latest_damage()
     {
         // The messages in this test contain invented numbers. Here, the player has claimed the first reward for the guild's damage, but not the second.

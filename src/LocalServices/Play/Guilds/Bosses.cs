@@ -272,7 +272,7 @@ internal sealed class Bosses(GameServer server)
         if (next != 0)
         {
             boss.Fights[next] = boss.Fights.GetValueOrDefault(next) + 1;
-            AddDamage(guild, next, Math.Min(DamageOf(next), MaxDamagePerBattle(guild)));
+            AddDamage(guild, next, DamageOf(guild, next));
         }
     }
 
@@ -282,12 +282,15 @@ internal sealed class Bosses(GameServer server)
     private long MaxDamagePerBattle(Guild guild) =>
         server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == BossInfoOf(guild)?.BossId)?.BossHp ?? long.MaxValue;
 
-    /// <summary>Returns the damage that a simulated player does in one battle.</summary>
-    private long DamageOf(ulong user)
+    /// <summary>Returns the damage that a simulated player does in one battle. Even strong players rarely do the most that is possible.</summary>
+    private long DamageOf(Guild guild, ulong user)
     {
         const int minDamagePerPower = 4;
         const int maxDamagePerPower = 6;
-        return (long)server.Find(user)!.Power.Power * Random.Shared.Next(minDamagePerPower, maxDamagePerPower + 1);
+        const double minShare = 0.8; // of the most damage that is possible
+        var damage = (long)server.Find(user)!.Power.Power * Random.Shared.Next(minDamagePerPower, maxDamagePerPower + 1);
+        var share = minShare + ((1 - minShare) * Random.Shared.NextDouble());
+        return Math.Min(damage, (long)(MaxDamagePerBattle(guild) * share));
     }
 
     /// <summary>Ends the counting of damage, and rewards the members who have done most, whether they are online or not.</summary>
