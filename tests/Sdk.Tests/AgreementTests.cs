@@ -9,7 +9,7 @@ public sealed class AgreementTests : IDisposable
 
     private readonly SignedInPlayer _player = new();
 
-    private static VantorAgreementSigning Module => ModulesManager.ShareInstance.GetAgreementSigning(informType: "asap"); // the mode in which InformAsap works
+    private static VantorAgreementSigning Module => ModulesManager.ShareInstance.GetAgreementSigning(informType: "asap");
 
     public void Dispose() => _player.Dispose();
 

@@ -27,7 +27,7 @@ internal sealed partial class DataCheck
     /// <summary>All texts by id, then by language, without the languages that have a folder of their own.</summary>
     private readonly Dictionary<int, Dictionary<string, string>> _texts = [];
     private readonly Dictionary<FieldInfo, Attribute[]> _attributes = [];
-    /// <summary>For each resource that tables give to players, one field that gives it. The key is the resource's type as a negative number, such as -1 for gold.</summary>
+    /// <summary>Where in the tables players get each resource. The key is the resource's item id, such as -1 for gold.</summary>
     private readonly Dictionary<long, (string File, TablePlace Place)> _givenResources = [];
 
     private DataCheck(string content, Func<AssetInfo, bool>? isAsset)

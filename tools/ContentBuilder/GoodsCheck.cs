@@ -20,10 +20,7 @@ internal static class GoodsCheck
 
     /// <param name="content">Path of the content folder, from which the servers' folder is found. Nothing is checked if the servers' folder is missing.</param>
     /// <param name="items">All ids in the item table.</param>
-    /// <param name="given">
-    /// The resources that players get from the tables, each with one place where they get it. The key is the resource's type as a negative number, such as
-    /// -1 for gold.
-    /// </param>
+    /// <param name="given">Where in the tables players get each resource. The key is the resource's item id, such as -1 for gold.</param>
     public static IEnumerable<string> Find(string content, IReadOnlySet<long> items, IReadOnlyDictionary<int, Dictionary<string, string>> texts, IReadOnlyDictionary<long, (string File, TablePlace Place)> given)
     {
         var files = FilesOf(content);

@@ -12,7 +12,7 @@ internal struct DrawItem
     /// <summary>Whether the copies are mirrored, so that the front of their triangles is on the other side.</summary>
     public bool IsMirrored;
 
-    /// <summary>Index of the item's first copy among the unsorted copies of the list.</summary>
+    /// <summary>Index of the item's first copy in the <c>_unsortedCopies</c> of the <see cref="DrawList"/>.</summary>
     public int First;
 
     /// <summary>The number of copies.</summary>

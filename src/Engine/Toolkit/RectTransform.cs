@@ -53,7 +53,7 @@ public sealed class RectTransform : Transform
             if (_sizeVersion != Version)
             {
                 _size = (ParentRect.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
-                _ = ToWorld; // updates the matrix; while it is outdated, movements of the parent may not change Version
+                _ = ToWorld; // required, or Version may not change when the parent changes
                 _sizeVersion = Version;
             }
             return _size;

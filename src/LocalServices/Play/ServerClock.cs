@@ -24,10 +24,7 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
     /// <summary>How long the device's clock must run without another jump until it is trusted again.</summary>
     private static readonly TimeSpan _acceptanceTime = TimeSpan.FromHours(12);
 
-    /// <summary>
-    /// The longest believable time since the last jump of the device's clock. If the clock shows a later time, it has probably jumped again, because
-    /// devices are rarely off for so long.
-    /// </summary>
+    /// <summary>If more time than this seems to have passed since a jump, the device's clock has jumped again.</summary>
     private static readonly TimeSpan _maxTimeSinceJump = TimeSpan.FromDays(30);
 
     private readonly Lock _gate = new();

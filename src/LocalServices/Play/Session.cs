@@ -77,7 +77,7 @@ internal sealed class Session
             Events = new EventArea(this),
             new TopUpArea(this),
             DrawGifts = new DrawGiftArea(this),
-            new FundArea(this),
+            new FundArea(this), // investments that pay back gems every day
             new LegendArea(this), // the legends event, in which heroes offer to join
             GuestHeroes = new GuestArea(this),
             HeroGifts = new HeroGiftArea(this),
@@ -154,6 +154,7 @@ internal sealed class Session
     /// <summary>Heroes that the player invites for some days.</summary>
     public GuestArea GuestHeroes { get; }
 
+    /// <summary>Weekly gifts for players who have certain heroes.</summary>
     public HeroGiftArea HeroGifts { get; }
 
     public LevelGiftArea LevelGifts { get; }

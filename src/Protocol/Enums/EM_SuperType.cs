@@ -34,7 +34,7 @@ public enum EM_SuperType
     E_SellItem = 16,
     /// <summary>Pays for a card draw.</summary>
     E_CardObjects = 17,
-    /// <summary>Takes the player's island to the sky gate on the world map.</summary>
+    /// <summary>Despite the name, takes the player's island to a certain place on the world map.</summary>
     E_ShowdownExtra = 18,
     /// <summary>Unlocks a hero's rune.</summary>
     E_HeroRunes = 19,

@@ -4,8 +4,8 @@ namespace Vantor.SDK;
 public static class AccountHelper
 {
     /// <summary>
-    /// Finds the account to which a login of this type leads, and what would change for the player. Doesn't sign in: for that, call Login on
-    /// the returned Scene. After an error, ignore Result and Operation. If the account doesn't exist, ignore Operation.
+    /// Prepares a switch to another account. To complete the switch, call Login on the returned Scene. After an error, ignore Result and Operation.
+    /// If the account doesn't exist, ignore Operation.
     /// </summary>
     /// <param name="profile">Credentials of a third-party account. Not used for the device, for Apple, or for an account of the publisher.</param>
     /// <param name="user">Profile of the current player.</param>

@@ -11,8 +11,8 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     private List<VantorAgreement>? _firstAnswer;
 
     /// <summary>
-    /// The mode in which the game asks for consent: "asap" or "kindly". Both have the same effect, but <see cref="Signing"/> has a method for each, and
-    /// only the method for this mode asks the service. Set this value before you use <see cref="Signing"/>.
+    /// Which method of <see cref="Signing"/> works: "asap" for InformAsap, "kindly" for InformKindly. Set this value before you use
+    /// <see cref="Signing"/>.
     /// </summary>
     public string InformType { get; set; } = "";
 

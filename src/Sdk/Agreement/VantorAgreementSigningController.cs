@@ -19,7 +19,7 @@ public sealed class VantorAgreementSigningController
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformKindly() => InformIfMatch("kindly");
 
     /// <summary>
-    /// Asks the service whether the player has agreements to sign. Doesn't ask if the game uses the other mode, or if the player signed less than a
+    /// Asks the service whether the player has agreements to sign. Doesn't ask if <see cref="IsMatch"/> is false, or if the player signed less than a
     /// day ago. The status is null if the request failed. If there is a status, ignore the error.
     /// </summary>
     /// <param name="inform">"asap" or "kindly".</param>

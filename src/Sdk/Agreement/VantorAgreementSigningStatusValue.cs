@@ -13,9 +13,7 @@ public enum VantorAgreementSigningStatusValue
     /// </summary>
     ShouldRenewButPostponed = 3,
 
-    /// <summary>
-    /// The service wasn't asked, because the game asks for consent in the other mode. See <see cref="VantorAgreementSigning.InformType"/>.
-    /// </summary>
+    /// <summary>Nothing was checked, because <see cref="VantorAgreementSigning.InformType"/> doesn't allow the called method.</summary>
     NotNeedRequest = 4,
 
     /// <summary>Not used.</summary>

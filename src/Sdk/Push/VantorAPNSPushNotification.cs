@@ -11,9 +11,9 @@ public sealed class VantorAPNSPushNotification : BasePushNotification
     {
         UniformLogger.Info(nameof(VantorAPNSPushNotification), "VantorAPNSPushNotification initialize");
         base.Initialize();
-        var brand = ((int)Configuration.Family).ToString(CultureInfo.InvariantCulture);
+        var familyNumber = ((int)Configuration.Family).ToString(CultureInfo.InvariantCulture);
         var installationId = UIIDFactory.GetUIID();
-        Phone.Push(_service, "initialize", brand, UserAgentGenerator.Generate(), installationId, AccountDefaultCompactProxy.GetVantorId, Configuration.GameId);
+        Phone.Push(_service, "initialize", familyNumber, UserAgentGenerator.Generate(), installationId, AccountDefaultCompactProxy.GetVantorId, Configuration.GameId);
     }
 
     /// <summary>Called when the game's id has changed. The key is always "gameId".</summary>

@@ -6,16 +6,16 @@ public static class VantorAppRatingUI
     /// <summary>Asks for a rating in the way that the app configuration sets. Does nothing if ratings are disabled, or after an error.</summary>
     public static async Task Ask(VantorAppRating rating)
     {
-        var (_, standard, minimized) = await rating.RequestReview();
-        if (minimized != null)
+        var (_, withQuestion, storeOnly) = await rating.RequestReview();
+        if (storeOnly != null)
         {
-            await minimized.GoRating();
+            await storeOnly.GoRating();
         }
-        else if (standard != null)
+        else if (withQuestion != null)
         {
             var question = VantorScreen.Open<VantorStandardRatingBehaviour>(VantorStandardRatingBehaviour.Skin);
-            question.LikeAction = () => OfferStore(standard);
-            question.UnlikeAction = () => OfferForm(standard);
+            question.LikeAction = () => OfferStore(withQuestion);
+            question.UnlikeAction = () => OfferForm(withQuestion);
             question.Show();
         }
     }

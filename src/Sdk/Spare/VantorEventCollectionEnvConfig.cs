@@ -6,9 +6,7 @@ namespace Vantor.SDK;
 /// </summary>
 /// <param name="SDKStreamConfig">Where the SDK's events are sent; null until there is an app configuration.</param>
 /// <param name="GameStreamConfig">Where the game's events are sent; null until there is an app configuration.</param>
-/// <param name="CurrentStrategyConfig">
-/// The strategy for certain accounts, which replaces the strategies of SDK and game. It has no effect if the current player has another account.
-/// </param>
+/// <param name="CurrentStrategyConfig">Replaces the other two strategies for certain accounts.</param>
 internal sealed record VantorEventCollectionEnvConfig(
     StreamConfig? SDKStreamConfig, StreamConfig? GameStreamConfig, EventStrategyConfig SDKStrategyConfig, EventStrategyConfig CurrentStrategyConfig, EventStrategyConfig GameStrategyConfig)
 {

@@ -14,8 +14,7 @@ public sealed class QuestInfo
 {
     public int ChapterId;
     /// <summary>
-    /// 1 main quest (the story), 2 side quest (a gift on the map of the expedition), 3 daily, 4 weekly, 5 raid, 6 achievement, 8 seven-day event,
-    /// 9 showdown reward box, 10 Peak Arena reward box.
+    /// 1 main quest, 2 side quest, 3 daily, 4 weekly, 5 raid, 6 achievement, 8 seven-day event, 9 showdown reward box, 10 Peak Arena reward box.
     /// </summary>
     public int Type;
     [RowId] public int Id;

@@ -96,7 +96,8 @@ public sealed class ShowdownTests : IDisposable
         _game.Resize(800, 900);
         _game.Pass(0.1);
         var places = Scene.FindAll<HeroBaseActor>().Select(static place => place.baseInfo.position).ToList();
-        Assert.Equal(7, places.Count);
+        const int placeCount = 7; // more places than heroes, so that the player has a choice
+        Assert.Equal(placeCount, places.Count);
         AssertVisible(Camera.Main!, places);
     }
 

@@ -56,9 +56,9 @@ public sealed partial class GridTests
         Assert.Equal(new FightBuilding(123, 77, 85, 80), _data.GetBuildingList(123));
         Assert.Equal(coveredCells, _data.GetFightGrid().Cast<MapGridData>().Count(static cell => cell.GridType == MapGridData.Covered));
 
-        AddToField(9, 78, 80, size: 4, user: 5);
-        // Player 77 attacks from the right, so the left edge of this player's island touches building 9. The cells of this edge are returned.
-        Assert.Equal([new(82, 80), new(82, 81), new(82, 82)], Assert.Single(_data.GetHandover((int)E_Direction.Right, 77)));
+        AddToField(9, 78, 80, size: 4, user: 5); // touches the left edge of building 12
+        const int leftEdge = (int)E_Direction.Right; // an island that comes from the right touches others with its left edge
+        Assert.Equal([new(82, 80), new(82, 81), new(82, 82)], Assert.Single(_data.GetHandover(leftEdge, 77)));
     }
 
     [Fact]

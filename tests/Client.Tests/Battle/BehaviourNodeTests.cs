@@ -125,12 +125,13 @@ public sealed class BehaviourNodeTests : IDisposable
     public void Behaviour_with_a_missing_interrupt_node_runs_none_of_its_interrupt_nodes()
     {
         var heard = HearEvents();
-        var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [-5], new Ref { Name = "delayTime", Value = "0.1" }), EventNode(2, "tick"), EventNode(3, "interrupted"));
+        const int missingNode = -5;
+        var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [missingNode], new Ref { Name = "delayTime", Value = "0.1" }), EventNode(2, "tick"), EventNode(3, "interrupted"));
         (chain.bev.TickIDs, chain.bev.InterruptIDs) = ([2], [3, 4]); // there is no node 4
         var ends = new List<(E_BevAgentStatus, bool)>();
         var agent = Sys_BevAgent.Play(chain, _noUnit, onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
         _game.Pass(0.3);
-        Assert.Empty(ends); // the path leads to -5, but only -1 ends a path
+        Assert.Empty(ends); // a behaviour with interrupt nodes runs until it is interrupted
         Sys_BevAgent.singleton.Tick(agent);
         _game.Pass(0.1);
         agent.status = E_BevAgentStatus.INTERRUPT;

@@ -295,7 +295,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(2);
         _game.Press("GO_Chapter");
         _game.Press("KingExpPanel(Clone)/Button_Battle");
-        _game.WaitsForServers = false; // frames no longer wait for the server's answer, so the next chapter appears before it
+        _game.WaitsForServers = false; // the battle is still loading when the next chapter appears
         _game.Pass(3);
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));
     }

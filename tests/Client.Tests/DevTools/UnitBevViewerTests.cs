@@ -37,7 +37,7 @@ public sealed class UnitBevViewerTests
     public void Nodes_and_their_ports_have_labels()
     {
         Assert.Equal("♞1004:untiled", new WMUnitBevNode(new EntryNode { bevId = 1004 }).name); // a behaviour without a name
-        // A RandomNode has an output for each of its ranges.
+        // "in 1" is used if the random number is in the first range. "OnCheck" is always used.
         Assert.Equal(["OnCheck", "in 1", "in 2"], new WMUnitBevNode(new RandomNode { ranges = [new(), new()] }).FlowOutputs);
         // "(Output)" marks a name under which other nodes find what this node has created.
         Assert.Equal("set_tweenerName<color=#FFBF00>(Output)</color>", new WMUnitBevNode(new CreateTweenerNode()).ValueInputs.Last().Label);

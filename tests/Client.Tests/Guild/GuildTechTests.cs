@@ -55,9 +55,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        // Waits until SMT_GuildBuilding_LockEdit has been delivered. If GuildBuildingSceneController heard this message, it would open the territory. The
-        // answer to the next request creates this controller.
-        _game.Pass(0.1);
+        _game.Pass(0.1); // without a pause here, the game would open the territory
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();
         _game.Until(() => GuildBuildingSys.GetInstance().GetBuildingCount(institute) == 1);

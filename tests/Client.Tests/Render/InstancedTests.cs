@@ -97,7 +97,7 @@ public sealed class InstancedTests : IDisposable
         var dummy = _system.InstantiateWithDummy(_source, new Vector3(0, 0, 9), Quaternion.Identity)!;
         var copy = dummy.renderRoot!;
         Assert.Same(dummy, copy.CreateDummy());
-        Assert.NotNull(dummy.Transform.Find("sign")!.GetComponent<MeshRenderer>()); // a part that only the engine can draw
+        Assert.NotNull(dummy.Transform.Find("sign")!.GetComponent<MeshRenderer>()); // the sign keeps its own renderer
         Pass(0.1);
         Assert.Equal(new Vector3(0, 1, 9), copy.FindRenderObject("lid")!.trans.position);
         EngineObject.Destroy(dummy.Owner);

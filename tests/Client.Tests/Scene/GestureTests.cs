@@ -41,7 +41,6 @@ public sealed partial class GestureTests
     [InlineData("0.1 0.1 0.3 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.5 - - 0.5 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
     public void Finger_movements_are_recognised_as_gestures(string fingers, string expected) => AssertGestures(fingers, expected, _frame);
 
-    // With slow frames, a short touch seems to last longer than a tap may.
     [Theory]
     [InlineData("0.5 0.5 0.5 -", "tap 0.5")]
     [InlineData("0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]

@@ -12,5 +12,5 @@ public sealed class EmojiTests
     public void Codes_become_pictures(string text, string expected) => Assert.Equal(expected, new EmojiTranslator().Translate(text));
 
     [Fact]
-    public void Codes_are_removed_by_default() => Assert.Equal(" and ", new RegexTranslator(pattern: "").Translate("#a_1 and #a_12"));
+    public void Translator_without_a_pattern_removes_codes() => Assert.Equal(" and ", new RegexTranslator(pattern: "").Translate("#a_1 and #a_12"));
 }

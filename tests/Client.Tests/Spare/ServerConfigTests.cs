@@ -5,7 +5,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Spare;
 
-/// <summary>Tests the list of login servers, which is kept in a file and can be downloaded.</summary>
+/// <summary>Tests code that the game doesn't use yet: a list of login servers, which is kept in a file and can be downloaded.</summary>
 public sealed class ServerConfigTests
 {
     [Fact]

@@ -105,9 +105,8 @@ internal sealed partial class AutomaticPlayer
         }
         if (IsOpen(Feature.Mall))
         {
-            const int highestTierWithGifts = 8;
             // The daily free gift depends on the player's raid tier.
-            var raidTier = Math.Min(LocalServices.Features.RaidTier(Tables, Player), highestTierWithGifts);
+            var raidTier = LocalServices.Features.RaidTier(Tables, Player);
             yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = raidTier == 1 ? 1 : (raidTier * 100) + 1 };
             yield return new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = _weeklyCard };
             yield return new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = _weeklyCard };

@@ -102,7 +102,8 @@ public sealed partial class MainMapSys
     {
         if (reply.RetCode == 0)
         {
-            if (!IsReady) // on the map, the server sends isPVP with the player's island
+            // While the player is on the map, updates of their island set isPVP.
+            if (!IsReady)
             {
                 self?.isPVP = reply.IsPvp;
             }

@@ -43,11 +43,8 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
     /// <summary>Whether a march to a near position ends there even if the server doesn't confirm this with a further message.</summary>
     private bool TreatsShortMarchesAsConfirmed => SmoothsIslandMovement;
 
-    /// <summary>
-    /// Whether an island that is already sailing begins a new march at its displayed position. Otherwise, if the march starts far away, the island first
-    /// appears there.
-    /// </summary>
-    private bool ContinuesMarches => SmoothsIslandMovement;
+    /// <summary>Whether a sailing island begins a new march at its displayed position, instead of the position that the server sends.</summary>
+    private bool StartsMarchesAtShownPosition => SmoothsIslandMovement;
 
     /// <summary>Whether a captain's record also updates followers that are already on the map.</summary>
     private bool UpdatesFollowers => SmoothsIslandMovement;
@@ -307,7 +304,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
             "接收到服务器寻路响应: ID:{0} 起点:({1},{2}) 终点:({3},{4}) 起始时间:{5} 序列号:{6}", home.id, begin.x, begin.y, end.x, end.y, record.MarchStartTm, path.seqId);
         var isOnTheWay = shownIsland.data.state == EUnitState.Move;
         var isSameMarch = isOnTheWay && shownIsland.isOwn && shownIsland.moveState.pathSeqId == path.seqId;
-        if ((isOnTheWay && ContinuesMarches) || Vector3.DistanceSquared(home.worldPos, shownIsland.data.worldPos) < _nearDistance * _nearDistance)
+        if ((isOnTheWay && StartsMarchesAtShownPosition) || Vector3.DistanceSquared(home.worldPos, shownIsland.data.worldPos) < _nearDistance * _nearDistance)
         {
             home.CopyPositionFrom(shownIsland.data);
         }

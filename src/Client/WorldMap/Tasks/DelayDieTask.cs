@@ -40,7 +40,7 @@ public sealed class DelayDieTask : IDelayTask
             return;
         }
         var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster); // returns the existing monster if it is still on the map
-        // Only the guards of treasures stay loaded during a battle, so only they can have a view here. They die when the server removes them.
+        // A monster that is still visible dies when the server removes it.
         if (monster != null && monster.view == null)
         {
             GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, Die);

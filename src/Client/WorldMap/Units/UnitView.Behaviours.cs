@@ -34,6 +34,7 @@ public abstract partial class UnitView
         }
     }
 
+    /// <summary>Updates the positions of all effects that behaviours have created.</summary>
     protected void UpdateAllChains()
     {
         foreach (var chain in currentBevChains.Values)

@@ -86,7 +86,7 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>How much a particle adds its light to what lies behind it, instead of covering it. 0 only covers; 1 only adds light.</summary>
     public float Glow;
 
-    /// <summary>Mesh to draw instead of pictures, or null. It needs a material such as that of the models.</summary>
+    /// <summary>Mesh of each particle; null for pictures. A mesh needs a material with a shader for meshes, such as "Lit".</summary>
     public Mesh? Mesh;
 
     /// <summary>Factor for the speed of the whole effect; 0 freezes it.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>How the interface renderer last drew a graphic.</summary>
 internal struct DrawnItem
 {
-    /// <summary>The slice on which the graphic was drawn. Null for a hidden graphic, and inside a <see cref="CachedPicture"/>.</summary>
+    /// <summary>The bitmap on which the graphic was drawn. Null for hidden graphics, and for those inside a <see cref="CachedPicture"/>.</summary>
     public InterfaceSlice? Slice;
 
     /// <summary>The part of the screen that the graphic covers, in pixels.</summary>

@@ -130,6 +130,6 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
         graphic.TakesTouches = true;
     }
 
-    /// <summary>The control index of an object, by which code finds the named objects below it. The outer index contains the object itself.</summary>
+    /// <summary>The named objects that code can find below an object.</summary>
     private sealed record ControlIndex(List<SceneObject> Controls, ControlIndex? Outer);
 }

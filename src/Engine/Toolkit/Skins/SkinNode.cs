@@ -13,7 +13,7 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
 
     public List<SkinNode> Children { get; } = [];
 
-    /// <summary>Whether an attribute has variants "a|b|c".</summary>
+    /// <summary>Whether an attribute has several values for the sample cells of a preview, such as "Gold|Gems".</summary>
     public bool HasVariants { get; } = values.HasVariants;
 
     /// <summary>Whether code can find the element by its name.</summary>

@@ -176,7 +176,7 @@ public sealed class Markup
         _attributes.Add(attribute);
     }
 
-    /// <summary>Whether an attribute has variants "a|b|c". In previews of a skin, each sample cell of a list takes the next variant.</summary>
+    /// <summary>Whether an attribute has several values for the sample cells of a preview, such as "Gold|Gems".</summary>
     internal bool HasVariants => _attributes.Exists(attribute => attribute.Text.Contains('|'));
 
     /// <summary>Returns a copy without the children, with the variant of each attribute that a sample cell shows.</summary>

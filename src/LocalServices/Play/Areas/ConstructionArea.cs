@@ -79,7 +79,7 @@ internal sealed class ConstructionArea : Area
         var hasBegun = isNewUpgrade && refusal == Refusal.None;
         if (hasBegun)
         {
-            var speed = BonusOf(GuildBonus.BuildingSpeed); // in percent: a speed of 25 shortens the time by a fifth
+            var speed = BonusOf(GuildBonus.ConstructionSpeed); // in percent: a speed of 25 shortens the time by a fifth
             Island.Shorten(building, (building.DoneAt - Clock.Seconds) * speed / (100 + speed));
         }
         CompleteUpgrades();

@@ -40,8 +40,7 @@ internal sealed class LegendArea : Area
     private bool HasExpired => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
     /// <summary>
-    /// The current visit; an empty one if its offer has expired. The expired offer is kept for a while, in case the device's clock is wrong. The player
-    /// meets the hero at VisitWaitTime, and the offer ends at VisitExchangeTime.
+    /// The current visit; an empty one if its offer has expired. The player meets the hero at VisitWaitTime, and the offer ends at VisitExchangeTime.
     /// </summary>
     private ST_DIAMOND_LEGEND Visit
     {
@@ -51,8 +50,12 @@ internal sealed class LegendArea : Area
             {
                 return Player.Legend;
             }
-            // Deletes the offer only if it has expired by the trusted time, too.
-            return Player.Legend.VisitExchangeTime > Clock.TrustedSeconds ? new() : Player.Legend = new();
+            if (Player.Legend.VisitExchangeTime > Clock.TrustedSeconds)
+            {
+                return new(); // keeps the saved offer, because the device's clock may be wrong
+            }
+            Player.Legend = new();
+            return Player.Legend;
         }
     }
 

@@ -98,11 +98,10 @@ internal sealed class ShopArea : Area
     /// <summary>Returns how many slots of a shelf open only at a higher level of the player.</summary>
     private int CountLockedSlots(SHOP_TYPE shop, ShopStock.Shelf? shelf)
     {
-        var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
-        return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => LevelFor(slot) > Player.Role.Level);
+        var higherLevels = Tables.Get<ShopInfoList>()._List[(int)shop]._List.Where(level => level.Key > Player.Role.Level).ToList();
+        return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => higherLevels.Exists(level => IsClosedBelow(level.Value, slot)));
 
-        // The table begins with the highest level.
-        int LevelFor(int slot) => levels.First(level => level.Value.Number < slot).Key;
+        static bool IsClosedBelow(ShopLevelInfo level, int slot) => slot > level.Number;
     }
 
     private ShopRetCode Buy(MSG_REQUEST_SHOP_ITEM_BUY request)

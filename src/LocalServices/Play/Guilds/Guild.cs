@@ -40,7 +40,7 @@ internal sealed class Guild
 
     /// <summary>When the leader next buys something for the guild, if possible. Only used if a simulated player leads the guild.</summary>
     [JsonPropertyName("NextDeed")]
-    public long NextPurchase { get; set; }
+    public long NextLeaderPurchase { get; set; }
 
     /// <summary>Merit that a simulated player who leads the guild has earned with bosses, to pay for the use of technologies.</summary>
     public int Merit { get; set; }
@@ -158,7 +158,7 @@ internal sealed class Guild
     {
         const int secondsAWeek = 7 * (int)ServerClock.SecondsADay;
         IncomePaidUntil = clock.LimitToNow(IncomePaidUntil);
-        NextPurchase = clock.LimitToNow(NextPurchase, plusSeconds: SimulatedLeaders.LongestPause);
+        NextLeaderPurchase = clock.LimitToNow(NextLeaderPurchase, plusSeconds: SimulatedLeaders.MaxSecondsBetweenPurchases);
         Applications = Applications.ToDictionary(static application => application.Key, application => clock.LimitToNow(application.Value));
         TurnedAway = TurnedAway.ToDictionary(static user => user.Key, user => clock.LimitToNow(user.Value, plusSeconds: tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
         LinkOpenUntil = clock.LimitToNow(LinkOpenUntil, plusSeconds: ServerClock.SecondsADay);

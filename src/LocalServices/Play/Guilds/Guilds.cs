@@ -41,7 +41,7 @@ internal sealed class Guilds
         {
             // In guilds.json, these three values are missing.
             guild.IncomePaidUntil = guild.IncomePaidUntil == 0 ? server.Clock.Seconds : guild.IncomePaidUntil;
-            guild.NextPurchase = guild.NextPurchase == 0 ? server.Clock.Seconds + SimulatedLeaders.LongestPause : guild.NextPurchase;
+            guild.NextLeaderPurchase = guild.NextLeaderPurchase == 0 ? server.Clock.Seconds + SimulatedLeaders.MaxSecondsBetweenPurchases : guild.NextLeaderPurchase;
             guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);
             guild.ClampFutureTimes(server.Clock, server.Tables);
         }
@@ -112,7 +112,7 @@ internal sealed class Guilds
         info.HuntScenesLv = 1;
         info.Money = _initialFunds;
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
-        var guild = new Guild { Info = info, Ranks = { [leader] = (int)EM_GuildRankType.E_MASTER }, IncomePaidUntil = Now, NextPurchase = Now };
+        var guild = new Guild { Info = info, Ranks = { [leader] = (int)EM_GuildRankType.E_MASTER }, IncomePaidUntil = Now, NextLeaderPurchase = Now };
         guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, true); // not established yet
         _guilds.Add(guild);
         RegisterMember(guild, leader);

@@ -5,10 +5,9 @@ namespace Vantor.LocalServices;
 /// <summary>Acts for the simulated players who lead a guild. They spend its funds, even while no player is online.</summary>
 internal sealed class SimulatedLeaders(GameServer server)
 {
-    /// <summary>Longest time until a leader tries to buy something again, in seconds.</summary>
-    public const int LongestPause = 4 * ServerClock.SecondsAnHour;
+    public const int MaxSecondsBetweenPurchases = 4 * ServerClock.SecondsAnHour;
 
-    private const int _shortestPause = LongestPause / 2;
+    private const int _minSecondsBetweenPurchases = MaxSecondsBetweenPurchases / 2;
 
     private Guilds Guilds => server.Guilds;
 
@@ -20,9 +19,9 @@ internal sealed class SimulatedLeaders(GameServer server)
     public void ActForLeader(Guild guild)
     {
         var actsForLeader = guild.IsEstablished && server.SimulatedPlayers.Find(guild.Master) != null;
-        while (guild.NextPurchase <= server.Clock.TrustedSeconds)
+        while (guild.NextLeaderPurchase <= server.Clock.TrustedSeconds)
         {
-            Guilds.RunAt(guild.NextPurchase, () =>
+            Guilds.RunAt(guild.NextLeaderPurchase, () =>
             {
                 Guilds.CompleteWork(guild);
                 if (actsForLeader && SimulatedPlayers.SecondsUntilOnline(guild.Master, Guilds.Now) == 0) // 0 while the leader is online
@@ -30,7 +29,7 @@ internal sealed class SimulatedLeaders(GameServer server)
                     BuyCheapest(guild);
                 }
             });
-            guild.NextPurchase += Random.Shared.Next(_shortestPause, LongestPause);
+            guild.NextLeaderPurchase += Random.Shared.Next(_minSecondsBetweenPurchases, MaxSecondsBetweenPurchases);
         }
         // Only players who are online benefit from technologies, so the leader uses none while all are offline.
         if (actsForLeader && guild.Merit > 0 && guild.Ranks.Keys.Any(user => server.IsOnline(user) && server.SimulatedPlayers.Find(user) == null))

@@ -160,7 +160,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = KindLevels[entry.BuildingId];
-            _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
+            CopyOriginalLevelOfKind(building);
             building.X = entry.PosX;
             building.Y = entry.PosY;
             Buildings.Add(building);

@@ -199,6 +199,10 @@ internal sealed partial class IslandRules
     private MissingLevels.Level LimitLevel(string key, MissingLevels.Level current, int kind) =>
         _player.MissingLevels.Limit(key, current, level => level < KindOf(kind).BuildingLevelInfoList.Count);
 
+    /// <summary>If an update has lowered the level of a kind, stores the original level for a new building of this kind, too.</summary>
+    private void CopyOriginalLevelOfKind(PlacedBuilding building) =>
+        _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
+
     /// <summary>Returns the key of a building in <see cref="MissingLevels"/>.</summary>
     private static string BuildingKey(int indexId) => $"building {indexId}";
 

@@ -78,7 +78,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        _player.MissingLevels.Copy(from: KindKey(buildingId), to: BuildingKey(placed.IndexId));
+        CopyOriginalLevelOfKind(placed);
         UpdateLayout(placed);
         return Refusal.None;
     }

@@ -11,9 +11,6 @@ public sealed partial class PlayerState
     /// <summary>Reward for the player's rank in the week before <see cref="LeagueStart"/>; null if there was none.</summary>
     public GOT_REWARDS? LeagueReward { get; set; }
 
-    /// <summary>
-    /// Whether the player already has the reward for the week of <see cref="LeagueStart"/>. If the device's clock was ahead, this week has ended too early,
-    /// with a reward, and continues now.
-    /// </summary>
+    /// <summary>Whether the player already has the reward for the week of <see cref="LeagueStart"/>, because the device's clock was ahead.</summary>
     public bool IsLeagueWeekPaid { get; set; }
 }

@@ -84,10 +84,10 @@ internal sealed class SeaChart
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
     {
-        // The distances of the cell's middle from the map's left and lower edge. A unit is half as long as a square of the map's file, so that both are
-        // whole numbers.
-        var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
-        return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
+        var halfSquaresFromLeft = cell.X + cell.Y + 1 - _map.cellHeight;
+        var halfSquaresFromBottom = cell.Y - cell.X + _map.cellHeight;
+        return halfSquaresFromLeft >= 0 && halfSquaresFromLeft <= 2 * _map.cellWidth
+            && halfSquaresFromBottom >= 0 && halfSquaresFromBottom <= 2 * _map.cellHeight;
     }
 
     /// <summary>Returns the cell of an NPC. The map's file has the NPC's scene coordinates, whose axes aren't turned.</summary>

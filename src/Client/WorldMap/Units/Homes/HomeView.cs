@@ -179,7 +179,7 @@ public sealed partial class HomeView : UnitView
         }
     }
 
-    /// <summary>Draws the island if the limit of drawn islands allows it now, and updates its shield and its running behaviours.</summary>
+    /// <summary>Draws the island if the limit of drawn islands allows it now, and updates its shield and its effects.</summary>
     private void OneSecondTimer(float elapsed)
     {
         if (Logic is not { } logic)
@@ -198,7 +198,7 @@ public sealed partial class HomeView : UnitView
         {
             DestroyShield();
         }
-        UpdateAllChains(); // a chain is a running behaviour
+        UpdateAllChains(); // moves the island's effects
     }
 
     private void On_SMT_RefreshBuildingInfo(BuildingData? building)
