@@ -120,6 +120,16 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
+    public void Territory_appears_again_after_a_visit_to_another_island()
+    {
+        EnterOwnTerritory();
+        SceneController.singleton.EnterVisitor();
+        _game.Pass(1);
+        SceneController.singleton.Leave(E_ViewStatus.VISITOR);
+        _game.Until(() => Scene.Find("25,25") != null && AllianceBuilding.GetInstance().FindBuilding(Scene.Find("25,25")!) != null, "the core of the territory");
+    }
+
+    [Fact]
     public void Moved_building_is_saved_when_the_leader_leaves()
     {
         BuildHall();
