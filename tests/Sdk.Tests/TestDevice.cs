@@ -139,7 +139,7 @@ internal sealed class TestDevice : IDisposable
 
         public override string ReportKey => device.ServerSettings.GetValueOrDefault(nameof(ReportKey), "");
 
-        public override string GetPagesServer(string regionOrBrand) => device.ServerSettings.GetValueOrDefault("PagesServer" + regionOrBrand, "");
+        public override string GetWebsite(string edition) => device.ServerSettings.GetValueOrDefault("PagesServer" + edition, "");
 
         public override string AppVersionName => "1.0.4";
 

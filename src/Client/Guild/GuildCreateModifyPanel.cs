@@ -25,7 +25,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     /// <summary>The guild whose settings are shown; null for a new guild.</summary>
     private GUILD_INFO? aGuildInfo;
 
-    /// <summary>Raised when the panel closes because the player has founded a guild.</summary>
+    /// <summary>Despite its name, only raised when the player has founded a guild.</summary>
     public event Action? CloseBtnClickEvent;
 
     private static GuildCreateCondition Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition;

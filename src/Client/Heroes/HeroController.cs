@@ -121,8 +121,8 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         return null;
     }
 
-    /// <summary>Returns the ids of the heroes to show for a hero: only this hero, unless the table lists a team. No hero has a team yet.</summary>
-    internal static IEnumerable<int> GetShownHeroIds(int heroId)
+    /// <summary>Returns the ids of the heroes who appear together as one hero. So far, each hero appears alone.</summary>
+    internal static IEnumerable<int> GetTeamOf(int heroId)
     {
         // "hero|count;hero|count"; empty for a single hero.
         var team = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, Star: 1)?.aHeroBaseInfo.Team;

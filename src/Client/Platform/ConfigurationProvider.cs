@@ -40,7 +40,7 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
 
     public override string PackageName => VersionManager.ApplicationIdentifier;
 
-    public override string GetPagesServer(string regionOrBrand) => BuildSettings.Get("PagesServer" + regionOrBrand);
+    public override string GetWebsite(string edition) => BuildSettings.Get("PagesServer" + edition);
 
     public override Task<bool> Ask(string title, string message, string confirm, string cancel)
     {

@@ -44,6 +44,7 @@ public sealed partial class VantorSDK_Interface
 
     void IVantorSDKHelp_Callback.SwitchVantorCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_SwitchVantor_Callback, Status);
 
+    // "Device" means this device's guest account.
     void IVantorSDKHelp_Callback.SwitchDeviceCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_SwitchDevice_Callback, Status);
 
     void IVantorSDKHelp_Callback.ReloginCallback(int Status, string code) => Post(SysMessageTypes.SMT_PLATE_Relogin_Callback, Status, code);

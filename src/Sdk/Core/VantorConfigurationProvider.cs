@@ -43,8 +43,8 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     public virtual string ReportKey => "";
 
     /// <summary>Returns the address of the website with the forum and the help desk; empty if there is none.</summary>
-    /// <param name="regionOrBrand">A region, such as "EU", or a brand of the publisher (<see cref="Family"/>). Empty for the default website.</param>
-    public virtual string GetPagesServer(string regionOrBrand) => "";
+    /// <param name="edition">The region, such as "EU", or the brand (<see cref="Family"/>) that the website is for. Empty for the default one.</param>
+    public virtual string GetWebsite(string edition) => "";
 
     /// <summary>The game's version as players see it, such as "1.0.4".</summary>
     public abstract string AppVersionName { get; }

@@ -25,11 +25,11 @@ public sealed class VantorURLBundle : AbstractBaseModule
     {
         var regionalSite = (Configuration.RegionalDataCenter, Configuration.Family) switch
         {
-            (IDC.TW, Family.Corvale) => Configuration.Game.GetPagesServer(nameof(Family.Corvale)),
-            (IDC.TW or IDC.SG or IDC.EU, _) => Configuration.Game.GetPagesServer($"{Configuration.RegionalDataCenter}"),
+            (IDC.TW, Family.Corvale) => Configuration.Game.GetWebsite(nameof(Family.Corvale)),
+            (IDC.TW or IDC.SG or IDC.EU, _) => Configuration.Game.GetWebsite($"{Configuration.RegionalDataCenter}"),
             _ => "",
         };
-        return regionalSite != "" ? regionalSite : Configuration.Game.GetPagesServer("");
+        return regionalSite != "" ? regionalSite : Configuration.Game.GetWebsite("");
     }
 
     /// <summary>Creates the address with a token. The token is empty if no player is signed in, or if others could read it on its way to the server.</summary>

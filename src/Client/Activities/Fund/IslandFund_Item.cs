@@ -49,9 +49,9 @@ public sealed class IslandFund_Item : SkinPart
         var isPaying = canClaim || left > 0;
         Controls.Get("GO_Buy").SetActive(!isPaying);
         Controls.Get("GO_Receive").SetActive(isPaying);
-        var isLastDay = left < 1;
-        var pendingDays = isLastDay && canClaim ? 1 : left;
-        Controls.Get<Label>("Text_PendingReceive").Text = (pendingDays * Fund.DailyReturnGem).ToString();
+        var gemsAfterToday = left * Fund.DailyReturnGem;
+        var isLastReward = canClaim && left < 1;
+        Controls.Get<Label>("Text_PendingReceive").Text = (isLastReward ? Fund.DailyReturnGem : gemsAfterToday).ToString();
         Controls.Get("GO_Daily").SetActive(canClaim);
         Controls.Get(daysLeftLabel).SetActive(left > 0 && !canClaim);
         Controls.Get<Label>(daysLeftLabel).Text = Text(SharedTexts.DaysLeft, left.ToString());

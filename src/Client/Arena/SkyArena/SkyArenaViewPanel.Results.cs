@@ -21,11 +21,7 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>
-    /// The player's points in the Peak Arena, as known before the last request. Once the server has answered, <see cref="ArenaSys.GetPeakRankData"/> returns
-    /// another object.
-    /// </summary>
-    private MSG_RESP_RANK_SELF? _formerStanding;
+    private MSG_RESP_RANK_SELF? _standingBeforeRequest;
 
     /// <param name="changePoint">Points gained or lost in the last battle, or gained by an advert; 0 if the player comes from elsewhere.</param>
     public void SetChangePointValue(int changePoint) => this.changePoint = changePoint;
@@ -42,7 +38,7 @@ public sealed partial class SkyArenaViewPanel
 
     private void RequestPeakStanding()
     {
-        _formerStanding = ArenaSys.GetInstance().GetPeakRankData();
+        _standingBeforeRequest = ArenaSys.GetInstance().GetPeakRankData();
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
     }
 
@@ -109,7 +105,8 @@ public sealed partial class SkyArenaViewPanel
 
     private void ShowPeakPointChange()
     {
-        if (changePoint != 0 && ArenaSys.GetInstance().GetPeakRankData() != _formerStanding)
+        var hasNewStanding = ArenaSys.GetInstance().GetPeakRankData() != _standingBeforeRequest;
+        if (changePoint != 0 && hasNewStanding)
         {
             UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPeak, changePoint, OnceAgainShow);
             changePoint = 0;

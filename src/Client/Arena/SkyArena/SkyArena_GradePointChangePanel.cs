@@ -77,8 +77,8 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Label>("Text_PointChange").Text = Controls.Get<Label>("Text_EffectPoint").Text = FormatChange(changePoint);
         Controls.Get("GO_Effect").SetActive(!isShow);
         curFillAmount = currentTier.GetProgress(points - changePoint);
-        var wasBelowFirstTier = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaTiers.Get(ArenaTiers.FirstOfPeak).Steps[0].MinFra;
-        endFillAmount = wasBelowFirstTier ? 0 : currentTier.GetProgress(points); // 0: the bar stays empty
+        var hadTier = arenaType != EM_ARENA_TYPE.EArenaPeak || points - changePoint >= ArenaTiers.Get(ArenaTiers.FirstOfPeak).Steps[0].MinFra;
+        endFillAmount = hadTier ? currentTier.GetProgress(points) : 0;
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);

@@ -102,7 +102,8 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private void On_SMT_RewardBar_Refresh(int result)
     {
-        if (result > 0) // 0 for notices from the server
+        var isAnswerToRequest = result > 0;
+        if (isAnswerToRequest)
         {
             UpdateBox(closesWhileOpening: true);
         }

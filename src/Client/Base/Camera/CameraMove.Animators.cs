@@ -24,10 +24,7 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Starts an animation of the camera and of the clouds.</summary>
-    /// <param name="isHome">
-    /// Only used with the trigger "_switch": true on the way to another view. Despite the name, false if the player returns to their island, or begins or
-    /// ends a visit.
-    /// </param>
+    /// <param name="isHome">The animators' parameter "_isHome". Despite its name, it is false on the way home.</param>
     private void AnimateCameraAndClouds(string trigger, bool isHome)
     {
         SetFlag(CameraAnimator(), "_isHome", isHome);

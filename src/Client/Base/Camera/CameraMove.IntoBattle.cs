@@ -34,7 +34,7 @@ public sealed partial class CameraMove
     /// <summary>Opens the clouds over the battlefield, but doesn't end the animations of the camera and of the surroundings.</summary>
     public void LoadingOverUIAnimtor() => SetTrigger(CloudsAnimator(), "_searchOver");
 
-    /// <summary>Opens the clouds and ends all animations, because there is no battle.</summary>
+    /// <summary>Ends the loading of a battle that doesn't take place: stops the animations and opens the clouds.</summary>
     public void LoadingCloseHome()
     {
         SetRootMotion(true); // animations may change the camera's position again
@@ -78,10 +78,11 @@ public sealed partial class CameraMove
     /// <summary>Sets whether the battle is against a boss, which changes how the camera moves.</summary>
     public void LoadingOverAnimtorSetBoss(bool isBoss) => SetFlag(CameraAnimator(), "_isBoss", isBoss);
 
-    /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed, unless <see cref="MapFight"/> has opened them over the battlefield.</summary>
+    /// <summary>Ends the loading that <see cref="LoadingSet"/> has begun, and opens the clouds. Does nothing if they are already open.</summary>
     public void LoadingCloseWorld()
     {
-        if (MapData.GetInstance().GetNoHomeLoading()) // whether these clouds are still closed
+        var isLoading = MapData.GetInstance().GetNoHomeLoading();
+        if (isLoading)
         {
             LoadingCloseHome();
             MapData.GetInstance().SetNoHomeLoading(false);

@@ -12,7 +12,7 @@ public sealed partial class MapFight
     /// <summary>The look of each player's ground, by user id.</summary>
     private readonly Dictionary<ulong, int> userSkinDic = [];
 
-    /// <summary>Whether the clouds still have to be adapted to an enemy's attacked island.</summary>
+    /// <summary>Whether <see cref="AdaptCloudsToIsland"/> still has to change the look of the clouds.</summary>
     private bool isSkin;
 
     /// <summary>Stores the look of a player's ground.</summary>

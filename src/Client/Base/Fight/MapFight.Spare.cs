@@ -32,15 +32,15 @@ public sealed partial class MapFight
     }
 
     /// <summary>Counts how often in a row the player triggers the same spell. Letting go after exactly two triggers cancels the spell.</summary>
-    /// <param name="action">Number of the spell.</param>
+    /// <param name="action">Number of the spell. Spell 3 can be triggered three times; then the count starts again.</param>
     /// <param name="isTriggered">True for each time the player triggers the spell, false when the player lets go.</param>
     public void magicTrigger(int action, bool isTriggered)
     {
         const int cancelledResult = 1;
         if (isTriggered)
         {
-            var highestCount = action; // the triggers of spell 3 count as 1, 2, 3, 1, 2, 3
-            _magicCount = action == _magicAction && _magicCount < highestCount ? _magicCount + 1 : 1;
+            var hasTriggersLeft = _magicCount < action;
+            _magicCount = action == _magicAction && hasTriggersLeft ? _magicCount + 1 : 1;
             _magicAction = action;
             return;
         }

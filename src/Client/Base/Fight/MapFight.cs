@@ -132,9 +132,9 @@ public sealed partial class MapFight : MapBase
     private void ForgetLastBattle()
     {
         battleData = null;
-        mapData.ClearDelBuildingData(); // forgets planned moves of buildings; so far, there are none
-        mapData.SetdelUIStop(false); // the player's own core still stands, so the player can send heroes
-        mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't choose where they land
+        mapData.ClearDelBuildingData();
+        mapData.SetdelUIStop(isCoreDestroyed: false);
+        mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't choose where heroes land
         bossPlot = false;
         _phase = Phase.Waiting;
         (dir, _dirctionArray) = (-1, null); // no direction is chosen, and all are allowed
@@ -142,7 +142,7 @@ public sealed partial class MapFight : MapBase
         _landingMarks.Clear();
         homeDic.Clear(); // the islands that have approached the attacked one
         userSkinDic.Clear(); // the look of their ground
-        isSkin = true; // the clouds still need the look ("skin") of the attacked island
+        isSkin = true; // lets AdaptCloudsToIsland change the look of the clouds
     }
 
     /// <summary>Shows the field without buildings.</summary>

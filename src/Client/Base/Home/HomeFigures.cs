@@ -53,12 +53,12 @@ internal sealed class HomeFigures(MapView view)
         var isEmpty = building.ArmySeverID is -1 or 0; // if a hero or soldiers are stationed there, ArmySeverID is the building's id
         var isQuiet = isEmpty && isLoadHero; // without sound and effect
         Data.CloseHeroInfo(building.posX, building.posY); // removes a former hero from the grid
-        foreach (var shownHeroId in HeroController.GetShownHeroIds(heroId))
+        foreach (var memberId in HeroController.GetTeamOf(heroId))
         {
-            var parent = Add(serverId, shownHeroId, building, _heroOffset);
+            var parent = Add(serverId, memberId, building, _heroOffset);
             if (parent != null && !isQuiet)
             {
-                PlayArrival(heroId, shownHeroId, parent);
+                PlayArrival(heroId, memberId, parent);
             }
         }
     }
@@ -138,16 +138,15 @@ internal sealed class HomeFigures(MapView view)
         return null;
     }
 
-    /// <summary>Plays the voice of a hero, and an effect at one of the hero's figures.</summary>
-    /// <param name="shownHeroId">Id of the figure, from <see cref="HeroController.GetShownHeroIds"/>.</param>
+    /// <summary>Plays the voice of a hero, and an effect at a member of the hero's team.</summary>
     /// <param name="parent">The object below which the figure is.</param>
-    private void PlayArrival(int heroId, int shownHeroId, Transform parent)
+    private void PlayArrival(int heroId, int memberId, Transform parent)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero)
         {
             SoundController.singleton.PlaySound(hero.Voice, parent.Owner);
         }
-        var figure = parent.Find($"Hero{shownHeroId}");
+        var figure = parent.Find($"Hero{memberId}");
         if (figure == null)
         {
             return;

@@ -27,7 +27,8 @@ public partial class MapBase
     public void RegisterSysMessageCallback(SysMessageTypes type, MessageCallback callback) =>
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
-    /// <summary>Reports on the bus where a spell is aimed. For a cancelled spell, pass <c>clike: 1</c> and <c>cancel: true</c>.</summary>
+    /// <summary>Reports on the bus where a spell is aimed, or that it was cancelled.</summary>
+    /// <param name="clike">1 for a cancelled spell, otherwise 0.</param>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);
 

@@ -113,7 +113,7 @@ public sealed partial class MapView
     /// <summary>Removes a building from the island.</summary>
     public void DelBuilding(int severId)
     {
-        _buildingMove.DownMove(skipsReport: false, Down: false); // puts a held building back to where it was, and sends a message about it
+        _buildingMove.DownMove(skipsMessage: false, Down: false); // puts a held building back to where it was, and sends a message about it
         _buildings.ResetDic(); // detaches the frame around the building: all buildings share it, so it must not be destroyed
         if (_mapData.FindBuilding(severId) is not { } cell) // for a small building, the cell belongs to the building below it
         {
@@ -152,7 +152,7 @@ public sealed partial class MapView
     }
 
     /// <summary>Puts a held building back to where it was, without sending a message about it.</summary>
-    private void MoveHeldBuildingBack() => _buildingMove.DownMove(skipsReport: true, Down: false);
+    private void MoveHeldBuildingBack() => _buildingMove.DownMove(skipsMessage: true, Down: false);
 
     /// <summary>Adapts the sky and the clouds to the look of the ground.</summary>
     private void AdaptSky() => _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());

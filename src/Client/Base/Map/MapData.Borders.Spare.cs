@@ -23,13 +23,13 @@ public sealed partial class MapData
     /// <summary>The height for <see cref="GetLevelHomeDirPosi"/>, as set by <see cref="SetCameraHeight"/>.</summary>
     private int _setHeight = _baseHeight;
 
-    /// <summary>Returns an array with the first cell of the building with the smallest y, as the last call of <see cref="GetBorder"/> has found it.</summary>
+    /// <summary>Returns the position of the building with the smallest y; an empty array before <see cref="GetBorder"/> has found it.</summary>
     public Vector2[] GetminYArray() => _minYArray;
 
-    /// <summary>Returns the first cells of the buildings with the largest x, as the last call of <see cref="GetBorder"/> has found them.</summary>
+    /// <summary>Returns the positions of the buildings with the largest x; an empty array before <see cref="GetBorder"/> has found them.</summary>
     public Vector2[] GetmaxXArray() => _maxXArray;
 
-    /// <summary>Returns the first cells of the buildings with the largest y, as the last call of <see cref="GetBorder"/> has found them.</summary>
+    /// <summary>Returns the positions of the buildings with the largest y; an empty array before <see cref="GetBorder"/> has found them.</summary>
     public Vector2[] GetmaxYArray() => _maxYArray;
 
     /// <summary>Measures the box around the player's own buildings in a battle, which <see cref="GetHomeBorder"/> then returns.</summary>

@@ -10,10 +10,7 @@ public sealed partial class MapData
     private Vector2[] _maxXArray = [];
     private Vector2[] _maxYArray = [];
 
-    /// <summary>
-    /// Returns an array with the first cell of the building with the smallest x, as the last call of <see cref="GetBorder"/> has found it. Empty if
-    /// there was none.
-    /// </summary>
+    /// <summary>Returns the position of the building with the smallest x; an empty array before <see cref="GetBorder"/> has found it.</summary>
     public Vector2[] GetminXArray() => _minXArray;
 
     /// <summary>Returns the cells where a player's buildings touch other players' buildings. Each touching building has its own list.</summary>

@@ -6,10 +6,10 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapData
 {
-    /// <summary>The largest x of a cell on the guild's territory.</summary>
+    /// <summary>The largest x of a cell on the guild's territory, not the number of columns.</summary>
     public int allianceWidth => allianceGrid.Width;
 
-    /// <summary>The largest y of a cell on the guild's territory.</summary>
+    /// <summary>The largest y of a cell on the guild's territory, not the number of rows.</summary>
     public int allianceHeight => allianceGrid.Height;
 
     /// <summary>Returns the cells of the guild's territory.</summary>
@@ -78,10 +78,10 @@ public sealed partial class MapData
     /// <summary>Removes the stored first cell of a building of the layout.</summary>
     public void RemoveMapLayoutBuildingDic(int SeverID) => mapLayoutPositionDic.Remove(SeverID);
 
-    /// <summary>The largest x of a cell on the grid for layouts and visits.</summary>
+    /// <summary>The largest x of a cell in a layout, not the number of columns.</summary>
     public int mapLayoutWidth => mapLayoutGrid.Width;
 
-    /// <summary>The largest y of a cell on the grid for layouts and visits.</summary>
+    /// <summary>The largest y of a cell in a layout, not the number of rows.</summary>
     public int mapLayoutHeight => mapLayoutGrid.Height;
 
     /// <summary>Removes all buildings of the layout.</summary>

@@ -55,8 +55,8 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     public MapGridData? GetErrorGrid() => errorGrid;
 
     /// <summary>
-    /// Finds a place for a new building. Prefers the middle of the grid or, for type 2, the middle of the screen. If the building can't stand there,
-    /// returns the nearest possible place, and moves the camera there. If there is none, returns the preferred place.
+    /// Finds the place for a new building that is nearest to the centre, and moves the camera there if necessary. Returns the centre if no place is free.
+    /// For type 2, the centre is that of the screen, otherwise that of the grid.
     /// </summary>
     /// <param name="gridSize">Size of a cell in world units.</param>
     /// <param name="type">

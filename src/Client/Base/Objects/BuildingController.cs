@@ -235,7 +235,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         Show(holder, BuildingParts.Arrows, isShown: false);
         if (holder.Transform.Find(BuildingParts.PointAbove) is var pointAbove && pointAbove != null)
         {
-            pointAbove.LocalPosition = new Vector3(size.X / 2, 0, size.Y / 2);
+            pointAbove.LocalPosition = new Vector3(size.X / 2, 0, size.Y / 2); // farther from the camera, and so higher on the screen
         }
         return holder;
     }
@@ -260,7 +260,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         else if (model != null)
         {
             PrepareModel(model);
-            ChangeCampColor(model);
+            ChangeCampColor(model); // marks it as the player's
             AddModel(building, model, buildingID, building.GetComponent<BuildingIdentity>()!.Level);
             AdaptToView(building, model);
         }

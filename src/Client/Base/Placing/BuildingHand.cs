@@ -150,15 +150,15 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Puts down the held building. If it can't stand here, it goes back to its former place.</summary>
-    /// <param name="skipsReport">Whether to send no bus message about the move. Only <see cref="BuildingMove"/> reads this.</param>
+    /// <param name="skipsMessage">Whether to send no bus message about the move. Only <see cref="BuildingMove"/> reads this.</param>
     /// <param name="Down">False to move the building back to its former place in any case.</param>
-    public void DownMove(bool skipsReport = false, bool Down = true)
+    public void DownMove(bool skipsMessage = false, bool Down = true)
     {
         if (!IsMove)
         {
             return;
         }
-        var isAccepted = Down && lianBool && IsFitting;
+        var keepsNewPlace = Down && lianBool && IsFitting;
         var building = newGridbuildingCreate;
         IsMove = false;
         newGridbuildingCreate = null;
@@ -167,8 +167,8 @@ public abstract partial class BuildingHand
         HideSelectionMarks();
         SetMoveScope(isShown: false);
         var requested = _record.Copy(); // with the place that the player has chosen
-        var isFreePlaceRefused = Down && lianBool && !isAccepted && !IsSmall(_record) && Grid.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
-        if (!isAccepted)
+        var isFreePlaceRefused = Down && lianBool && !keepsNewPlace && !IsSmall(_record) && Grid.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
+        if (!keepsNewPlace)
         {
             _record.posX = (short)_oldPosition.X;
             _record.posY = (short)_oldPosition.Y;
@@ -184,7 +184,7 @@ public abstract partial class BuildingHand
         {
             PlaceObject(building, movedSmallBuildings);
         }
-        OnPutDown(building, requested, movedSmallBuildings, isAccepted, skipsReport);
+        OnPutDown(building, requested, movedSmallBuildings, keepsNewPlace, skipsMessage);
         if (isFreePlaceRefused)
         {
             OnFreePlaceRefused(requested);
@@ -281,10 +281,11 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Called when a building was put down.</summary>
-    /// <param name="record">The building's record, with the place that the player has chosen, even if it wasn't accepted.</param>
-    /// <param name="smallBuildings">The small buildings that have moved together with the building, because they stand on it.</param>
-    /// <param name="skipsReport">Whether to send no bus message about the move.</param>
-    protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport);
+    /// <param name="record">The building's record, with the place that the player has chosen.</param>
+    /// <param name="buildingsOnTop">The small buildings that stand on the building and have moved with it.</param>
+    /// <param name="keepsNewPlace">False if the building has gone back to its former place, or wasn't lifted.</param>
+    /// <param name="skipsMessage">Whether to send no bus message about the move.</param>
+    protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] buildingsOnTop, bool keepsNewPlace, bool skipsMessage);
 
     /// <summary>
     /// Called when a building has gone back to its former place although the new place was free. The new place had no connection to the core, or the
@@ -332,7 +333,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Puts the object of a building where its record says, with the small buildings on it.</summary>
-    private void PlaceObject(SceneObject building, ChildBuilding[] smallBuildings)
+    private void PlaceObject(SceneObject building, ChildBuilding[] buildingsOnTop)
     {
         Buildings.SetPosition(building, new Vector2(_record.posX, _record.posY), buildingSize);
         if (IsSmall(_record))
@@ -340,7 +341,7 @@ public abstract partial class BuildingHand
             Log.Info(Grid.HostOf(_record.posX, _record.posY).buildingName); // the building below
             BuildingIdentity.AttachToBuildingBelow(building, mapObj, Grid);
         }
-        foreach (var child in smallBuildings)
+        foreach (var child in buildingsOnTop)
         {
             if (BuildingIdentity.Find(building.Transform, child.SeverID) is var small && small != null)
             {

@@ -141,12 +141,10 @@ public sealed partial class BuildingMove : BuildingHand
     }
 
     /// <summary>Called when a building was put down. Reports the move and updates the island.</summary>
-    /// <param name="isAccepted">Whether the building stands where the player has put it. False if it has gone back, or wasn't lifted.</param>
-    /// <param name="skipsReport">True to report no move, because the game put the building down, not the player.</param>
-    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport)
+    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] buildingsOnTop, bool keepsNewPlace, bool skipsMessage)
     {
         View.LoadingAudio(record.buildingID); // plays the building's sound after a short delay
-        if (isAccepted)
+        if (keepsNewPlace)
         {
             View.SetIsPhto(true); // the saved picture of the island is out of date
         }
@@ -154,11 +152,11 @@ public sealed partial class BuildingMove : BuildingHand
         {
             ShowLinks(building);
         }
-        if (!skipsReport)
+        if (!skipsMessage)
         {
-            ReportMove(record, smallBuildings, isAccepted);
+            ReportMove(record, buildingsOnTop, keepsNewPlace);
         }
-        if (isAccepted && GetGuideBool() && IsAllowed(record) && IsAllowedAt(new Vector2(record.posX, record.posY)))
+        if (keepsNewPlace && GetGuideBool() && IsAllowed(record) && IsAllowedAt(new Vector2(record.posX, record.posY)))
         {
             SetisShowList(isAllowed: false); // the list of new buildings doesn't open after a move for the tutorial
             CloseGuideMoveBuilding();
@@ -208,11 +206,10 @@ public sealed partial class BuildingMove : BuildingHand
     }
 
     /// <summary>Reports on the bus where the player has put the building.</summary>
-    /// <param name="smallBuildings">The small buildings that have moved together with the building, because they stand on it.</param>
-    private void ReportMove(MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted)
+    private void ReportMove(MapGridData record, ChildBuilding[] buildingsOnTop, bool keepsNewPlace)
     {
-        _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Moved, isAccepted);
-        foreach (var small in isAccepted ? smallBuildings : [])
+        _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Moved, keepsNewPlace);
+        foreach (var small in keepsNewPlace ? buildingsOnTop : [])
         {
             _messages.Send_Building_Msg(small.SeverID, small.BuildingID, small.Level, small.posX, small.posY, small.statue, BuildingMsg.Moved, Result: true);
         }

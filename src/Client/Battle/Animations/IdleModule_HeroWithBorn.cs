@@ -13,7 +13,7 @@ public sealed class IdleModule_HeroWithBorn : IdleModule_HeroBase
     {
         // Instead of dropping onto the field at once, the hero plays the entrance animation when the battle is visible.
         bornMsgDisposable = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Take(1).Subscribe(_ => SetTrigger("_born"));
-        Appear("Eft_HeroShow"); // plays the effect with this name, or a common behaviour
+        Appear("Eft_HeroShow");
     }
 
     public override void Dispose()

@@ -38,7 +38,7 @@ public sealed class RoleData
     /// <summary>For an opponent, the gold that the local player can win.</summary>
     public long gold;
 
-    /// <summary>The player's armies by id, in the order in which they were added.</summary>
+    /// <summary>The player's armies by id, in the order in which they were added. Each hero and each building is an army.</summary>
     public readonly Dictionary<int, ArmyData> Armies = [];
     public readonly List<SoldierData> soldiers = [];
 

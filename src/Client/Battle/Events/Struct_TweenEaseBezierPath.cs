@@ -36,8 +36,8 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     public E_RandomType eRandomType;
 
     /// <summary>
-    /// Size of the area in <see cref="eRandomType"/>. For a circle or sphere, x is the radius. For a line, the value above 0 is half the line's length,
-    /// and says along which axis the line runs.
+    /// Size of the area in <see cref="eRandomType"/>. For a circle or sphere, x is the radius. For a line along the y axis, y is half its length, and x
+    /// is 0.
     /// </summary>
     public Vector3 limitVector;
 

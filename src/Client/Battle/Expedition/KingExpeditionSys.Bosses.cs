@@ -31,11 +31,11 @@ public sealed partial class KingExpeditionSys
         set => isOne = value;
     }
 
-    /// <summary>Whether a victory in a stage can show the red dot.</summary>
-    private bool CanStageShowDot
+    /// <summary>Whether a stage victory has already shown the red dot for the next boss.</summary>
+    private bool HasStageShownDot
     {
-        get => isShowone;
-        set => isShowone = value;
+        get => !isShowone;
+        set => isShowone = !value;
     }
 
     /// <summary>The next boss, who may still be locked by a stage; null when all are beaten.</summary>
@@ -91,9 +91,9 @@ public sealed partial class KingExpeditionSys
     /// <summary>Shows the red dot after a victory in a stage, if the next boss can be fought.</summary>
     private void ShowBossButtonDotAfterStageVictory()
     {
-        if (CanStageShowDot && UpdateBossButtonDot())
+        if (!HasStageShownDot && UpdateBossButtonDot())
         {
-            CanStageShowDot = false;
+            HasStageShownDot = true;
         }
     }
 
@@ -102,7 +102,7 @@ public sealed partial class KingExpeditionSys
     {
         if (!UpdateBossButtonDot())
         {
-            CanStageShowDot = true;
+            HasStageShownDot = false;
         }
     }
 
@@ -118,5 +118,9 @@ public sealed partial class KingExpeditionSys
     }
 
     /// <summary>Resets all values when the player leaves. After the next login, <see cref="ShowBossButtonDotAfterLogin"/> decides about the red dot.</summary>
-    private void ClearBosses() => isOneBoss = HasBossButtonDot = IsFirstProgress = CanStageShowDot = true;
+    private void ClearBosses()
+    {
+        isOneBoss = HasBossButtonDot = IsFirstProgress = true;
+        HasStageShownDot = false;
+    }
 }

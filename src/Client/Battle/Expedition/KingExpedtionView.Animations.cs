@@ -39,7 +39,7 @@ public sealed partial class KingExpedtionView
         SoundController.singleton.PlaySound(flagSound, island.Owner);
     }
 
-    /// <summary>Shows that the player has won the last stage of a chapter, and then the next chapter.</summary>
+    /// <summary>Shows the last victory in a chapter, and then the next chapter. "Censorship" in the name means a chapter.</summary>
     private void CreateCensorship(ChapterInfo finished, ChapterInfo next)
     {
         LoadCheckpoint(finished, showsVictory: true); // builds the map of the finished chapter

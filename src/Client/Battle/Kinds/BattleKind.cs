@@ -31,8 +31,8 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the screen before the battle hides the time that is left to prepare.</summary>
     public bool HidesTime { get; init; }
 
-    /// <summary>Whether the attacker doesn't have to click the start button.</summary>
-    public bool AttackerStartsWithoutClick { get; init; }
+    /// <summary>Whether the attacker doesn't have to click the start button on the screen before the battle.</summary>
+    public bool AttackerSkipsStartButton { get; init; }
 
     /// <summary>Whether there is no screen before the battle, so that the battle starts as soon as it is loaded.</summary>
     public bool StartsWhenLoaded { get; init; }
@@ -99,11 +99,8 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Number of cells between the defender's island and each attacker's island, before the attackers' islands fly to the defender's.</summary>
     public int IslandDistance { get; init; } = 5;
 
-    /// <summary>
-    /// Whether the islands' whole grounds lie side by side. Otherwise, the grounds can overlap, because <see cref="IslandDistance"/> only separates
-    /// the squares on which players can build.
-    /// </summary>
-    public bool HasFullSizeIslands { get; init; }
+    /// <summary>Whether the islands never overlap. In other battles, the edges of islands can overlap, because nobody builds there.</summary>
+    public bool IslandsNeverOverlap { get; init; }
 
     // The battle
 

@@ -7,7 +7,7 @@ internal static class Boss
     {
         Request = Stage.RequestDungeon,
         Title = 305004, // "Boss Rush"
-        AttackerStartsWithoutClick = true,
+        AttackerSkipsStartButton = true,
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPowerInBattle = true,
         KeepsPanels = true, // the open panels are shown again after the battle

@@ -6,10 +6,10 @@ internal static class GuildBoss
     public static readonly BattleKind Kind = new(E_CombatType.GuildMonster)
     {
         Title = 80127, // "Guild boss"
-        AttackerStartsWithoutClick = true,
+        AttackerSkipsStartButton = true,
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPowerInBattle = true,
-        HasFullSizeIslands = true,
+        IslandsNeverOverlap = true,
         IsAlwaysShownAsVictory = true, // even if the boss still stands; only the heading differs
         VictoryHeading = GetHeading,
         ResultText = DescribeDamage,

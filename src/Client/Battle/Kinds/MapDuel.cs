@@ -10,7 +10,7 @@ internal static class MapDuel
     {
         Request = RequestPlayer,
         Process = E_ProcessType.PVP,
-        AttackerStartsWithoutClick = true,
+        AttackerSkipsStartButton = true,
         CanLeaveBeforeStart = false,
         HasStartButton = false, // the attacked player only waits for the start
         IsAgainstPlayer = true,

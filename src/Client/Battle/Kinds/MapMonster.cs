@@ -9,11 +9,11 @@ internal static class MapMonster
     {
         Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         IsNamedAfterOpponent = true,
-        AttackerStartsWithoutClick = true,
+        AttackerSkipsStartButton = true,
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPowerInBattle = true,
         IslandDistance = 0, // before the start, the player's island touches the monster's
-        HasFullSizeIslands = true,
+        IslandsNeverOverlap = true,
         HidesLoot = true, // hides the space for loot, which nothing fills yet
         ResultText = DescribeResult,
     };

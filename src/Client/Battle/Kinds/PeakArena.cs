@@ -10,7 +10,7 @@ internal static class PeakArena
     {
         Request = MapDuel.RequestPlayer, // not used: the server begins the battle when it has found an opponent
         Process = E_ProcessType.PVP,
-        AttackerStartsWithoutClick = true,
+        AttackerSkipsStartButton = true,
         IsAgainstPlayer = true,
         ShowsInitialPower = true, // the power of both players at the start of the battle
         Arena = EM_ARENA_TYPE.EArenaPeak, // the arena in which the player wins or loses points

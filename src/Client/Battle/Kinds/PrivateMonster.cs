@@ -9,7 +9,7 @@ internal static class PrivateMonster
     {
         Request = static targets => targets.FirstOrDefault() is > 0 and var npc ? new MSG_REQUEST_PRIVATE_MONSTER_BATTLE { NpcId = npc } : null,
         Title = 791046, // "Monster hunt"
-        AttackerStartsWithoutClick = true,
+        AttackerSkipsStartButton = true,
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPowerInBattle = true,
         KeepsPanels = true, // the open panels are shown again after the battle

@@ -14,7 +14,7 @@ internal static class Stage
         Request = RequestDungeon, // only used in tests: the expedition sends its own request
         Title = 300121, // "Expedition"
         HidesTime = true,
-        AttackerStartsWithoutClick = true,
+        AttackerSkipsStartButton = true,
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPowerInBattle = true,
         KeepsPanels = true, // the open panels are shown again after the battle

@@ -13,7 +13,7 @@ internal static class TeamDungeon
         ChoosesSide = true, // the player chooses the side from which to attack
         IsCentred = true, // the attacked island is in the middle of the battlefield
         IslandDistance = 0, // before the start, the player's island touches the enemy's
-        HasFullSizeIslands = true,
+        IslandsNeverOverlap = true,
         // After a victory without a reward, says that the player has already won all of the day's rewards.
         ResultText = static (end, _) => end.result == _victory ? MapMonster.DescribeMissingRewards(end, E_ViewStatus.TEAM_DUNGEON) : "",
     };

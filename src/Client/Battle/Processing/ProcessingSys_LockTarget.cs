@@ -31,6 +31,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
             Log.Error("超越了枚举类型：FavoriteDetect"); // "FavoriteDetect: outside of the enum."
             return;
         }
+        var targetedSide = GetSource(skill.Camp);
         var target = 0;
         var lowestRank = (float.MaxValue, float.MaxValue, double.MaxValue);
         foreach (var (entity, identity, unit, animation, actor) in _units!)
@@ -39,7 +40,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
             {
                 continue;
             }
-            var isOnTargetedSide = unit.eCampSide == GetSource(skill.Camp, unit);
+            var isOnTargetedSide = targetedSide == null || unit.eCampSide == targetedSide;
             if (isOnTargetedSide && MarchingAndWarriorDetect(skill, identity, unit))
             {
                 var rank = FavoriteDetect(favorite, entity, identity, unit, DistanceTo(action.point, entity, identity, actor));
@@ -54,13 +55,12 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         Done(action, target);
     }
 
-    /// <summary>Returns the side that a skill targets. If the skill targets all sides, returns the side of the given unit, so that every unit matches.</summary>
-    /// <param name="camp">0, 1 or 4 for a skill that targets the player's side, 2 for the enemies, other values for all.</param>
-    private static E_CampSide GetSource(int camp, Comp_BattleUnit unit) => camp switch
+    /// <summary>Returns the side from which a skill takes its targets; null for all sides.</summary>
+    private static E_CampSide? GetSource(int camp) => camp switch
     {
         0 or 1 or 4 => E_CampSide.Player_Side,
         2 => E_CampSide.Enemy_Side,
-        _ => unit.eCampSide,
+        _ => null,
     };
 
     /// <summary>Whether a skill can hit an entity. Some skills only hit flying units, units on the ground, or certain races or buildings.</summary>

@@ -18,7 +18,7 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
 
     /// <summary>The current price, which is paid with the player's energy.</summary>
     public int curCost;
-    /// <summary>How often the hero has fallen and could then be sent again. The price rises each time.</summary>
+    /// <summary>How often the hero has recovered from a fall. Each recovery raises the price.</summary>
     public int releaseCount;
 
     /// <summary>Seconds that the player has to wait after the hero has left the field, before sending the hero again.</summary>

@@ -181,7 +181,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Starts the battle or opens the choice of a side, in battles that need no click for this.</summary>
     private void SkipStartButton()
     {
-        if (comp_DataMgr is { Kind.AttackerStartsWithoutClick: true, ePattern: E_Pattern.Battle } battle && battle.ownerUID != battle.targetUID) // not in a replay, and not if the player is being attacked
+        if (comp_DataMgr is { Kind.AttackerSkipsStartButton: true, ePattern: E_Pattern.Battle } battle && battle.ownerUID != battle.targetUID) // not in a replay, and not if the player is being attacked
         {
             Button_BattleClick();
         }
@@ -242,7 +242,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private void UpdateButtons()
     {
         var kind = comp_DataMgr!.Kind;
-        var sideChoiceOpensWithoutClick = kind is { AttackerStartsWithoutClick: true, ChoosesSide: true };
+        var sideChoiceOpensWithoutClick = kind is { AttackerSkipsStartButton: true, ChoosesSide: true };
         Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || (kind.HasStartButton && !sideChoiceOpensWithoutClick)));
         Controls.Get("Button_Next").SetActive(kind.ServerProposesOpponent);
         Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has its own clock

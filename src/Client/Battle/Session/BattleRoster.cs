@@ -123,7 +123,7 @@ internal static partial class BattleRoster
     {
         // This call also finds out whether the building is the core, and sets building.core.
         usableSize = Transfer2Dll.Arrange_EntityArg_Build(data.battleID, role, building, usableSize);
-        var isFullSize = building.core && data.Kind.HasFullSizeIslands;
+        var isFullSize = building.core && data.Kind.IslandsNeverOverlap;
         return isFullSize ? GridMath.kGridCnt : usableSize; // kGridCnt: a side of the island's whole ground
     }
 

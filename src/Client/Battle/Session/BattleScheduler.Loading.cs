@@ -176,7 +176,6 @@ public sealed partial class BattleScheduler
 
     /// <summary>Returns a task for each of the player's buildings. The task only waits until the battle rules have created the building.</summary>
     /// <param name="condition">Returns whether to include this player's buildings; null to include them always.</param>
-    /// <param name="callback">Called with the building's army id.</param>
     private static List<Task> CreatePlayerBuildingsByTask(RoleData role, Func<RoleData, bool>? condition, Action<int>? callback, CancellationToken cancel) =>
         [.. BuildingsOf(role, condition).Select(building =>
             new AsyncLoadOperation(() => Tasks.Until(() => building.created, cancel)).Do(() => callback?.Invoke(building.armyId)))];

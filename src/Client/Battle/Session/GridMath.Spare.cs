@@ -17,10 +17,7 @@ public static partial class GridMath
     /// <summary>Returns the cell that lies n cells further along both axes.</summary>
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
-    /// <summary>Returns the first cell of an island's ground. The grounds lie side by side, without a gap.</summary>
-    public static (int x, int y) BattleMapOffsetPos(E_Direction direction)
-    {
-        const int sizeSum = 2 * kGridCnt; // both this island and the middle one use their whole ground
-        return direction == E_Direction.None ? default : SharedBattleRules.FirstCellOf((int)direction, sizeSum, gap: 0);
-    }
+    /// <summary>Returns the first cell of the island on one side of the field. The islands lie side by side, without a gap.</summary>
+    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) =>
+        direction == E_Direction.None ? default : SharedBattleRules.FirstCellOf((int)direction, sizeSum: kGridCnt + kGridCnt, gap: 0);
 }

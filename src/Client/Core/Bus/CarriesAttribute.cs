@@ -1,7 +1,7 @@
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// Declares the payload of a kind of message, and the meaning of its result. Code that sends or expects another payload doesn't compile.
+/// Declares what a kind of message carries: a number, called the result, and a payload. Code that sends or expects another payload doesn't compile.
 /// </summary>
 /// <param name="payload">The payload's type; null if only the result carries information.</param>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]

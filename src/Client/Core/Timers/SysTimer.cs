@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.Sys;
 
-/// <summary>The timers that are cleared when the player leaves the game.</summary>
+/// <summary>The timers that are cleared when the player returns to the login.</summary>
 public sealed class SysTimer : SysTimer_Base
 {
     private static SysTimer? _Instance;

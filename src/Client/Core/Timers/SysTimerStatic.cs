@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.Sys;
 
-/// <summary>The timers that are kept when the player leaves the game.</summary>
+/// <summary>The timers that are kept when the player returns to the login.</summary>
 public sealed class SysTimerStatic : SysTimer_Base
 {
     private static SysTimerStatic? _Instance;

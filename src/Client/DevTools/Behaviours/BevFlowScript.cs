@@ -40,7 +40,7 @@ public partial class BevFlowScript
     /// <summary>The name of the category, such as "common".</summary>
     public string category => Action.Catagory;
 
-    /// <summary>The head of the behaviour that is selected in the viewer.</summary>
+    /// <summary>The behaviour that <see cref="SkillGraphRunner"/> plays; null for none.</summary>
     public SkillStartEvent? primeNode { get; set; }
 
     /// <summary>Whether the graph has started and not yet ended. Also true while it is paused.</summary>
@@ -51,10 +51,10 @@ public partial class BevFlowScript
     /// <summary>Seconds since the start, without pauses.</summary>
     public float elapsedTime { get; private set; }
 
-    /// <summary>The heads of all behaviours.</summary>
+    /// <summary>The first node of each behaviour.</summary>
     public IReadOnlyList<SkillStartEvent> Heads => _heads;
 
-    /// <summary>Returns the heads of the behaviours that can be played: those with an id above 0.</summary>
+    /// <summary>Returns the first node of each behaviour with an id above 0. Other behaviours can't be played.</summary>
     public IReadOnlyList<SkillStartEvent> GetBevsStartNodes() => [.. _heads.Where(static head => head.Bev.BevID > 0)];
 
     /// <summary>

@@ -51,10 +51,6 @@ public static partial class XMLSerializer
         new XAttribute("BevID", bev.BevID), new XAttribute("Name", bev.Name), new XAttribute("Interruptable", bev.Interruptable), new XAttribute("ShowType", bev.ShowType),
         GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
-    /// <summary>
-    /// Creates the list of nodes. The heads get any free ids, because nothing refers to them. Leaves out nodes that nothing leads to, unless they are
-    /// variables or use the value of another node.
-    /// </summary>
     private static XElement CreateNodeList(BevFlowScript graph)
     {
         var nodes = graph.Action.NodeList;

@@ -96,11 +96,11 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         }
     }
 
-    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport)
+    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] buildingsOnTop, bool keepsNewPlace, bool skipsMessage)
     {
         UpdatePlants(); // hides the plants below buildings
         SoundController.singleton.PlaceBuilding(record.buildingID);
-        if (isAccepted && record.SeverID != AllianceCreateView.NewBuildingId)
+        if (keepsNewPlace && record.SeverID != AllianceCreateView.NewBuildingId)
         {
             Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Moved, Result: true); // true: the building fits there
         }

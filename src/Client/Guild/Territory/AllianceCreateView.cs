@@ -137,7 +137,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     internal override bool CanPlace(Vector2 position, Vector2 size, bool isSmall) =>
         MapVerify.GetInstance().IsCreatebuildingGuild(position, size, lianBool: true); // true: other buildings needn't stay connected to the core
 
-    private protected override MapLayoutBuildingMove CreateBuildingHand(SceneObject buildAreaMarks) =>
+    private protected override MapLayoutBuildingMove CreateBuildingMove(SceneObject buildAreaMarks) =>
         _hand = new AllianceBuildingMove(this, buildAreaMarks);
 
     protected override void Created() => this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, building =>

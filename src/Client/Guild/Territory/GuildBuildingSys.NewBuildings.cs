@@ -9,8 +9,8 @@ namespace Assets.Scripts.Sys.Guild;
 /// </content>
 public sealed partial class GuildBuildingSys
 {
-    /// <summary>The former layout, which the client saves again if the server refuses the new building. Null while no new building is requested.</summary>
-    private BUILD_LAYOUT? _layoutBeforeSave;
+    /// <summary>The layout to save again if the server refuses the new building; null for none.</summary>
+    private BUILD_LAYOUT? _layoutToRestore;
 
     /// <summary>Requests a new building. If the layout has changes that can be saved, asks the player whether to save them and build.</summary>
     public void RequestCreateBuilding(int BuildingId, short PosX, short PosY)
@@ -30,7 +30,7 @@ public sealed partial class GuildBuildingSys
                 RemoveNewBuildingFromScreen();
                 return;
             }
-            _layoutBeforeSave = GetCurLayout()?.Clone();
+            _layoutToRestore = GetCurLayout()?.Clone();
             RequestSaveLayout();
             SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(request);
         });
@@ -48,7 +48,7 @@ public sealed partial class GuildBuildingSys
             }
             return;
         }
-        _layoutBeforeSave = null;
+        _layoutToRestore = null;
         LayoutData.BuildData.Add(reply.Data);
         if (GetCurLayout() is { } savedLayout)
         {
@@ -67,9 +67,9 @@ public sealed partial class GuildBuildingSys
     /// </summary>
     private void RestoreLayoutOnServer()
     {
-        if (_layoutBeforeSave != null)
+        if (_layoutToRestore != null)
         {
-            Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _layoutBeforeSave });
+            Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _layoutToRestore });
         }
     }
 

@@ -40,12 +40,11 @@ public sealed partial class GuildBuildingSys
         if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 } savedLayout)
         {
             SetLayout(savedLayout);
-            var isFormerLayout = savedLayout.Equals(_layoutBeforeSave);
+            var isRestored = savedLayout.Equals(_layoutToRestore);
             var wasOpenedAgain = _hasShownSinceSave && savedLayout.Id == ShowLayoutId;
-            if (isFormerLayout)
+            if (isRestored)
             {
-                // Doesn't call ShowBuilding, because the screen must keep the player's changes.
-                _layoutBeforeSave = null;
+                _layoutToRestore = null; // without ShowBuilding, which would remove the player's changes from the screen
             }
             else if (wasOpenedAgain && CanSaveLayout() != LayoutState.Unchanged) // the screen differs from the saved layout
             {
@@ -54,7 +53,7 @@ public sealed partial class GuildBuildingSys
         }
         else
         {
-            _layoutBeforeSave = null; // the server still has the former layout, so there is nothing to restore
+            _layoutToRestore = null;
         }
         Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode, 0);
     }

@@ -9,7 +9,7 @@ public sealed partial class GuildBuildingSys
     /// <summary>Cancels the upgrade of a building. The local servers refuse to cancel the construction of a new one.</summary>
     public void RequestCancelBuilding(int IndexId) => SendOnce<MSG_RESP_CANCEL_GUILD_BUILD>(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
 
-    /// <summary>Sets whether the player may change the territory, and has locked it for all other members. Doesn't ask the server.</summary>
+    /// <summary>Sets whether the player may change the territory. Doesn't ask the server.</summary>
     public void SetEditLock(bool isHeld) => EditLock = isHeld;
 
     /// <summary>Requests a territory for the guild on the world map, unless it has one there. The local servers always refuse.</summary>

@@ -235,7 +235,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     {
         LayoutData = null;
         EditingLayout = null;
-        _layoutBeforeSave = null;
+        _layoutToRestore = null;
         _hasShownSinceSave = false;
         EditLock = false;
         ShowLayoutId = LayoutInUse;

@@ -16,8 +16,7 @@ public sealed class PumpingResultItem : SkinPart
 
     private const int _appearAnimation = 60;
 
-    /// <summary>Seconds by which each card shines, or turns into fragments, later than the card before it.</summary>
-    private const float _secondsBetween = 0.07f;
+    private const float _secondsBetweenCards = 0.07f;
 
     /// <summary>Seconds until a hero's card gets its light effect.</summary>
     private const float _secondsToShine = 0.4f;
@@ -40,13 +39,13 @@ public sealed class PumpingResultItem : SkinPart
         if (status != NoHero && card.Item.Quality is 2 or 3) // other qualities have no light effect
         {
             var lightEffect = card.Item.Quality == 3 ? 20018 : 20017;
-            new Sequence().AppendInterval(_secondsToShine + (index * _secondsBetween)).SetTarget(Transform)
+            new Sequence().AppendInterval(_secondsToShine + (index * _secondsBetweenCards)).SetTarget(Transform)
                 .OnComplete(() => UIEffectPlayer.GetInstance().PlayUIEffect(Owner, lightEffect));
         }
         if (status == Converted)
         {
             new Sequence()
-                .Insert(_secondsToChange + (index * _secondsBetween), Transform.TweenScale(axis: 0, 0, 0.12f).OnComplete(OnGoodsChange))
+                .Insert(_secondsToChange + (index * _secondsBetweenCards), Transform.TweenScale(axis: 0, 0, 0.12f).OnComplete(OnGoodsChange))
                 .Append(Transform.TweenScale(axis: 0, 1, 0.18f).SetEase(Ease.OutBack))
                 .SetTarget(Transform);
         }

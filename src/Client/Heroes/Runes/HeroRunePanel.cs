@@ -4,12 +4,12 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The panel to open, exchange and upgrade a hero's rune.</summary>
+/// <summary>The panel of a hero's rune. A key opens the first rune. The player can then upgrade the rune, or exchange it for another kind.</summary>
 public sealed class HeroRunePanel : UIBase_Info
 {
     private HeroData _hero = new();
 
-    /// <summary>Upgrades the rune, or opens the first one if the hero has none.</summary>
+    /// <summary>Upgrades the rune. If the hero has none, opens one with a key.</summary>
     private UpgradeButton Btn_Upgrade = null!;
 
     /// <summary>Exchanges the rune for another kind.</summary>

@@ -84,7 +84,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         PlateformInterface.GetInstance().GetLogEventMgr().LogLaunchEvent();
     }
 
-    /// <summary>Logs whether adverts are allowed.</summary>
+    /// <summary>Logs whether the fetched app configuration allows adverts.</summary>
     private void FetchComplete() => Log.Info($"FetchComplete IsOpenAds ={GetIsOpenAds()}");
 
     /// <summary>Returns the id of this installation, which is created at random at the first start.</summary>

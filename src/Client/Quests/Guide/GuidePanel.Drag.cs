@@ -58,7 +58,7 @@ public sealed partial class GuidePanel
         area.SizeDelta = ClickArea.SizeDelta;
         area.Owner.SetActive(true);
         DragDelay = _dragSeconds;
-        Log.Info($"NewPos:{OutMovePoint}"); // the goal of the last drag
+        Log.Info($"NewPos:{OutMovePoint}"); // still the old position, despite the text
         OutMovePoint = goal - ClickArea.AnchoredPosition;
         Log.Info($"OutMovePoint:{OutMovePoint}");
         _GarrisonHeroItem = FindCard(GuideControl == null ? null : GuideControl.Transform);

@@ -19,7 +19,7 @@ public sealed class FlagStates : Component
     public bool isBuildingFlag;
     public Dir dir;
 
-    /// <summary>Passed to the animator of a flag at the edge of an island, as the parameter "_isHome". No flag has an animator yet.</summary>
+    /// <summary>Has no effect yet: no flag has an animator that reads the value.</summary>
     public bool isHome = true;
 
     private Animator? flagAni;

@@ -41,7 +41,7 @@ public sealed partial class SoundController
         }
         else if (LastMapId < _firstPersistentMusic)
         {
-            SetCoreStatus(isActive: true);
+            SetCoreStatus(isActive: true); // has no effect yet
         }
         PlayCurrentMusic();
     }
@@ -70,7 +70,7 @@ public sealed partial class SoundController
         PlaySound(_loginMusicType, loginType, useDefault: false);
     }
 
-    /// <summary>Sets the sound state "Core" to active or inactive. No sound depends on this state yet.</summary>
+    /// <summary>Sets the sound state "Core". Has no effect yet, because no sound depends on this state.</summary>
     public void SetCoreStatus(bool isActive) => PlaySound(_coreStatusType, isActive ? 1 : 2, useDefault: false);
 
     /// <summary>Stops the sounds of the current surroundings, but not the music.</summary>
@@ -98,7 +98,7 @@ public sealed partial class SoundController
         {
             return; // it is already playing
         }
-        SetCoreStatus(isActive: true); // each change of the music resets this state
+        SetCoreStatus(isActive: true);
         if (PlaySound(_musicType, id, useDefault: false))
         {
             PlaySound(_ambienceEndType, LastMapId, useDefault: true);

@@ -13,6 +13,8 @@ public sealed partial class MallPanel : UIBase_Panel
     public const int Gems = 1;
     public const int Resources = 2;
     public const int Shops = 3;
+
+    /// <summary>The tab with the weekly and the monthly card.</summary>
     public const int Cards = 4;
     public const int Passes = 6;
     public const int StarterSets = 7;

@@ -51,7 +51,7 @@ public abstract class ContentBase : SkinPart
 
     private InfiniteScrollView2 Rows => Controls.Get<InfiniteScrollView2>("Content");
 
-    /// <summary>Whether the pass is open to the player. Always false for the level gifts, which have no tab.</summary>
+    /// <summary>Whether the pass is open to the player. If not, the tab of the page is hidden.</summary>
     public abstract bool CheckOpened();
 
     public void Show(bool isShow) => Owner.SetActive(isShow);

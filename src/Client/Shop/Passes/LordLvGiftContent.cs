@@ -30,7 +30,7 @@ public sealed class LordLvGiftContent : ContentBase
 
     private static LordLvGiftInfoList Table => SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList;
 
-    public override bool CheckOpened() => false; // the level gifts have no tab
+    public override bool CheckOpened() => false; // hides the tab of this page
 
     protected override BattlePassPointItem GetRow(SceneObject cell) => cell.GetOrAddComponent<LordLvGiftItem>();
 

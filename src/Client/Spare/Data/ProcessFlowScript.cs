@@ -2,10 +2,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>
-/// A category of processes in the behaviour editor. A process is a behaviour that shows nothing in the battle: it only waits, and then calls the
-/// callback that was passed to <see cref="SkillStartEvent.Invoke"/>.
-/// </summary>
+/// <summary>A graph of processes in the behaviour editor. A process waits for some time, and then calls a callback.</summary>
 public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, static (graph, chain) => new ProcessChain_HeadNode(graph, chain))
 {
     /// <summary>The only kind of node that a process can have between its head and its end.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Sets the colour, height and softness of a scene's fog.</summary>
+/// <summary>Sets the colour, height and softness of a scene's fog. The name is short for "background material".</summary>
 public sealed class offlineBGMt : Component
 {
     private static readonly PropertyId _color = "_FogColor";

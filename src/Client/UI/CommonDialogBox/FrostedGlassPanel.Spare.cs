@@ -3,6 +3,6 @@ namespace Vantor.UI.CommonDialogBox;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class FrostedGlassPanel
 {
-    /// <inheritdoc cref="ShowBackground"/>
+    /// <summary>Like <see cref="CaptureScreenshot"/>, but captures the screen at once.</summary>
     public void CaptureScreenshot2() => ShowBackground();
 }

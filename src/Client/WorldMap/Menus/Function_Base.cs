@@ -72,7 +72,7 @@ public abstract class Function_Base
         showBtns.Clear();
         openSource = source;
         extraId = npcId;
-        var type = FindType(npcId);
+        var type = FindTypeAfterJump(npcId);
         unitLogic = WorldUIUtil.singleton.GetUnitLogicByExtraId(type, npcId);
         (unitType, unitId) = unitLogic == null ? (type, 0) : (unitLogic.data.uType, unitLogic.data.id);
         if (unitLogic != null || type == EUnitType.SiegeNpc) // the menu of a besieged NPC only opens a panel, so the NPC needn't be on the map
@@ -125,5 +125,5 @@ public abstract class Function_Base
 
     /// <summary>Returns the type of the unit to which the player's island has jumped.</summary>
     /// <param name="npcId">The unit's id in the NPC table.</param>
-    protected virtual EUnitType FindType(int npcId) => EUnitType.NormalNpc;
+    protected virtual EUnitType FindTypeAfterJump(int npcId) => EUnitType.NormalNpc;
 }

@@ -107,7 +107,7 @@ public sealed class Function_NPC : Function_Base
     }
 
     /// <summary>Returns the kind of NPC to which an id in the NPC table belongs.</summary>
-    protected override EUnitType FindType(int npcId) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { Function: (int)Feature.MonsterSiege }
+    protected override EUnitType FindTypeAfterJump(int npcId) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { Function: (int)Feature.MonsterSiege }
         ? EUnitType.SiegeNpc : EUnitType.NormalNpc;
 
     private void OnOneSecondTimer(float seconds)

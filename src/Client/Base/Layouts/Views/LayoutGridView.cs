@@ -87,9 +87,9 @@ public abstract class LayoutGridView : Component
         if (mapObj != null && GridName.TryRead(firstCell, out var x, out var y))
         {
             _mapData.CloseMapLayoutHeroInfo((short)x, (short)y); // removes the former hero
-            foreach (var shownHeroId in HeroController.GetShownHeroIds(HeroId))
+            foreach (var memberId in HeroController.GetTeamOf(HeroId))
             {
-                AddHero1(ServerId, shownHeroId, x, y);
+                AddHero1(ServerId, memberId, x, y);
             }
         }
         return ServerId;

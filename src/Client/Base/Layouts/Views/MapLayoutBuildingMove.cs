@@ -71,11 +71,11 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject buildAreaMa
         _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // false doesn't mean a failure, but that the building has been lifted
     }
 
-    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport)
+    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] buildingsOnTop, bool keepsNewPlace, bool skipsMessage)
     {
         UpdatePlants();
         SoundController.singleton.PlaceBuilding(record.buildingID);
-        if (isAccepted)
+        if (keepsNewPlace)
         {
             view.SetIsPhto(true); // the picture of the layout is out of date
         }

@@ -45,7 +45,7 @@ public partial class MapLayoutView : LayoutGridView
         isBuildingFlag = false;
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
         moveScopeObj.SetActive(false);
-        _mapLayoutBuildingMove = CreateBuildingHand(moveScopeObj);
+        _mapLayoutBuildingMove = CreateBuildingMove(moveScopeObj);
         _mapLayoutBuildingMove.Init(SkinObject.Transform.Find("gridRed")!.Owner, SkinObject.Transform.Find("gridGreen")!.Owner, mainCamera, cameraMoveClass, mapObj);
     }
 
@@ -239,7 +239,7 @@ public partial class MapLayoutView : LayoutGridView
     }
 
     /// <param name="buildAreaMarks">The marks that show how far the player can build. Visible while a building is lifted.</param>
-    private protected virtual MapLayoutBuildingMove CreateBuildingHand(SceneObject buildAreaMarks) => new(this, buildAreaMarks);
+    private protected virtual MapLayoutBuildingMove CreateBuildingMove(SceneObject buildAreaMarks) => new(this, buildAreaMarks);
 
     /// <summary>Finds a place where a building may stand, and stores it in the building's record. Returns false if there is none.</summary>
     private protected bool FindPlace(SM_AddBuilding building, Vector2 size, bool isSmall)

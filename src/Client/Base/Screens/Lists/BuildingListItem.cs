@@ -13,9 +13,6 @@ public sealed class BuildingListItem : SkinPart
     private const int _upgradeEffect = 20019;
     private const int _newEffect = 20033;
 
-    /// <summary>The core's ChangeType in the building table.</summary>
-    private const int _core = 1;
-
     private SortBuildingData aSortBuildingData = null!;
 
     /// <summary>Index of the cell in the list.</summary>
@@ -72,10 +69,10 @@ public sealed class BuildingListItem : SkinPart
     }
 
     /// <summary>Whether a building of this kind is on the island; for hero camps, whether there are as many as the core allows.</summary>
-    private static bool IsInUse(BuildingBaseInfo info) => info.ChangeType switch // HeroCamp is both a ChangeType and the id of a kind
+    private static bool IsInUse(BuildingBaseInfo info) => BuildingKind.Of(info) switch
     {
-        _core => true,
-        Construction.HeroCamp => BuildingSys.GetInstance().GetBuildingCount(Construction.HeroCamp) == BuildingAllowance.MaxHeroCamps,
+        { IsCore: true } => true,
+        { IsHeroCamp: true } => BuildingSys.GetInstance().GetBuildingCount(Construction.HeroCamp) == BuildingAllowance.MaxHeroCamps,
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 

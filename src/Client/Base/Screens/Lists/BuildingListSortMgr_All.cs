@@ -5,9 +5,6 @@ namespace Vantor.UI.Build;
 /// <summary>The sorted list of all kinds of buildings that a player can have. Watchtowers and shrines are listed once, not in each of their forms.</summary>
 public sealed class BuildingListSortMgr_All : BuildingListSortMgr
 {
-    /// <summary>The core's ChangeType in the building table. Kinds with the same ChangeType can be changed into each other.</summary>
-    private const int _core = 1;
-
     /// <summary>The entries; null if they have to be created anew.</summary>
     private List<SortBuildingData>? BuildingDataList;
 
@@ -31,7 +28,7 @@ public sealed class BuildingListSortMgr_All : BuildingListSortMgr
     private static SortBuildingData Describe(BuildingBaseInfo kind)
     {
         var buildings = BuildingSys.GetInstance();
-        return kind.ChangeType == _core && buildings.GetCenterBuildingData() is { } core
+        return BuildingKind.Of(kind).IsCore && buildings.GetCenterBuildingData() is { } core
             ? new() { CardLevel = core.Level, aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(core.BuildingId) ?? kind }
             : new() { CardLevel = buildings.GetBuildingCardLevel(kind.Id), aInfo = kind };
     }

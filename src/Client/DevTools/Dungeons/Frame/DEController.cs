@@ -20,8 +20,7 @@ public sealed class DEController
         try
         {
             command.Execute(_body);
-            var hasRaisedOnFinished = command.interrupted;
-            if (!hasRaisedOnFinished)
+            if (!command.interrupted)
             {
                 command.OnFinished.Invoke(null);
             }

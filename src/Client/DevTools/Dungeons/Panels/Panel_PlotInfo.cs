@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Shows the level and the look of the selected plot and, if the user wants, its garrison.</summary>
+/// <summary>Shows the selected plot, which is a building with the ground below it: the building's level, look and garrison.</summary>
 public sealed class Panel_PlotInfo : BasePanel
 {
     /// <summary>The building id of the barracks. No other building can have a soldier.</summary>

@@ -10,6 +10,7 @@ public sealed class RewardBoxItem : Component
 
     private SceneObject GO_Items => Find("GO_Items");
 
+    /// <param name="questData">The quest. If it is complete, its reward must already be claimed.</param>
     /// <param name="id">The number of the box's picture, from 0.</param>
     public void InitRewardItem(QUEST_INFO questData, int id)
     {
@@ -17,7 +18,6 @@ public sealed class RewardBoxItem : Component
         var target = quest.StepInfoList[0].GetTargetValue();
         Find("Button_Reward/Image_Pro").GetComponent<Image>()!.FillAmount = (float)questData.Value / Math.Max(target, 1);
         Find("Button_Reward/Image_Box").GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(id + 1, isOpen: false);
-        // The boxes are only shown when no reward is left to claim.
         Find("Button_Reward/Text_Pro").GetComponent<Label>()!.Text =
             questData.Value == target ? Text(SharedTexts.Claimed) : $"{questData.Value}/{target}";
         DestoryChildItem();
