@@ -61,7 +61,7 @@ public sealed partial class BattleTests
     {
         Assert.Equal(Play(isComputedAgain: false), Play(isComputedAgain: true));
 
-        // When a battle is computed again, such as for a replay, the attackers of all rounds are added at once, before their frames.
+        // In a replay, all attackers are added at the start, each with the frame in which its round begins.
         static string Play(bool isComputedAgain)
         {
             const int homelandDefence = 10;
@@ -77,7 +77,7 @@ public sealed partial class BattleTests
                 battle.Join(player, (int)Side.Left, frame: (player - 2) * 1200); // 1200 frames are 40 seconds
             }
             battle.Run(isComputedAgain ? 200 : 40);
-            Assert.Equal(5, battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count()); // one for each round; the first attacker counts as one
+            Assert.Equal(5, battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count()); // one for each round
             return battle.Digest;
         }
     }

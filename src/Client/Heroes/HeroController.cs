@@ -121,7 +121,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         return null;
     }
 
-    /// <summary>Returns the ids of the heroes who appear together as one hero. So far, each hero appears alone.</summary>
+    /// <summary>Returns the ids of the figures that stand for a hero. So far, each hero has one figure, with the same id.</summary>
     internal static IEnumerable<int> GetTeamOf(int heroId)
     {
         // "hero|count;hero|count"; empty for a single hero.

@@ -53,7 +53,7 @@ public sealed class RectTransform : Transform
             if (_sizeVersion != Version)
             {
                 _size = (ParentRect.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
-                _ = ToWorld; // required, or Version may not change when the parent changes
+                _ = ToWorld; // updates Version if the parent has changed
                 _sizeVersion = Version;
             }
             return _size;

@@ -31,7 +31,7 @@ public sealed partial class BattlefieldTests
         static void Trigger(params int[] spells)
         {
             Array.ForEach(spells, static spell => Fight.magicTrigger(spell, isTriggered: true));
-            Fight.magicTrigger(spells[^1], isTriggered: false); // the player lets go
+            Fight.magicTrigger(spells[^1], isTriggered: false); // ends the count
         }
     }
 }

@@ -31,9 +31,9 @@ public sealed partial class MapFight
         DestroyNow(SkinObject);
     }
 
-    /// <summary>Counts how often in a row the player triggers the same spell. Letting go after exactly two triggers cancels the spell.</summary>
-    /// <param name="action">Number of the spell. Spell 3 can be triggered three times; then the count starts again.</param>
-    /// <param name="isTriggered">True for each time the player triggers the spell, false when the player lets go.</param>
+    /// <summary>Counts how often a spell is triggered in a row. If the count ends at two, cancels the spell.</summary>
+    /// <param name="action">Number of the spell, which is also its highest count.</param>
+    /// <param name="isTriggered">True counts a trigger; false ends the count.</param>
     public void magicTrigger(int action, bool isTriggered)
     {
         const int cancelledResult = 1;

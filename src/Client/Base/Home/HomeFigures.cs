@@ -138,8 +138,7 @@ internal sealed class HomeFigures(MapView view)
         return null;
     }
 
-    /// <summary>Plays the voice of a hero, and an effect at a member of the hero's team.</summary>
-    /// <param name="parent">The object below which the figure is.</param>
+    /// <summary>Plays a hero's voice, and shows the effect of an arrival at the hero's figure.</summary>
     private void PlayArrival(int heroId, int memberId, Transform parent)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero)

@@ -5,7 +5,7 @@ internal static class NewcomerBattle
 {
     public static readonly BattleKind Kind = new(E_CombatType.NewcomerGuide)
     {
-        RequestToBuiltInServer = BeginGuide, // creates the request; the battle runs inside the client
+        RequestToBuiltInServer = BeginGuide,
         Process = E_ProcessType.Built_In,
         IsGuided = true,
         OpponentName = 121, // text id of "Thistle imps"

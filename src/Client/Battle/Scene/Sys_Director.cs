@@ -52,7 +52,7 @@ public sealed partial class Sys_Director : ISystem
         EngineObject.Destroy(tex_MaskTex);
     }
 
-    /// <summary>Opens the screen before the battle, as soon as the server has linked the players.</summary>
+    /// <summary>Opens the screen before the battle. Called when the server has answered whether the battle takes place.</summary>
     private void BattleLinkResult(BattleMessageEnum.BattleLinkResult message)
     {
         const int takesPlace = 1;

@@ -71,7 +71,7 @@ public partial class SkillGraphRunner : Component
         }
     }
 
-    /// <summary>Pauses the nodes that start in every frame. Nodes that are already playing continue.</summary>
+    /// <summary>Starts no more nodes. Nodes that are already playing continue.</summary>
     public void PauseBehaviour() => ChangeGraph(static graph => graph.Pause());
 
     /// <param name="isSuccess">Whether the behaviour counts as completed. Otherwise it counts as interrupted.</param>

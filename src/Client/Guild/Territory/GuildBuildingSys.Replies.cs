@@ -44,7 +44,7 @@ public sealed partial class GuildBuildingSys
             var wasOpenedAgain = _hasShownSinceSave && savedLayout.Id == ShowLayoutId;
             if (isRestored)
             {
-                _layoutToRestore = null; // without ShowBuilding, which would remove the player's changes from the screen
+                _layoutToRestore = null; // the player's unsaved changes stay on the screen
             }
             else if (wasOpenedAgain && CanSaveLayout() != LayoutState.Unchanged) // the screen differs from the saved layout
             {

@@ -57,7 +57,7 @@ public sealed class FoldableMenus : MainCorner
     private void OpenEvents(bool open)
     {
         GO_Activity1.SetActive(open); // the buttons of events and special offers
-        Controls.Get("GO_Activity").SetActive(open); // the two buttons above them: event centre and mall
+        Controls.Get("GO_Activity").SetActive(open); // the buttons of the event centre and the mall
         TurnArrow("Image_GO_Activity", open);
     }
 

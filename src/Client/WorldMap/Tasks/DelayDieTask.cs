@@ -40,7 +40,7 @@ public sealed class DelayDieTask : IDelayTask
             return;
         }
         var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster); // returns the existing monster if it is still on the map
-        // A monster that is still visible dies when the server removes it.
+        // The monster isn't visible yet. It dies later, so that the player can see it.
         if (monster != null && monster.view == null)
         {
             GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, Die);

@@ -68,7 +68,7 @@ internal sealed class FlatShadedMesh
                 return i; // the new mesh needs a vertex at this position anyway
             }
         }
-        return 0; // no vertex is better than the others
+        return 0; // any vertex will do
     }
 
     /// <summary>Returns the index of any vertex at the same position. If there is none, adds this vertex of the mesh.</summary>

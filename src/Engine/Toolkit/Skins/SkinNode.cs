@@ -13,7 +13,7 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
 
     public List<SkinNode> Children { get; } = [];
 
-    /// <summary>Whether an attribute has several values for the sample cells of a preview, such as "Gold|Gems".</summary>
+    /// <summary>Whether an attribute lists several values, such as "Gold|Gems". Each cell of a list in a preview shows another one.</summary>
     public bool HasVariants { get; } = values.HasVariants;
 
     /// <summary>Whether code can find the element by its name.</summary>

@@ -176,7 +176,7 @@ public sealed class Markup
         _attributes.Add(attribute);
     }
 
-    /// <summary>Whether an attribute has several values for the sample cells of a preview, such as "Gold|Gems".</summary>
+    /// <summary>Whether an attribute lists several values, such as "Gold|Gems". Each cell of a list in a preview shows another one.</summary>
     internal bool HasVariants => _attributes.Exists(attribute => attribute.Text.Contains('|'));
 
     /// <summary>Returns a copy without the children, with the variant of each attribute that a sample cell shows.</summary>

@@ -52,7 +52,7 @@ internal sealed class LegendArea : Area
             }
             if (Player.Legend.VisitExchangeTime > Clock.TrustedSeconds)
             {
-                return new(); // keeps the saved offer, because the device's clock may be wrong
+                return new(); // hides the offer, but doesn't delete it: the device's clock may be wrong
             }
             Player.Legend = new();
             return Player.Legend;

@@ -199,7 +199,7 @@ internal sealed partial class IslandRules
     private MissingLevels.Level LimitLevel(string key, MissingLevels.Level current, int kind) =>
         _player.MissingLevels.Limit(key, current, level => level < KindOf(kind).BuildingLevelInfoList.Count);
 
-    /// <summary>If an update has lowered the level of a kind, stores the original level for a new building of this kind, too.</summary>
+    /// <summary>Remembers the real level of a new building, if the tables no longer have the level that its kind has reached.</summary>
     private void CopyOriginalLevelOfKind(PlacedBuilding building) =>
         _player.MissingLevels.Copy(from: KindKey(building.BuildingId), to: BuildingKey(building.IndexId));
 

@@ -118,7 +118,7 @@ public sealed partial class GuildQuestPanel
         var timeText = (isActive, other) switch
         {
             (true, null) => Text(SharedTexts.GuildEventEndsIn),
-            (true, _) => Text(otherIsAwakeText, Text(other.Name), "{0}"), // {0} stays, for the time
+            (true, _) => Text(otherIsAwakeText, Text(other.Name), "{0}"), // ShowTime replaces {0} with the time
             _ => Text(SharedTexts.ReadyAgainIn),
         };
         _time.ShowTime(SysMgr.GetInstance().SecondsUntil(isActive ? _bossState.ActiveExpireAt : _bossState.CooldownExpireAt), styleTxt: timeText, aType: TimeTextType.DayAndHourType);

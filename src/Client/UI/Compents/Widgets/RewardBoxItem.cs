@@ -10,7 +10,7 @@ public sealed class RewardBoxItem : Component
 
     private SceneObject GO_Items => Find("GO_Items");
 
-    /// <param name="questData">The quest. If it is complete, its reward must already be claimed.</param>
+    /// <param name="questData">A quest that is still open, or whose reward is already claimed.</param>
     /// <param name="id">The number of the box's picture, from 0.</param>
     public void InitRewardItem(QUEST_INFO questData, int id)
     {
