@@ -344,11 +344,6 @@ public sealed partial class ItemViewPanel
                 break;
             case 0: // the player has turned a hero's fragments into the hero on another screen, which shows the result
                 break;
-            case invalidArgument when Kind == EM_SuperType.E_SellItem:
-                // The answer is about another item, because items for sale can't be used. The amount that is set here has no meaning.
-                SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
-                ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsedNow : SharedTexts.NotEnoughItems);
-                break;
             case notHeld or invalidArgument:
                 ToastText(SharedTexts.ItemCantBeUsedNow);
                 break;

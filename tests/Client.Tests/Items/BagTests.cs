@@ -237,14 +237,14 @@ public sealed partial class BagTests : IDisposable
     }
 
     [Fact]
-    public void Amount_field_shows_the_price_after_a_refused_use()
+    public void Refused_use_of_another_item_keeps_the_amount_to_sell()
     {
         OpenBag();
         _game.Press("Button_Tab4");
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_starfish);
         _game.Server!.Game.Send(new ItemMsg.MSG_RESP_USE_ITEM { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error });
-        var price = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
-        _game.Until(() => _game.TextOf("InputField_Used") == price.ToString());
+        _game.WaitForMessage("This item can't be used right now.");
+        Assert.Equal("1", _game.TextOf("InputField_Used"));
     }
 
     [Fact]
