@@ -388,6 +388,32 @@ public sealed partial class ExpeditionTests : IDisposable
         });
     }
 
+    /// <summary>The king is the tallest boss, and stands behind the core.</summary>
+    /// <param name="side">The side from which the player attacks: 2 is left, 5 down.</param>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void Health_bar_of_a_boss_is_not_covered(int side)
+    {
+        const int mountainKing = 2;
+        SetLastStage(100306); // after this stage, the king can be fought
+        var server = _game.Server!.Game;
+        var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
+        player.Expedition.Data.CurBossStageId = mountainKing - 1;
+        player.Buildings.Clear();
+        player.Buildings.AddRange(server.SimulatedPlayers.All.MaxBy(static other => other.Buildings.Count)!.Buildings); // a large island
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        KingExpeditionSys.GetInstance().RequestBossRushChallenge(mountainKing);
+        ChooseSide(side);
+
+        var data = BattleScheduler.singleton.comp_DataMgr!;
+        var island = Sys_DataMgr.Get_HomeEntity(data.playerDics[data.targetUID]).Get<Comp_HomeNode>()!;
+        var bars = Sys_DataMgr.Get_Entities(island.heroMarkIDs, E_Entity.Hero).ConvertAll(static hero => hero.Get<Comp_HangPoint>()!.point_HpBar!.Position);
+        Assert.NotEmpty(bars);
+        Assert.All(bars, static bar => Assert.True(FreeScreenArea.DuringBattle(heroes: 2).IsVisible(Camera.Main!, bar)));
+    }
+
     /// <summary>Starts the selected stage. The player then chooses the side from which to attack.</summary>
     private void OpenSideChoice()
     {
@@ -396,16 +422,23 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(3);
     }
 
+    /// <summary>Begins the battle by a tap on the arrow that stands for a side.</summary>
+    private void ChooseSide(int side)
+    {
+        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)") && !_game.IsShown("GO_Tip"), "the end of the hint");
+        _game.Touch(Scene.Find($"moveScope/{side}/{side}")!.Transform.Position);
+        _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
+        _game.Pass(3);
+    }
+
     /// <summary>Attacks the selected stage from the left, and ends the battle with a victory.</summary>
     /// <param name="during">Called during the battle.</param>
     private void Win(Action? during = null)
     {
         const short victory = 1;
+        const int left = 2;
         OpenSideChoice();
-        _game.Until(() => !_game.IsShown("GO_Tip"), "the end of the hint");
-        _game.Touch(Scene.Find("moveScope/2/2")!.Transform.Position); // the arrow on the left side
-        _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
-        _game.Pass(3);
+        ChooseSide(left);
         Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "the sea below the islands is missing");
         during?.Invoke();
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });

@@ -1,4 +1,5 @@
 using Vantor.Battle.Components;
+using Vantor.Game.GameResources;
 using Vantor.Game.Map;
 
 namespace Vantor.Battle;
@@ -46,6 +47,9 @@ public sealed partial class Sys_Director
     private readonly List<Vector3> _enemyBuildings = [];
     /// <summary>Positions of the buildings on the player's island, the closest to the collision first.</summary>
     private readonly List<Vector3> _ownBuildings = [];
+
+    /// <summary>Positions of the health bars above the enemy's heroes, without <see cref="BattleLook.ExtraHeroScale"/>. Shown if there is room.</summary>
+    private readonly List<Vector3> _enemyBars = [];
 
     /// <summary>When attackers come from several sides: the position of the latest attacking core on each side.</summary>
     private readonly Dictionary<E_Direction, Vector3> _latestCores = [];
@@ -229,8 +233,15 @@ public sealed partial class Sys_Director
         {
             return _freeArea.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, height, height);
         }
+        // How large heroes are drawn depends on the camera's height, which is only known after a first attempt.
+        var firstPosition = FindBattleCameraPosition(camera, extraHeroScale: 1);
+        return FindBattleCameraPosition(camera, BattleLook.ExtraHeroScale(firstPosition.Y));
+    }
+
+    private Vector3 FindBattleCameraPosition(Camera camera, float extraHeroScale)
+    {
         var minHeight = MinCameraHeight;
-        List<Vector3> points = [.. _visiblePoints, .. _enemyBuildings, .. _ownBuildings];
+        List<Vector3> points = [.. _visiblePoints, .. _enemyBuildings, .. _enemyBars.Select(bar => bar with { Y = bar.Y * extraHeroScale }), .. _ownBuildings];
         var minCount = points.Count - _ownBuildings.Count;
         while (points.Count >= minCount)
         {
@@ -252,6 +263,7 @@ public sealed partial class Sys_Director
         _freeArea = FreeScreenArea.DuringBattle(comp_Data!.TryGetRoleData(comp_Data.ownerUID)?.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero) ?? 0);
         _visiblePoints.Clear();
         _enemyBuildings.Clear();
+        _enemyBars.Clear();
         _ownBuildings.Clear();
         _visiblePoints.Add(message.collidePos);
         if (CoreOf(message.userID_A) is not var (attackingCore, attackingTop) || CoreOf(message.userID_B) is not var (defendingCore, defendingTop))
@@ -290,6 +302,10 @@ public sealed partial class Sys_Director
                     (user == comp_Data.ownerUID ? _ownBuildings : _enemyBuildings).Add(actor.actorTrans.Pos + movement);
                 }
             }
+            if (user != comp_Data.ownerUID)
+            {
+                AddHealthBars(user, movement, message.collidePos);
+            }
         }
     }
 
@@ -312,6 +328,28 @@ public sealed partial class Sys_Director
         }
 
         static float AngleOf(E_Direction side) => Utility.Get_RotAngleY_ByDir((short)side);
+    }
+
+    /// <summary>
+    /// Adds the health bars of an enemy's heroes: at the buildings where the heroes will enter the field, and where the islands collide. A boss is so tall
+    /// that the clock could cover its bar.
+    /// </summary>
+    private void AddHealthBars(ulong enemy, Vector3 movement, Vector3 collision)
+    {
+        var heroes = comp_Data!.TryGetRoleData(enemy)?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).ToList() ?? [];
+        foreach (var building in Sys_DataMgr.Get_Entities(HomeOf(enemy)?.buildingMarkIDs ?? [], E_Entity.Build))
+        {
+            var army = building.Get<Comp_Subjection>()?.armyID;
+            foreach (var hero in heroes.Where(hero => hero.BaseId == army))
+            {
+                var bar = ResourcesMgr.GetInstance().GetHeroAssetInfo(hero.configId)?.LoadTemplate().Transform.DeepFindChild(E_HangPoint.UI_StatusBar.GetName()!);
+                if (bar != null && building.Get<Comp_ActorNode>() is { } actor)
+                {
+                    var height = bar.Position.Y * BattleLook.HeroSize;
+                    _enemyBars.AddRange([(actor.actorTrans.Pos + movement) with { Y = height }, collision with { Y = height }]);
+                }
+            }
+        }
     }
 
     private Comp_HomeNode? HomeOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(comp_Data!.battleID, userId)).Get<Comp_HomeNode>();
