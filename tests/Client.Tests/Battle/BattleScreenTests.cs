@@ -338,21 +338,22 @@ public sealed class BattleScreenTests : IDisposable
         Assert.All(["Button_Home", "Button_Layout"], button => Assert.Equal(kind != E_CombatType.Arena, result.Get(button).ActiveInHierarchy));
     }
 
-    [Fact]
-    public void Result_of_a_lost_battle_names_the_core_that_still_stands()
+    [Theory]
+    [InlineData(false, "Still standing: Storm drake. These must all fall: Storm seat, Storm drake")]
+    [InlineData(true, "Still standing: Storm seat, Storm drake")]
+    public void Result_of_a_lost_battle_names_the_cores_that_still_stand(bool isSeatStanding, string expected)
     {
         const int stormSeat = 62; // a building
         const int stormDrake = 2515; // a hero who counts as a core
         var enemy = _battle.Data.roleDatas[DefenderPlayerId];
         enemy.Armies.Clear();
-        foreach (var (army, kind, config, isStanding) in ((int, E_Entity, int, bool)[])[(1, E_Entity.Build, stormSeat, false), (2, E_Entity.Hero, stormDrake, true)])
+        foreach (var (army, kind, config, isStanding) in ((int, E_Entity, int, bool)[])[(1, E_Entity.Build, stormSeat, isSeatStanding), (2, E_Entity.Hero, stormDrake, true)])
         {
             enemy.Armies[army] = new ArmyData { ArmyId = army, configId = config, Star = 1, eEntity = kind };
             enemy.Armies[army].UnitDatas.Add(new BattleUnitData { core = true, created = isStanding });
         }
         Send<BattleMessageEnum.BattleEnd>(static message => (message.eCombatType, message.source, message.endType) = (E_CombatType.Dungeon, _server, (short)E_EndType.TimeOut));
-        Assert.EndsWith("Still standing: Storm drake. These must all fall: Storm seat, Storm drake",
-            Scene.Find("BattleResultPanel(Clone)")!.Controls().Get<Label>("Text_Exp").Text, StringComparison.Ordinal);
+        Assert.EndsWith(expected, Scene.Find("BattleResultPanel(Clone)")!.Controls().Get<Label>("Text_Exp").Text, StringComparison.Ordinal);
     }
 
     /// <summary>Adds a hero to the player's data of this battle.</summary>

@@ -360,10 +360,14 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         return _heroesFallenAlone > 1 ? sendTogetherText : 0;
     }
 
-    /// <summary>Returns a text that says which of the enemies' cores still stand; empty if the enemies began with only one.</summary>
+    /// <summary>
+    /// Returns a text that says which of the enemies' cores still stand, and which ones must fall if some already have. Empty if the enemies began with
+    /// only one core.
+    /// </summary>
     private string DescribeStandingCores()
     {
-        const int stillStandingText = 692119;
+        const int stillStandingText = 692105;
+        const int stillStandingOfAllText = 692119;
         var ownCamp = compData.TryGetRoleData(compData.ownerUID)?.camp;
         var cores = compData.roleDatas.Values.Where(role => role.camp != ownCamp).SelectMany(static role => role.Armies.Values)
             .Where(static army => army.UnitDatas.Exists(static unit => unit.core)).ToList();
@@ -371,8 +375,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return "";
         }
-        var standing = cores.Where(static army => army.UnitDatas.Exists(static unit => unit.created)); // false once the unit is destroyed
-        return Text(stillStandingText, NamesOf(standing), NamesOf(cores));
+        var standing = cores.FindAll(static army => army.UnitDatas.Exists(static unit => unit.created)); // false once the unit is destroyed
+        return standing.Count == cores.Count
+            ? Text(stillStandingText, NamesOf(cores))
+            : Text(stillStandingOfAllText, NamesOf(standing), NamesOf(cores));
 
         static string NamesOf(IEnumerable<ArmyData> armies) => string.Join(", ", armies.Select(static army => Text(NameIdOf(army) ?? 0)));
 
