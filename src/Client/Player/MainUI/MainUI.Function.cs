@@ -157,6 +157,7 @@ public sealed partial class MainUI
             }
         }
         Controls.Get("GO_ToWorld").SetGrey(!IsOpen(Feature.WorldMap));
+        Controls.Get("Btn_OnlineReward").SetGrey(!IsOpen(Feature.EventCentre)); // leads to a tab of the event centre
     }
 
     /// <summary>Shows the button of a feature if the feature is open.</summary>
