@@ -18,6 +18,7 @@ public sealed partial class SimplePlayerInfoPanel
     {
         [GuildRetCode.Msg_Error_Guild_In_Invite_CoolDown] = 150085,
         [GuildRetCode.Msg_Error_Guild_Precondition_Deny] = 150084,
+        [GuildRetCode.Msg_Error_Guild_Full] = SharedTexts.GuildIsFull, // the client's own check can use an outdated number of members
     };
 
     /// <summary>Rank of the member on the card; 0 if the card wasn't opened in the guild's screens.</summary>
