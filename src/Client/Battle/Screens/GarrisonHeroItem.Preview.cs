@@ -142,7 +142,7 @@ public sealed partial class GarrisonHeroItem
     private void CreateDurationEffectEnd(List<BattleUnitData> members)
     {
         var visible = members.FindAll(static unit => unit.model != null);
-        _panel.helper.Pos = visible.Aggregate(Vector3.Zero, static (sum, unit) => sum + unit.model!.Transform.Position) / members.Count;
+        _panel.helper.Pos = visible.Aggregate(Vector3.Zero, static (sum, unit) => sum + unit.model!.Transform.Position) / Math.Max(visible.Count, 1);
         _panel.helper.IsActive = true;
         Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.Hero_Landing), _panel.helperMarkID, onEnd: (_, _) => HideHelper());
     }
