@@ -251,6 +251,18 @@ public sealed class BuildingTests : IDisposable
         _game.Until(() => stores.CheckCanCollect(_mine) == 0);
     }
 
+    [Fact]
+    public void Full_storages_can_still_be_upgraded_after_one_was_removed()
+    {
+        const int vault = 30; // stores gold, like the core
+        const int canUpgradeFullStorage = 1; // what CheckCanCollect returns
+        var stores = ResourceBuildingSys.GetInstance();
+        stores.AddBuilding(99, vault, 0);
+        stores.RemoveBuilding(99, vault, 0);
+        stores.GetResourceStoreInfo(ResourceType.RT_Gold).CurValue = stores.GetResourceStore(ResourceType.RT_Gold);
+        Assert.Equal(canUpgradeFullStorage, stores.CheckCanCollect(_mine));
+    }
+
     /// <summary>When the buildings are placed anew, the tips over almost empty mines disappear. A timer shows these tips again.</summary>
     [Fact]
     public void Tip_over_an_almost_empty_mine_returns_within_a_second()

@@ -86,10 +86,22 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            // The remaining storages now count as fully upgraded, even if they aren't. When they are full, the player then reads the wrong message.
-            ResourceStoreLevelDic[type] = false;
+            CheckRemainingStorages(type, IndexId);
         }
         SelfSceneController.GetInstance().ShowPlayerData();
+    }
+
+    /// <summary>Updates whether a storage of a resource can still be upgraded, after one of them has been removed.</summary>
+    private void CheckRemainingStorages(ResourceType type, int removedId)
+    {
+        ResourceStoreLevelDic[type] = false;
+        foreach (var building in BuildingSys.GetInstance().GetCityBuildingInfoList())
+        {
+            if (building.IndexId != removedId && building.Level >= 0 && _BuildingInfoMgr.GetBuildingInfo(building.BuildingId, building.Level) is { } info && IsStorageOf(info, type))
+            {
+                AddResourceBuildingLevel(type, info, building.Level);
+            }
+        }
     }
 
     /// <summary>Removes a producer.</summary>
@@ -169,6 +181,11 @@ public sealed partial class ResourceBuildingSys
 
     /// <summary>Whether a building stores a resource, but doesn't produce any.</summary>
     private static bool IsStorage(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: < 0, InType: >= 0 };
+
+    /// <summary>Whether a building is a storage of this resource. The core stores gold and crystal.</summary>
+    private static bool IsStorageOf(BuildingInfo info, ResourceType type) => _BuildingInfoMgr.IsCenterBuilding(info.aBuildingBaseInfo.Id)
+        ? type is ResourceType.RT_Gold or ResourceType.RT_Crystal
+        : IsStorage(info) && info.aBuildingBaseInfo.InType == (int)type;
 
     private void SetProduction(int indexId, BuildingInfo info)
     {
