@@ -19,6 +19,9 @@ internal sealed class BorderlandArea : SeparateMapArea
     /// <summary>Number of victories a day that bring a reward. A text at the entrance of the borderland says the same number.</summary>
     private const int _rewardsADay = 5;
 
+    /// <summary>The simulated players whom the player has beaten during this visit. They don't come back.</summary>
+    private readonly HashSet<ulong> _beatenPlayers = [];
+
     /// <summary>When simulated players can attack the player again, in seconds of the server clock.</summary>
     private long _endOfPeace;
 
@@ -35,6 +38,8 @@ internal sealed class BorderlandArea : SeparateMapArea
 
     /// <summary>Whether the player waits until opponents are found.</summary>
     public bool IsSearching { get; private set; }
+
+    protected override IEnumerable<ulong> Candidates => base.Candidates.Where(user => !_beatenPlayers.Contains(user));
 
     protected override IMessage ExitMessage => new MSG_RESP_MAP_PVP_EXIT();
 
@@ -57,6 +62,7 @@ internal sealed class BorderlandArea : SeparateMapArea
                 _endOfPeace = Clock.Seconds + _secondsOfPeace;
                 if (hasWon)
                 {
+                    _beatenPlayers.Add(user);
                     Remove(user);
                 }
             };
@@ -115,6 +121,7 @@ internal sealed class BorderlandArea : SeparateMapArea
             return;
         }
         _endOfPeace = Clock.Seconds + _secondsOfPeace;
+        _beatenPlayers.Clear();
         OpenMap(_secondsOpen, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _secondsOpen });
     }
 
