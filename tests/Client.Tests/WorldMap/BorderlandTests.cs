@@ -1,3 +1,4 @@
+using MapMsg;
 using Vantor.BattleEngine;
 using Vantor.UI.Base;
 
@@ -105,6 +106,25 @@ public sealed class BorderlandTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(() => SceneController.CurView == E_ViewStatus.BORDERLAND && Sys.map!.isEnter && WorldMapSystem.Instance.GetUnitData(EUnitType.Home, opponent.id) == null, "the way back");
         Assert.True(UIMgr.instance.PanelOpened<Vantor.UI.CommonDialogBox.RewardInfo>()); // the prizes of the victory
+    }
+
+    [Fact]
+    public void Attack_by_another_player_is_announced()
+    {
+        var messages = new List<string>();
+        using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, text) => messages.Add(text as string ?? ""));
+        Enter();
+        _game.Server!.Game.AreSimulatedPlayersActive = true;
+        _game.Until(static () => FindAttacker() != null, "an attack");
+        var attacker = FindAttacker()!;
+        var way = attacker.cellPos - Sys.map!.data.homeLayerData.GetUnitData(EUnitType.Home, Self)!.cellPos;
+        Assert.InRange(Math.Max(Math.Abs(way.x), Math.Abs(way.y)), 1, 3);
+        _game.Until(() => messages.Contains($"{attacker.role.name} attacks you!"), "the message");
+        Assert.False(_game.IsShown("SelectOpponentPanel(Clone)"));
+        _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the battle");
+
+        static HomeData? FindAttacker() => Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>()
+            .FirstOrDefault(static home => home.s_status == EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare && home.s_statusValue == Self);
     }
 
     private void Enter()

@@ -133,6 +133,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
             return null;
         }
         var shownIsland = FindHome(home.id);
+        AnnounceAttack(home, lastStatus: shownIsland?.data.s_status);
         if (shownIsland != null)
         {
             UpdateHome(shownIsland, home, record);
@@ -196,6 +197,17 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
 
     /// <summary>Removes all stored messages. Called when the player has left the map for good.</summary>
     protected void RemoveStoredMessages() => mMsgCache.Clear();
+
+    /// <summary>Tells the player when another island begins to attack theirs.</summary>
+    /// <param name="lastStatus">The other island's status before this record; null if the island wasn't on the map.</param>
+    private static void AnnounceAttack(HomeData home, EM_PLAYER_CASTLE_STATUS? lastStatus)
+    {
+        const int attackText = 310014;
+        if (home.s_status == EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare && lastStatus != home.s_status && home.s_statusValue == PlayerSys.OwnId)
+        {
+            Toast(Text(attackText, Label.Escape(home.role.name)));
+        }
+    }
 
     private async Task LeaveInNextFrame()
     {

@@ -125,18 +125,35 @@ internal sealed class BorderlandArea : SeparateMapArea
         OpenMap(_secondsOpen, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _secondsOpen });
     }
 
-    /// <summary>Lets a simulated player sail to the player and attack. There is no attack if either of them is in a battle by then.</summary>
+    /// <summary>
+    /// Lets a simulated player sail to the player, announce an attack, and begin it. There is no attack if the player has sailed on, or if either of them
+    /// is in a battle by then.
+    /// </summary>
     private void AttackPlayer(ulong attacker)
     {
         _endOfPeace = Clock.Seconds + _secondsOfPeace;
         var secondsUntilArrival = SailToPlayer(attacker);
         Later(secondsUntilArrival, () =>
         {
-            if (CanBeAttacked && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove }) // the attacker is still there, and in no battle
+            if (CanBeAttacked && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove } island && HasReachedPlayer(island))
             {
-                AttackIsland(attacker); // the battle is the same as if the player had attacked
+                SetStatus(attacker, EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare, OwnId); // the client tells the player
+                Later(WorldMap.AttackWarningSeconds, () => BeginAnnouncedAttack(attacker));
             }
         });
+    }
+
+    private void BeginAnnouncedAttack(ulong attacker)
+    {
+        if (Islands.GetValueOrDefault(attacker) is not { Status: EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare } island)
+        {
+            return;
+        }
+        PlaceIsland(attacker, PositionOf(island)); // ends the preparation
+        if (CanBeAttacked && HasReachedPlayer(island))
+        {
+            AttackIsland(attacker); // the battle is the same as if the player had attacked
+        }
     }
 
     /// <summary>Lets two simulated players fight for a while. The weaker one then leaves the borderland.</summary>

@@ -49,7 +49,7 @@ internal sealed class DuelArea : Area
             }
             if (Session.IsFree && _map.SendChallenger(Player) is var (challenger, seconds))
             {
-                Later(seconds, () => BeginDuel(switchCount, challenger));
+                Later(seconds, () => AnnounceDuel(switchCount, challenger));
             }
             else
             {
@@ -58,15 +58,31 @@ internal sealed class DuelArea : Area
         });
     }
 
+    /// <summary>Tells the player that a challenger has arrived. The duel begins a moment later.</summary>
+    private void AnnounceDuel(int switchCount, ulong challenger)
+    {
+        if (CanBeginDuel(switchCount) && _map.AnnounceAttack(challenger, OwnId))
+        {
+            Later(WorldMap.AttackWarningSeconds, () => BeginDuel(switchCount, challenger));
+        }
+        else
+        {
+            ScheduleChallenger(switchCount);
+        }
+    }
+
     private void BeginDuel(int switchCount, ulong challenger)
     {
         const int restSeconds = 120;
-        if (switchCount == _switchCount && Session.IsFree && _map.Find(OwnId) is { Info.IsPvp: true, Status: EM_PLAYER_CASTLE_STATUS.ENone })
+        if (CanBeginDuel(switchCount))
         {
             Battles.Attack(E_CombatType.PVP, target: challenger); // the player attacks, even in a duel that the challenger has begun
         }
         ScheduleChallenger(switchCount, restSeconds);
     }
+
+    private bool CanBeginDuel(int switchCount) =>
+        switchCount == _switchCount && Session.IsFree && _map.Find(OwnId) is { Info.IsPvp: true, Status: EM_PLAYER_CASTLE_STATUS.ENone };
 
     private void ChallengePlayer(ulong user)
     {

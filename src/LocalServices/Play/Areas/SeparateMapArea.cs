@@ -13,6 +13,9 @@ internal abstract class SeparateMapArea : Area
     /// <summary>Number of simulated players on the map.</summary>
     protected const int SimulatedPlayerCount = 4;
 
+    /// <summary>Largest distance from the player's island at which an attacker has reached it, in cells.</summary>
+    private const int _attackDistance = 3;
+
     /// <summary>Islands must be more than this number of cells apart, so that they don't touch.</summary>
     private const int _distanceBetweenIslands = 1;
 
@@ -177,10 +180,13 @@ internal abstract class SeparateMapArea : Area
     /// <summary>Lets a simulated player sail to the player's island. Returns the seconds until the arrival.</summary>
     protected double SailToPlayer(ulong user)
     {
-        const int maxDistance = 3;
-        SailTo(user, FindFreeCell(cell => !IsApart(cell, GoalOf(Islands[OwnId]), maxDistance)));
+        SailTo(user, FindFreeCell(cell => !IsApart(cell, GoalOf(Islands[OwnId]), _attackDistance)));
         return Math.Max(0, Islands[user].MarchEndTm - Clock.Milliseconds) / 1000.0;
     }
+
+    /// <summary>Whether an island is beside the player's island, which must not be sailing.</summary>
+    protected bool HasReachedPlayer(CastleState island) => Islands[OwnId].Status == EM_PLAYER_CASTLE_STATUS.ENone
+        && !IsApart(SeaChart.CellOf(PositionOf(island)), SeaChart.CellOf(PositionOf(Islands[OwnId])), _attackDistance);
 
     private void SailTo(ulong user, (int X, int Y) cell)
     {

@@ -3,6 +3,9 @@ namespace Vantor.LocalServices;
 /// <content>The part of the world map for what simulated players do there.</content>
 internal sealed partial class WorldMap
 {
+    /// <summary>Seconds from the announcement of an attack on a player to the battle.</summary>
+    public const int AttackWarningSeconds = 3;
+
     /// <summary>When the next simulated player sets sail, in milliseconds of the server clock.</summary>
     private long _nextDeparture;
 
@@ -90,6 +93,32 @@ internal sealed partial class WorldMap
         bool IsFree(ulong user) =>
             _server.IsOnline(user) && _server.Teams.Of(user) == null && !_targets.ContainsKey(user)
             && Find(user) is { Status: EM_PLAYER_CASTLE_STATUS.ENone, Info.IsPvp: false } island && island.MapType == playerIsland.MapType;
+    }
+
+    /// <summary>
+    /// Shows for a few seconds that a simulated player is about to attack a player. Returns false if the attacker isn't beside the player or is busy.
+    /// </summary>
+    public bool AnnounceAttack(ulong attacker, ulong player)
+    {
+        const int maxDistance = 10; // in cells
+        if (Find(attacker) is not { Status: <= EM_PLAYER_CASTLE_STATUS.EMove } island || Find(player) is not { } playerIsland)
+        {
+            return false;
+        }
+        var (position, playerPosition) = (PositionOf(island), PositionOf(playerIsland));
+        var ((x, y), (playerX, playerY)) = (SeaChart.CellOf(position), SeaChart.CellOf(playerPosition));
+        if (Math.Max(Math.Abs(x - playerX), Math.Abs(y - playerY)) > maxDistance)
+        {
+            return false;
+        }
+        Change(island, changed =>
+        {
+            SetIdleAt(changed, position);
+            changed.Status = EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare;
+            changed.StatusValue = player;
+            changed.MarchEndTm = _server.Clock.Milliseconds + (AttackWarningSeconds * 1000); // Update then ends the preparation
+        });
+        return true;
     }
 
     /// <summary>Chooses the simulated player who sails next. Those who accept duels stay where they are.</summary>

@@ -158,10 +158,13 @@ internal sealed partial class WorldMap
         Save();
     }
 
-    /// <summary>Stops the islands that have arrived, updates the monsters, and lets simulated players sail and fight.</summary>
+    /// <summary>
+    /// Stops the islands that have arrived or have announced an attack, updates the monsters, and lets simulated players sail and fight.
+    /// </summary>
     public void Update()
     {
-        foreach (var island in _islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.EMove && island.MarchEndTm <= _server.Clock.Milliseconds).ToArray())
+        foreach (var island in _islands.Values.Where(island => island.Status is EM_PLAYER_CASTLE_STATUS.EMove or EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare
+            && island.MarchEndTm <= _server.Clock.Milliseconds).ToArray())
         {
             Change(island, changed => SetIdleAt(changed, ToPosition(changed.Info.StayPoint)));
         }
