@@ -72,6 +72,12 @@ public sealed class TeamTests : IDisposable
         _game.Press("Btn_Ok"); // follows the captain
         _game.Pass(8);
         AssertLine(_bjorn, Self, _mirabel);
+
+        var endOfLine = PositionOf(_mirabel);
+        PressMemberButton(2, "UnFollowing");
+        _game.Pass(3);
+        AssertLine(_bjorn, _mirabel); // Mirabel has moved up
+        Assert.InRange(Vector3.Distance(endOfLine, PositionOf(Self)), 0, 30);
     }
 
     [Fact]

@@ -76,6 +76,11 @@ public static partial class ConverterExtension
         return home;
     })];
 
+    /// <summary>Returns the direction in which an island lies, which is that of the last section of its path; null if the record has no path.</summary>
+    public static Vector3? FindHeading(this CastleState record, MapBase map) => record.PathList is [.., var from, var to] && !from.Point.Equals(to.Point)
+        ? Vector3.Normalize(map.GetClientWorldPosByServerWorldPos(to.Point.ConvertToVector2Int()) - map.GetClientWorldPosByServerWorldPos(from.Point.ConvertToVector2Int()))
+        : null;
+
     /// <summary>Returns the path of an island; null if it isn't sailing.</summary>
     public static PathData? ConvertToPathData(this CastleState record) => !record.IsSailing() ? null : MakePath(
         record.Info.BaseInfo.UserId, record.MarchStartTm, record.MarchEndTm, record.PathList, PathData.ArrivedAttachment.Unpack(record.ClientRetArg), record.MoveSeqId);

@@ -141,6 +141,10 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
         else
         {
             shownIsland = mHomeLayerLogic.AddUnitLogic(home) as HomeLogic;
+            if (shownIsland != null && record.FindHeading(map!) is { } heading)
+            {
+                shownIsland.moveState.currentDirection = heading;
+            }
             if (home.state == EUnitState.Transfer && ShowsArrivingJumps) // Transfer is a jump: the island vanishes and appears elsewhere
             {
                 shownIsland?.BeginTransferToTarget(home, PurposeOf(record));
@@ -293,7 +297,9 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
     /// <param name="isConfirmed">Whether the server has already confirmed that the march ends there.</param>
     private void SailStraightTo(HomeLogic shownIsland, HomeData home, Vector2Int from, Vector2Int to, int packedPurpose, bool isConfirmed)
     {
-        if (from == to && shownIsland.data.state != EUnitState.Move)
+        const int tolerance = 5; // so small a march would only turn the island, and the line of islands behind it
+        var (x, y) = to - from;
+        if (Math.Max(Math.Abs(x), Math.Abs(y)) <= tolerance && shownIsland.data.state != EUnitState.Move)
         {
             home.state = home.state == EUnitState.Idle && shownIsland.data.state == EUnitState.Transfer ? EUnitState.Transfer : home.state;
             shownIsland.SetupData(home);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.PathFinding;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
@@ -24,6 +25,9 @@ internal sealed class SeaChart
 
     /// <summary>Id of the region in the map's file with the cells of the guilds' territories.</summary>
     private const int _territoryRegion = 5;
+
+    /// <summary>The heading of an island that hasn't sailed yet. Clients use the same direction: towards the lower edge of the screen.</summary>
+    private static readonly Vector2 _firstHeading = Vector2.Normalize(new Vector2(1, -1));
 
     private readonly WorldMapFile _map = new();
 
@@ -105,25 +109,52 @@ internal sealed class SeaChart
 
     /// <summary>Returns where an island is now.</summary>
     public static JPSWorldPoint PositionOf(CastleState island, ServerClock clock) => island.Status == EM_PLAYER_CASTLE_STATUS.EMove
-        ? PositionOn(island.PathList, (double)(clock.Milliseconds - island.MarchStartTm) / Math.Max(1, island.MarchEndTm - island.MarchStartTm))
+        ? PositionOn(island.PathList, ShareOf(island, clock))
         : new JPSWorldPoint(island.Info.StayPoint.X, island.Info.StayPoint.Y);
 
     /// <summary>Returns the position that is reached after a part of a path.</summary>
     /// <param name="share">The part of the path's length, from 0 for the beginning to 1 for the end.</param>
     public static JPSWorldPoint PositionOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double share)
     {
-        // The Lenth of a corner is its distance from the beginning of the path.
         var distance = path[^1].Lenth * Math.Clamp(share, 0, 1);
-        var next = 1;
-        while (next < path.Count - 1 && path[next].Lenth <= distance)
-        {
-            next++;
-        }
-        var from = path[next - 1];
-        var to = path[next];
+        var (from, to) = SectionAt(path, distance);
         // How far the position is along the section between these two corners, from 0 to 1.
         var sectionShare = Math.Clamp((distance - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
         return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * sectionShare), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * sectionShare));
+    }
+
+    /// <summary>Returns the corners between which an island sails, or between which it last sailed.</summary>
+    public static (ST_MAP_PATH_INFO From, ST_MAP_PATH_INFO To) SectionOf(CastleState island, ServerClock clock) =>
+        SectionAt(island.PathList, island.PathList[^1].Lenth * ShareOf(island, clock));
+
+    /// <summary>Returns the direction in which an island sails or last sailed, as a vector of length 1.</summary>
+    public static Vector2 HeadingOf(CastleState island, ServerClock clock)
+    {
+        if (island.PathList.Count > 1)
+        {
+            var (from, to) = SectionOf(island, clock);
+            if (!from.Point.Equals(to.Point))
+            {
+                return Vector2.Normalize(new Vector2(to.Point.X - from.Point.X, to.Point.Y - from.Point.Y));
+            }
+        }
+        return _firstHeading;
+    }
+
+    /// <summary>Returns which part of its path a sailing island has covered, from 0 to 1.</summary>
+    private static double ShareOf(CastleState island, ServerClock clock) =>
+        Math.Clamp((double)(clock.Milliseconds - island.MarchStartTm) / Math.Max(1, island.MarchEndTm - island.MarchStartTm), 0, 1);
+
+    /// <summary>Returns the corners between which a point of a path lies.</summary>
+    /// <param name="distance">Distance of the point from the beginning of the path, in the unit of <c>Lenth</c>.</param>
+    private static (ST_MAP_PATH_INFO From, ST_MAP_PATH_INFO To) SectionAt(IReadOnlyList<ST_MAP_PATH_INFO> path, double distance)
+    {
+        var next = 1;
+        while (next < path.Count - 1 && path[next].Lenth <= distance) // the Lenth of a corner is its distance from the beginning of the path
+        {
+            next++;
+        }
+        return (path[next - 1], path[next]);
     }
 
     /// <summary>Returns the position in the middle of a cell.</summary>

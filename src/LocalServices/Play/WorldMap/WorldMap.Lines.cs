@@ -1,3 +1,4 @@
+using Vantor.PathFinding;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
@@ -8,6 +9,9 @@ namespace Vantor.LocalServices;
 /// </content>
 internal sealed partial class WorldMap
 {
+    /// <summary>Distance between the middles of two islands in a line. The client uses the same distance.</summary>
+    private const int _distanceInLine = 170;
+
     /// <summary>Returns the island of the captain behind whom a player sails, or null.</summary>
     public CastleState? FindFollowedIsland(ulong user)
     {
@@ -33,26 +37,42 @@ internal sealed partial class WorldMap
         Change(Find(captain)!, changed => changed.TeamSnakeList.Add(follower));
     }
 
-    /// <summary>Removes a player's island from its line, and puts it on a free cell near the captain's island.</summary>
+    /// <summary>
+    /// Removes a player's island from its line, and leaves it at the end of the line, since the islands behind it move up. If there is no room, the island
+    /// gets a free place nearby.
+    /// </summary>
     public void LeaveLine(ulong user)
     {
         if (FindFollowedIsland(user) is not { } captainsIsland)
         {
             return;
         }
-        // The search skips the first cell, where the captain's island is.
-        var freeCell = FindFreeCell(SeaChart.CellOf(PositionOf(captainsIsland)), cell => IsCellFree(cell, user), first: 1);
+        var end = FindEndOfLine(captainsIsland);
+        var position = FindFreePosition(Chart.Paths.IsFree(end) ? end : PositionOf(captainsIsland), user, gap: 0);
         Change(captainsIsland, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
-        Change(Find(user)!, changed => SetIdleAt(changed, SeaChart.MiddleOf(freeCell)));
+        Change(Find(user)!, changed =>
+        {
+            SetIdleAt(changed, position);
+            changed.PathList.Clear();
+            changed.PathList.Add(captainsIsland.PathList.TakeLast(2)); // the islands in a line all have the same heading
+        });
     }
 
     /// <summary>Removes all islands from a captain's line.</summary>
     public void DissolveLine(ulong captain)
     {
-        while (Find(captain) is { TeamSnakeList: [var next, ..] })
+        while (Find(captain) is { TeamSnakeList: [.., var last] })
         {
-            LeaveLine(next.BaseInfo.UserId);
+            LeaveLine(last.BaseInfo.UserId);
         }
+    }
+
+    /// <summary>Returns where clients show the last island that follows a captain.</summary>
+    private JPSWorldPoint FindEndOfLine(CastleState captainsIsland)
+    {
+        var way = SeaChart.HeadingOf(captainsIsland, _server.Clock) * _distanceInLine * captainsIsland.TeamSnakeList.Count;
+        var captain = PositionOf(captainsIsland);
+        return new JPSWorldPoint(captain.x - (int)way.X, captain.y - (int)way.Y);
     }
 
     /// <summary>Returns the index of a player's island in a captain's line; -1 if the island isn't in this line.</summary>

@@ -85,7 +85,7 @@ internal sealed partial class WorldMap
         return position;
 
         bool IsAwayFromOthers((int X, int Y) cell, int gapToIslands) => IsAwayFromIslands(cell, user, gapToIslands)
-            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, maxDistance: gap - 1))
+            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, maxDistance: Math.Max(0, gap - 1)))
             && Monsters.All.All(monster => !IsNearMonster(cell, monster, maxDistance: 0))
             && !IsNearTreasure(cell, maxDistance: 0);
     }

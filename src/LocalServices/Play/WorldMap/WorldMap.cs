@@ -228,12 +228,18 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Changes a record so that the island lies still at a position, and isn't in a battle.</summary>
-    private static void SetIdleAt(CastleState island, JPSWorldPoint position)
+    private void SetIdleAt(CastleState island, JPSWorldPoint position)
     {
+        if (island is { Status: EM_PLAYER_CASTLE_STATUS.EMove, PathList.Count: > 1 })
+        {
+            // The last section of the path stays, because it says in which direction the island lies.
+            var (from, to) = SeaChart.SectionOf(island, _server.Clock);
+            island.PathList.Clear();
+            island.PathList.Add([from, to]);
+        }
         island.Status = EM_PLAYER_CASTLE_STATUS.ENone;
         island.StatusValue = 0;
         island.Info.StayPoint = ToPoint(position);
-        island.PathList.Clear();
         island.MarchStartTm = 0;
         island.MarchEndTm = 0;
     }
