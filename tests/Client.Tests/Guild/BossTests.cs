@@ -126,6 +126,31 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
+    public void Islands_sail_around_the_boss()
+    {
+        _game.Press("Button_Go");
+        _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the boss's map");
+        _game.Pass(3);
+        var units = BossSys.map!.data.homeLayerData;
+        var own = units.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+        var boss = units.GetUnitDatas(EUnitType.LordMonster).Single();
+        var shortestDistance = float.MaxValue;
+        SailTo(boss.cellPos + (0, -4));
+        SailTo(boss.cellPos + (0, 4)); // to the other side of the boss
+        Assert.InRange(shortestDistance, 100, 400);
+
+        void SailTo(Vector2Int cell)
+        {
+            BossSys.map!.RequestMoveToTargetPos(BossSys.map.GetServerWorldPosByHomePos(cell), client_ret_arg: 0);
+            _game.Until(() =>
+            {
+                shortestDistance = MathF.Min(shortestDistance, Vector3.Distance(own.worldPos, boss.worldPos));
+                return own.cellPos == cell;
+            }, "the arrival");
+        }
+    }
+
+    [Fact]
     public void Boss_panel_shows_the_latest_damage()
     {
         // The messages in this test contain invented numbers. Here, the player has claimed the first reward for the guild's damage, but not the second.
