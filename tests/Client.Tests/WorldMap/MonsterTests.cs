@@ -142,12 +142,14 @@ public sealed class MonsterTests : IDisposable
     {
         const int damage = 5000;
         var lord = Find<LordMonsterData>()!;
+        OpenPanel();
+        _game.Until(() => _game.TextOf("Text_CurrentRank") == "My rank: –");
+        UIMgr.instance.CloseAll();
         Attack(lord, _defeat, damage);
         LordMonsterInfoData? info = null;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, (_, _, data) => (info = data as LordMonsterInfoData) != null);
 
-        var panel = UIMgr.instance.OpenPanel<BossInfoPanel>();
-        panel.Init(EUnitType.LordMonster, lord.id, attackFunction: static (_, _) => false, canAttack: true, onClose: static () => { });
+        var panel = OpenPanel();
         _game.Until(() => info != null, "the lord's state");
         Assert.Equal((damage, 1), (info!.damageSelf, info.rankSelf));
         Assert.Equal("93%", _game.TextOf("Text_HPValue")); // the rest of the lord's health
@@ -160,6 +162,13 @@ public sealed class MonsterTests : IDisposable
         Assert.False(UIMgr.instance.PanelOpened<BossDamageRankPanel>());
 
         Attack(lord, _defeat, health: info.hp); // the lord begins the next battle with the health that it has left
+
+        BossInfoPanel OpenPanel()
+        {
+            var panel = UIMgr.instance.OpenPanel<BossInfoPanel>();
+            panel.Init(EUnitType.LordMonster, lord.id, attackFunction: static (_, _) => false, canAttack: true, onClose: static () => { });
+            return panel;
+        }
     }
 
     [Fact]
