@@ -25,6 +25,7 @@ public sealed class BorderlandMatchPanel : UIBase_Main
             }
         });
         SysTimer.GetInstance().AddOneSecondTimer(ShowProgress);
+        ShowProgress(elapsed: 0);
     }
 
     public override void OnClosed()
