@@ -1,5 +1,4 @@
 using MapMsg;
-using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;
 
@@ -15,20 +14,8 @@ public abstract class TeamHandleListItem : SkinPart
         _data = data;
         _closePanel = closePanel;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(data.Name);
-        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{data.Lvl}{GetPositionText(data.UserId)}";
+        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{data.Lvl}";
         Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(data.FaceId);
-    }
-
-    /// <summary>Returns the coordinates of a player's island as text; empty if the island isn't on the current map.</summary>
-    private static string GetPositionText(ulong user)
-    {
-        var map = WorldMapSystem.Instance.currentMap;
-        if (map == null || WorldMapSystem.Instance.GetUnitData(EUnitType.Home, user) is not { } home)
-        {
-            return "";
-        }
-        var (x, y) = map.GetUIFakePosByClientWorldPos(home.worldPos);
-        return $"   X {x}   Y {y}";
     }
 
     protected abstract void Accept(ulong userId);
