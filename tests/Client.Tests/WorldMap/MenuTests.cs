@@ -255,13 +255,22 @@ public sealed class MenuTests : IDisposable
         Assert.All(buttons, position => Assert.True(Vector2.Distance(position, ownPosition) > minIslandDistance, $"{position} lies over {ownPosition}"));
         Assert.All(buttons, position => Assert.Single(buttons, button => Vector2.Distance(button, position) < buttonSize)); // only the button itself is so near
 
-        var nameControl = (RectTransform)Scene.Find("GO_Name")!.Transform;
-        var name = AreaAround(UIMgr.instance.GetUIPositionByScreenPos(nameControl.ToScreen(nameControl.Rect.Center)), nameControl.Size);
+        var name = AssertNameBelongsTo(other);
         Assert.All(buttons, position => Assert.False(name.Overlaps(AreaWithCaption(position)), $"{name} touches the button at {position}"));
-        Assert.False(name.Overlaps(AreaAround(ownPosition, new(120, 80))), $"{name} lies over {ownPosition}");
 
         static Rect AreaWithCaption(Vector2 button) => AreaAround(button - new Vector2(0, captionHeight / 2), new(buttonSize, buttonSize + captionHeight));
-        static Rect AreaAround(Vector2 middle, Vector2 size) => new(middle.X - (size.X / 2), middle.Y - (size.Y / 2), size.X, size.Y);
+    }
+
+    [Fact]
+    public void Name_in_a_menu_avoids_the_players_island_after_a_long_jump()
+    {
+        const int hollowHill = 2001; // id of an NPC far away
+        var npc = FindNpc(hollowHill);
+        var below = Map.GetServerWorldPosByHomePos(npc.cellPos + (3, -3)); // on the screen
+        WorldMapSystem.Instance.RequestTransfer(below, EPathSource.ToTransferNpc, hollowHill);
+        _game.Until(() => _game.IsShown("GO_Name"), "the menu");
+        _game.Pass(5); // until the camera has stopped
+        AssertNameBelongsTo(npc);
     }
 
     [Fact]
@@ -399,6 +408,19 @@ public sealed class MenuTests : IDisposable
 
         static Vector2 FindButton() => ((RectTransform)Scene.Find("Btn_Upgrade")!.Transform).ToScreen(default);
     }
+
+    /// <summary>Checks that the name in the open menu is nearer to its unit than to the player's island, and doesn't cover that island. Returns its area.</summary>
+    private static Rect AssertNameBelongsTo(UnitData unit)
+    {
+        var control = (RectTransform)Scene.Find("GO_Name")!.Transform;
+        var middle = UIMgr.instance.GetUIPositionByScreenPos(control.ToScreen(control.Rect.Center));
+        var (name, ownPosition) = (AreaAround(middle, control.Size), UIMgr.instance.GetUIPosition(OwnIsland.worldPos));
+        Assert.False(name.Overlaps(AreaAround(ownPosition, new(120, 80))), $"{name} lies over {ownPosition}");
+        Assert.True(Vector2.Distance(middle, UIMgr.instance.GetUIPosition(unit.worldPos)) < Vector2.Distance(middle, ownPosition), $"{name} seems to belong to {ownPosition}");
+        return name;
+    }
+
+    private static Rect AreaAround(Vector2 middle, Vector2 size) => new(middle.X - (size.X / 2), middle.Y - (size.Y / 2), size.X, size.Y);
 
     /// <summary>Makes the player's island sail away. Nothing happens when the island arrives.</summary>
     private static void Sail(Vector3 way) =>

@@ -5,8 +5,14 @@ public sealed partial class WorldMapLogic
 {
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
 
-    /// <summary>Limits for the offset from a unit with an open menu to the screen's centre. They keep the menu off the list of quests and the small map.</summary>
-    private static readonly (Vector3 Low, Vector3 High) _menuOffsetRange = (new(-300, 0, -220), new(150, 0, 300));
+    /// <summary>
+    /// Limits for the offset from a unit with an open menu to the screen's centre. They keep the menu off the list of quests, the small map, and the
+    /// countdowns at the top.
+    /// </summary>
+    private static readonly (Vector3 Low, Vector3 High) _menuOffsetRange = (new(-300, 0, -130), new(150, 0, 300));
+
+    /// <summary>The lower limit for lords (strong monsters), whose menus reach higher.</summary>
+    private static readonly Vector3 _lordMenuOffsetLow = new(-300, 0, -60);
 
     /// <summary>Types of units that the server only reports for the area around the camera.</summary>
     private static readonly EUnitType[] _typesReportedByArea =
@@ -167,7 +173,8 @@ public sealed partial class WorldMapLogic
     {
         isCameraFollowingUnitWithMenu = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true; // to keep up with the unit
         lockTargetInfo = (unit.uType, unit.id);
-        _targetOffset = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _menuOffsetRange.Low, _menuOffsetRange.High);
+        var lowest = unit.uType == EUnitType.LordMonster ? _lordMenuOffsetLow : _menuOffsetRange.Low;
+        _targetOffset = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, lowest, _menuOffsetRange.High);
         UpdateCameraLockTarget(); // at once, so that the menu opens at the unit's new position on the screen
     }
 

@@ -14,17 +14,8 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>Space that buttons and name need on each side of the menu's centre.</summary>
     private static readonly Vector2 _halfSize = new(160, 150);
 
-    /// <summary>Space that a menu leaves free for the bar at the top of the screen.</summary>
-    private const float _topBarHeight = 60;
-
-    /// <summary>Menus to the left of this position must stay below the quests. Measured from the middle of the screen.</summary>
-    private const float _questsEdge = -120;
-
-    /// <summary>Menus to the right of this position must stay below the small map. Measured from the middle of the screen.</summary>
-    private const float _smallMapEdge = 320;
-
-    /// <summary>Space that a menu leaves free at the top if it must stay below the quests or the small map.</summary>
-    private const float _sidePanelHeight = 130;
+    /// <summary>Space that a menu leaves free at the top of the screen, for the bar with the resources and the countdowns below it.</summary>
+    private const float _topRowsHeight = 120;
 
     /// <summary>Highest position of the name below one or two buttons. Higher up, the name would touch their captions.</summary>
     private const float _maxNameY = 10;
@@ -38,8 +29,8 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>Minimum distance between the centres of the player's island and a button with its caption, so that neither is covered.</summary>
     private static readonly Vector2 _minDistanceToOwnIsland = new(115, 90);
 
-    /// <summary>Area of the player's own island relative to its centre, from its shores to its roof.</summary>
-    private static readonly Rect _ownIslandArea = new(-70, -48, 140, 104);
+    /// <summary>Area of the player's own island relative to its centre, from the name below it to its roof.</summary>
+    private static readonly Rect _ownIslandArea = new(-70, -88, 140, 144);
 
     private readonly List<WorldFunctionBtn> _curBtns = [];
 
@@ -83,8 +74,6 @@ public sealed class WorldFunctionUI : SkinPart
         ReleaseUnit();
         NamePlate.AnchoredPosition = _defaultNamePosition;
         _fan.Radius = _buttonRadius + (menu.unitType == EUnitType.LordMonster ? _extraRadiusAroundLord : 0);
-        _ownIslandOffset = FindOwnIsland(menu);
-        _fan.Gap = _ownIslandOffset is { } offset ? FindCoveredArc(offset) : default;
         Controls.Get<Label>("Text_Name").Text = GetTitle(menu);
         Controls.Get<Label>("Text_Info").Text = menu.info;
         Controls.Get("Text_Info").SetActive(menu.info != "");
@@ -232,9 +221,11 @@ public sealed class WorldFunctionUI : SkinPart
         var transform = (RectTransform)Transform;
         var parent = (RectTransform)Transform.Parent!;
         var maxOffset = Vector2.Max((parent.Size / 2) - _halfSize, Vector2.Zero);
+        _ownIslandOffset = FindOwnIsland(function); // changes when the server corrects the island's goal, and when the camera jumps
+        _fan.Gap = _ownIslandOffset is { } offset ? FindCoveredArc(offset) : default;
         var cameraWay = WorldMapCameraImpl.GetInstance().remainingWay;
         var unitPosition = UIMgr.instance.GetUIPosition((_view != null ? _view.GetCenterPoint() : unit.data.worldPos) - cameraWay);
-        var spaceAbove = (unitPosition.X is < _questsEdge or > _smallMapEdge ? _sidePanelHeight : _topBarHeight) + _fan.Radius - _buttonRadius;
+        var spaceAbove = _topRowsHeight + _fan.Radius - _buttonRadius;
         transform.AnchoredPosition = Vector2.Clamp(unitPosition, -maxOffset, maxOffset - new Vector2(0, spaceAbove));
         var name = NamePlate;
         var wantedPosition = _label == null ? _defaultNamePosition
@@ -258,12 +249,16 @@ public sealed class WorldFunctionUI : SkinPart
         return new Vector2(0, MathF.Min(labelY - MathF.Min(unitY, menuY), highestY));
     }
 
-    /// <summary>Returns the free position for the name that is closest to the wanted one, beside or below it.</summary>
+    /// <summary>
+    /// Returns the free position for the name that is closest to the wanted one. Prefers positions that are nearer to the menu's unit than to the player's
+    /// own island, because the name would otherwise seem to belong to the own island.
+    /// </summary>
     /// <param name="unit">Position of the menu's unit relative to the menu.</param>
     private Vector2 FindFreePosition(Vector2 wantedPosition, Vector2 size, Vector2 unit)
     {
         const int step = 4; // in canvas units
         const int maxSteps = 35;
+        const int penalty = 4 * maxSteps * maxSteps; // for positions that are nearer to the player's own island; more than for any distance
         _occupiedAreas.Clear();
         if (_ownIslandOffset is { } offset)
         {
@@ -276,19 +271,27 @@ public sealed class WorldFunctionUI : SkinPart
                 _occupiedAreas.Add(button.FindArea((RectTransform)Transform));
             }
         }
-        var (bestOffset, smallestDistance) = (Vector2.Zero, int.MaxValue);
-        for (var down = 0; down <= maxSteps && down * down < smallestDistance; down++)
+        if (IsFree(wantedPosition) && !IsNearOwnIsland(wantedPosition))
         {
-            for (var aside = 0; aside <= maxSteps && (down * down) + (aside * aside) < smallestDistance; aside++)
+            return wantedPosition;
+        }
+        var (bestPosition, lowestCost) = (wantedPosition, int.MaxValue);
+        for (var up = -maxSteps; up <= maxSteps; up++)
+        {
+            for (var right = -maxSteps; right <= maxSteps; right++)
             {
-                var (left, right) = (new Vector2(-aside, -down) * step, new Vector2(aside, -down) * step);
-                if (IsFree(wantedPosition + left) || IsFree(wantedPosition + right))
+                var position = wantedPosition + (new Vector2(right, up) * step);
+                var cost = (right * right) + (up * up) + (IsNearOwnIsland(position) ? penalty : 0);
+                if (cost < lowestCost && IsFree(position))
                 {
-                    (bestOffset, smallestDistance) = (IsFree(wantedPosition + left) ? left : right, (down * down) + (aside * aside));
+                    (bestPosition, lowestCost) = (position, cost);
                 }
             }
         }
-        return wantedPosition + bestOffset;
+        return bestPosition;
+
+        bool IsNearOwnIsland(Vector2 position) =>
+            _ownIslandOffset is { } own && Vector2.DistanceSquared(position, unit + own) < Vector2.DistanceSquared(position, unit);
 
         bool IsFree(Vector2 middle)
         {
