@@ -31,6 +31,9 @@ public abstract partial class MiniMapBase : UIBase_Panel
     private readonly List<Vector2> _flagPositions = [];
     private readonly List<Vector2> _flagSizes = [];
 
+    /// <summary>The areas of the flags' icons and names. The player's own flag avoids them.</summary>
+    private readonly List<Rect> _flagAreas = [];
+
     /// <summary>The flag whose tip is open; null for none.</summary>
     public MiniMapNode_NPC? curSelectNpcNode
     {
@@ -131,6 +134,12 @@ public abstract partial class MiniMapBase : UIBase_Panel
             SpreadFlags();
             _areFlagsPlaced = true;
         }
+        _flagAreas.Clear();
+        foreach (var node in _allNpcNode)
+        {
+            node.AddAreas(_flagAreas);
+        }
+        _playerFlags.Self.Avoid(_flagAreas);
     }
 
     /// <summary>Places the flags so that as many as possible can be read and clicked, but close to what they mark.</summary>

@@ -78,6 +78,19 @@ public sealed class MiniMapNode_NPC : SkinPart
         }
     }
 
+    /// <summary>Adds the areas of the flag's icon and name on the page to a list.</summary>
+    public void AddAreas(List<Rect> areas)
+    {
+        const float icon = 44;
+        const float nameHeight = 22;
+        var bottom = ((RectTransform)Transform).AnchoredPosition; // of the icon; the name is below
+        areas.Add(new Rect(bottom.X - (icon / 2), bottom.Y, icon, icon));
+        if (Controls.Get("TextBg").ActiveSelf)
+        {
+            areas.Add(new Rect(bottom.X - (Size.X / 2), bottom.Y - nameHeight, Size.X, nameHeight));
+        }
+    }
+
     /// <summary>Whether the flag's name is at a point of the screen.</summary>
     public bool IsNameAt(Vector2 screen)
     {
