@@ -196,7 +196,7 @@ internal sealed partial class Deployment(Battle battle)
 
     /// <summary>
     /// Adds a share of the other buildings' health to the core, and a share of the core's health to them. Of several buildings of one kind, only the first
-    /// strengthens the core. The client's panel can show less health, because the panel leaves out hero camps, watchtowers and shrines.
+    /// strengthens the core.
     /// </summary>
     private void AddSharedHealth(Player player)
     {
@@ -224,9 +224,8 @@ internal sealed partial class Deployment(Battle battle)
     private bool EntersWithoutOrder(Player player, in ArmyArg army)
     {
         const int alwaysWithoutOrder = 2;
-        const int playerIsOffline = 0;
-        var createType = player.CreateType ?? army.createType; // the player's value is newer, if there is one
-        return army.createTag == alwaysWithoutOrder || (player.IsDefender && createType == playerIsOffline) || battle.IsShowdown() || battle.IsHeroShow();
+        var isDefenderOffline = player.IsDefender && (player.CreateType ?? army.createType) == 0;
+        return army.createTag == alwaysWithoutOrder || isDefenderOffline || battle.IsShowdown() || battle.IsHeroShow();
     }
 
     /// <summary>Brings an army onto the field at a cell that the player has chosen.</summary>

@@ -15,7 +15,7 @@ public sealed class RealNameTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Panel_opens_on_the_phone()
+    public void Panel_is_opened_with_a_token()
     {
         var phone = new TestPhone();
         _player.Device.Phone = phone;

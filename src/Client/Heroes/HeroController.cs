@@ -122,7 +122,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     }
 
     /// <summary>Returns the ids of the figures that stand for a hero. So far, each hero has one figure, with the same id.</summary>
-    internal static IEnumerable<int> GetTeamOf(int heroId)
+    internal static IEnumerable<int> GetFigureIds(int heroId)
     {
         // "hero|count;hero|count"; empty for a single hero.
         var team = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, Star: 1)?.aHeroBaseInfo.Team;

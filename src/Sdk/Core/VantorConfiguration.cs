@@ -33,7 +33,7 @@ internal sealed class VantorConfiguration
     /// <summary>Not used.</summary>
     public bool IsAutoBind { get; set; }
 
-    /// <summary>Set only in builds for an app store's reviewers, otherwise empty. The id itself isn't used.</summary>
+    /// <summary>Marks builds for an app store's reviewers; empty in all other builds.</summary>
     public string WalletId { get; set; } = "";
 
     /// <summary>Whether the player is a reviewer of an app store.</summary>

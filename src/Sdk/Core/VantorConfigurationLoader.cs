@@ -42,7 +42,7 @@ internal sealed class VantorConfigurationLoader
     /// <summary>Not used.</summary>
     public bool IsAutoBind { get; }
 
-    /// <summary>Set only in builds for an app store's reviewers, otherwise empty. The id itself isn't used.</summary>
+    /// <summary>Marks builds for an app store's reviewers; empty in all other builds.</summary>
     public string WalletId { get; }
 
     /// <summary>Key that obfuscates the stored session.</summary>

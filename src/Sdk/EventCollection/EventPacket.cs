@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>An event in the form in which it is sent.</summary>
+/// <summary>A statistics event that is ready to be sent.</summary>
 /// <param name="IP">The device's IP address, as the server sees it; empty if it is unknown.</param>
 /// <param name="Level">Importance of the event, from 0 to 9; 9 is the most important.</param>
 internal abstract record EventPacket(EventPacketContext Context, RawEvent RawEvent, string IP, int Level)

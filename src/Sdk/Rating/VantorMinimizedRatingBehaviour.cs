@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Asks the player to rate the game in the app store, now or later. The only dialog of the mode <see cref="VantorAppRatingMode.Minimized"/>.</summary>
+/// <summary>The dialog that asks the player to rate the game in the app store.</summary>
 public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
 {
     public const string Skin = "AppRatingMinimizedDialog";

@@ -30,12 +30,11 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
     public bool IsUnderWay => GetDiamondLegendData().Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit; // EDlpVisit: the player can choose a race
 
     /// <summary>Whether the visit has ended and a hero offers to join. False once the offer has expired.</summary>
-    public bool HasOffer => HasVisitOrOffer && GetDiamondLegendData().VisitWaitTime <= SysMgr.Now;
+    public bool HasOffer => IsUnderWay && !HasOfferExpired && GetDiamondLegendData().VisitWaitTime <= SysMgr.Now;
 
     public static bool CheckActivityIsOpen() => GetRemainTime() > 0;
 
-    /// <summary>Whether the player is on a visit, or has an offer that hasn't expired. VisitExchangeTime is the end of the offer; 0 until the client has asked for the hero.</summary>
-    private bool HasVisitOrOffer => IsUnderWay && (GetDiamondLegendData().VisitExchangeTime == 0 || GetDiamondLegendData().VisitExchangeTime > SysMgr.Now);
+    private bool HasOfferExpired => GetDiamondLegendData().VisitExchangeTime != 0 && GetDiamondLegendData().VisitExchangeTime <= SysMgr.Now;
 
     /// <summary>Clears the visit, so that the player can choose a race again.</summary>
     public void ClearDiamonLegendData() => _DiamondLegendData = new();

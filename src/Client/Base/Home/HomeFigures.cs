@@ -53,12 +53,12 @@ internal sealed class HomeFigures(MapView view)
         var isEmpty = building.ArmySeverID is -1 or 0; // if a hero or soldiers are stationed there, ArmySeverID is the building's id
         var isQuiet = isEmpty && isLoadHero; // without sound and effect
         Data.CloseHeroInfo(building.posX, building.posY); // removes a former hero from the grid
-        foreach (var memberId in HeroController.GetTeamOf(heroId))
+        foreach (var figureId in HeroController.GetFigureIds(heroId))
         {
-            var parent = Add(serverId, memberId, building, _heroOffset);
+            var parent = Add(serverId, figureId, building, _heroOffset);
             if (parent != null && !isQuiet)
             {
-                PlayArrival(heroId, memberId, parent);
+                PlayArrival(heroId, figureId, parent);
             }
         }
     }
@@ -139,13 +139,13 @@ internal sealed class HomeFigures(MapView view)
     }
 
     /// <summary>Plays a hero's voice, and shows the effect of an arrival at the hero's figure.</summary>
-    private void PlayArrival(int heroId, int memberId, Transform parent)
+    private void PlayArrival(int heroId, int figureId, Transform parent)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero)
         {
             SoundController.singleton.PlaySound(hero.Voice, parent.Owner);
         }
-        var figure = parent.Find($"Hero{memberId}");
+        var figure = parent.Find($"Hero{figureId}");
         if (figure == null)
         {
             return;

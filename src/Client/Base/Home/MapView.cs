@@ -66,7 +66,7 @@ public sealed partial class MapView : MapBase
     public bool GetScript() => IsOpen;
 
     /// <summary>Shows the island.</summary>
-    /// <param name="MapID">Id of the island's surroundings in MapRes.json.</param>
+    /// <param name="MapID">Id of the landscape around the island, in MapRes.json.</param>
     public void MapInit(int MapID)
     {
         _figures.Begin();
@@ -254,7 +254,7 @@ public sealed partial class MapView : MapBase
     /// <summary>Destroys everything on the island: buildings, flags and marks.</summary>
     private void RemoveObjects()
     {
-        _buildings.DelDic(); // destroys the frame around the selected building, and the links to its neighbours
+        _buildings.DelDic(); // destroys the effects on buildings
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
             DestroyObject(mapObj.Transform.Child(i).Owner);

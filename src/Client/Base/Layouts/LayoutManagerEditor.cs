@@ -10,7 +10,7 @@ namespace Vantor.UI.LayoutManager;
 /// <summary>The panel in which the player edits a layout: a plan of where the island's buildings stand.</summary>
 public sealed partial class LayoutManagerEditor : UIBase_Panel
 {
-    /// <summary>Id of the island's surroundings in MapRes.json.</summary>
+    /// <summary>Id of the landscape around the island, in MapRes.json.</summary>
     private const short _surroundingsId = 1;
 
     /// <summary>The first id that the editor gives to buildings. Ids kept from the island are lower.</summary>

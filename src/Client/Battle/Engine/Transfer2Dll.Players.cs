@@ -7,7 +7,7 @@ namespace Vantor.Battle;
 public static partial class Transfer2Dll
 {
     /// <summary>Describes a player to the battle rules. The player's armies and buildings have to be described before.</summary>
-    /// <param name="homeDist">Gap between the island in the middle and the others, in cells. All players have the same gap.</param>
+    /// <param name="homeDist">Number of cells between the defender's island and an attacker's.</param>
     /// <param name="homeSize">Side length of the island's usable square, in cells.</param>
     /// <param name="defBossHp">Health of the defender's core after earlier battles; 0 if the core is undamaged.</param>
     public static void Arrange_PlayerArg(ulong battleId, RoleData role, int homeDist, int homeSize, long defBossHp)

@@ -92,19 +92,20 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <summary>Adds a building that the server has accepted, or removes a refused building. Also handles refused upgrades.</summary>
-    /// <param name="IsCreate">Whether the server has accepted the new building; false for a refused upgrade.</param>
-    /// <param name="building">The building; can be null for a refused building. If IsCreate is false, a level above 0 means a refused upgrade.</param>
+    /// <summary>Adds a building that the server has accepted, or removes a refused building.</summary>
+    /// <param name="IsCreate">Whether the server has accepted the building.</param>
+    /// <param name="building">The building; can be null if the server has refused it.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         if (!IsCreate)
         {
             IsPlacing = false;
-            if (building is { Level: > 0 }) // a refused upgrade
-            {
-                base.SeverConfirmBuilding(IsCreate, building);
-                return;
-            }
+        }
+        var isUpgradeRefused = !IsCreate && building is { Level: > 0 };
+        if (isUpgradeRefused)
+        {
+            base.SeverConfirmBuilding(IsCreate, building);
+            return;
         }
         DelBuilding(NewBuildingId); // an accepted building is added again below, with its id from the server
         if (IsCreate && building != null)
@@ -134,8 +135,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         base.EmptyBuilding();
     }
 
-    internal override bool CanPlace(Vector2 position, Vector2 size, bool isSmall) =>
-        MapVerify.GetInstance().IsCreatebuildingGuild(position, size, lianBool: true); // true: other buildings needn't stay connected to the core
+    internal override bool CanPlace(Vector2 position, Vector2 size, bool isSmall) => Grid.CanPlace(position, size);
 
     private protected override MapLayoutBuildingMove CreateBuildingMove(SceneObject buildAreaMarks) =>
         _hand = new AllianceBuildingMove(this, buildAreaMarks);
@@ -148,8 +148,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     });
 
-    /// <summary>Handles the player's touches. If <c>ScriptCollections</c> is false, buildings can be selected, but not moved.</summary>
-    protected override void FollowTouches() => _hand.FollowTouches(ScriptCollections);
+    protected override void FollowTouches() => _hand.FollowTouches(canMove: ScriptCollections);
 
     /// <summary>Enters a building into the grid.</summary>
     protected override void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info) =>

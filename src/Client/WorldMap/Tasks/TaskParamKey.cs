@@ -1,4 +1,4 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The key of a value that a task needs. The <see cref="DelayTaskManager"/> stores the value.</summary>
+/// <summary>The key of a value that the <see cref="DelayTaskManager"/> stores for its tasks.</summary>
 public sealed record TaskParamKey<T>(string Name);

@@ -18,7 +18,7 @@ internal static class NpcRows
         }
         if (_reportedIds.Count == 0)
         {
-            ProcessWide.AddReset(_reportedIds.Clear);
+            ProcessWide.AddReset(_reportedIds.Clear); // each test starts with an empty set
         }
         if (_reportedIds.Add(npcId))
         {

@@ -26,7 +26,6 @@ internal sealed class SkinReader(SkinLibrary library)
     private static SkinNode GetSingle(Markup file, List<SkinNode> nodes) =>
         nodes.Count == 1 ? nodes[0] : throw file.Error("a skin must have exactly one outermost element");
 
-    /// <summary>Returns the nodes for an element: one, or none if it is left out, or all that fill a slot.</summary>
     private List<SkinNode> Expand(Markup element, Scope scope)
     {
         if (element.Name == "Slot")

@@ -138,14 +138,15 @@ internal sealed class GuideArea : Area
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
-    /// <summary>Gives the reward for linking an account, once. Players without an account on this server get it, too: their link can't be checked.</summary>
+    /// <summary>Gives the reward for linking an account, once.</summary>
     private GuideRetCode RewardAccountLink()
     {
         if (Player.HasBindReward)
         {
             return GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
         }
-        if (_server.Accounts.IsBound(OwnId) == false)
+        var hasUnlinkedAccount = _server.Accounts.IsBound(OwnId) == false;
+        if (hasUnlinkedAccount)
         {
             return GuideRetCode.Msg_Error_Guide_Get_Link_Award_After_Click;
         }

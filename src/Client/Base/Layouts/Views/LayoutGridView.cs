@@ -37,7 +37,7 @@ public abstract class LayoutGridView : Component
     /// <summary>The selected building, whose buttons or tip are shown; null for none.</summary>
     protected abstract SceneObject? SelectedBuilding { get; }
 
-    /// <summary>The colours of the season for <see cref="HomeLand.Show"/>; null for the usual ones.</summary>
+    /// <summary>The colours of the trees; null for the usual colours.</summary>
     protected virtual Color[]? TreeColors => null;
 
     /// <summary>The grid that contains the buildings.</summary>
@@ -77,7 +77,7 @@ public abstract class LayoutGridView : Component
         }
     }
 
-    /// <summary>Stations a hero in a building, and shows the hero there. Returns the building's id.</summary>
+    /// <summary>Stations a hero in a building, and returns the building's id.</summary>
     /// <param name="PosX">Not used.</param>
     /// <param name="PosY">Not used.</param>
     public virtual int AddHero(int ServerId, int HeroId, short PosX, short PosY)
@@ -87,9 +87,9 @@ public abstract class LayoutGridView : Component
         if (mapObj != null && GridName.TryRead(firstCell, out var x, out var y))
         {
             _mapData.CloseMapLayoutHeroInfo((short)x, (short)y); // removes the former hero
-            foreach (var memberId in HeroController.GetTeamOf(HeroId))
+            foreach (var figureId in HeroController.GetFigureIds(HeroId))
             {
-                AddHero1(ServerId, memberId, x, y);
+                AddHero1(ServerId, figureId, x, y);
             }
         }
         return ServerId;
@@ -113,7 +113,7 @@ public abstract class LayoutGridView : Component
     }
 
     /// <summary>Opens the view. Returns false if the assets don't contain the island's ground.</summary>
-    /// <param name="MapID">Id of the island's surroundings in MapRes.json.</param>
+    /// <param name="MapID">Id of the landscape around the island, in MapRes.json.</param>
     /// <param name="root">Name for the parent of all buildings.</param>
     protected bool Open(int MapID, string root, Vector3 cameraPosition)
     {
@@ -142,7 +142,7 @@ public abstract class LayoutGridView : Component
     {
         if (mapObj != null)
         {
-            Buildings.DelDic(); // destroys the frame around the selected building, and the links to its neighbours
+            Buildings.DelDic(); // destroys the effects on buildings
             Destroy(mapObj);
             mapObj = null;
             IslandGround.HideUnlessUsed(this);
@@ -216,9 +216,7 @@ public abstract class LayoutGridView : Component
     /// <param name="lifted">The cells under a lifted building, whose plants are hidden; empty if there is none.</param>
     internal void UpdatePlants(Rect lifted = default) => SkinObject.GetComponent<HomeLand>()!.UpdateForBuildings(Grid.Cells, lifted);
 
-    /// <summary>
-    /// Whether a building is within the grid, and covers none of the outermost cells. <see cref="BaseGrid.Width"/> is the largest x of a cell.
-    /// </summary>
+    /// <summary>Whether a building is within the grid, and covers none of the outermost cells.</summary>
     private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>
         building.posX > 0 && building.posY > 0 && building.posX + info.Width <= Grid.Width && building.posY + info.Height <= Grid.Height;
 

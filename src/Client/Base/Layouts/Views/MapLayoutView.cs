@@ -34,7 +34,7 @@ public partial class MapLayoutView : LayoutGridView
     public static MapLayoutView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapLayoutView>();
 
     /// <summary>Opens the view. Its buildings are added afterwards.</summary>
-    /// <param name="MapID">Id of the island's surroundings in MapRes.json.</param>
+    /// <param name="MapID">Id of the landscape around the island, in MapRes.json.</param>
     public void MapInit(int MapID)
     {
         if (!Open(MapID, "MapLayoutBuildsing", CameraMove.GetInstance().GetCameraPosi())) // false if the assets have no ground

@@ -24,7 +24,7 @@ public sealed class MapObserveView : LayoutGridView
     public static MapObserveView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapObserveView>();
 
     /// <summary>Opens the view. The island's buildings are added afterwards.</summary>
-    /// <param name="MapID">Id of the island's surroundings in MapRes.json.</param>
+    /// <param name="MapID">Id of the landscape around the island, in MapRes.json.</param>
     public void MapInit(int MapID)
     {
         Log.Info("OpenScene");

@@ -32,7 +32,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     private bool IsForHire => _builder.QueueType == EQueueType.Prop;
 
     /// <summary>Whether the player only has to reach a level to get this builder.</summary>
-    private bool NeedsOnlyLevel => _builder is { QueueType: EQueueType.PassDungeon, OpenLv: < 0 }; // below 0: no stage needed
+    private bool NeedsOnlyLevel => _builder is { QueueType: EQueueType.PassDungeon, IsLocked: true, NeedsStage: false };
 
     public void InitItem(BuildingQueueData builder)
     {
@@ -98,10 +98,10 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("Button_Use").SetActive(!isFree && !NeedsOnlyLevel);
     }
 
-    /// <summary>Opens the list of buildings that can be built. If no more are allowed, opens the list of all kinds, to upgrade them.</summary>
     private static void OpenBuildingList()
     {
-        if (BuildingSys.GetInstance().GetCityUnBuildCount() > 0)
+        var canPlaceMore = BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
+        if (canPlaceMore)
         {
             UIMgr.instance.OpenPanel<BuildingListPanel>();
             return;
@@ -123,6 +123,6 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
             OpenBuildingList();
             return;
         }
-        (_builder.OpenLv < 1 ? GoToMallEvent : GoToDungeonEvent)?.Invoke();
+        (_builder.NeedsStage ? GoToDungeonEvent : GoToMallEvent)?.Invoke();
     }
 }

@@ -1,9 +1,8 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These methods are ready for use, but nothing calls them yet.</content>
 public sealed partial class Center
 {
-    /// <summary>Whether the parts of the editor share a data object of this type.</summary>
     public bool HasData<T>() => datas.ContainsKey(typeof(T));
 
     public void UnregisterData<T>() => datas.Remove(typeof(T));

@@ -1,8 +1,6 @@
 namespace Vantor.UI.Scroller.Selection;
 
 /// <summary>Fills a list whose rows the player can select while <see cref="CanSelection"/> is true.</summary>
-/// <typeparam name="D">The data of a row.</typeparam>
-/// <typeparam name="V">The component of a cell, which shows a row.</typeparam>
 public sealed partial class SelectionScrollerController<D, V> : ScrollerController<V>, ISelectionController
     where D : SelectionData
     where V : SelectionCellView, new()
