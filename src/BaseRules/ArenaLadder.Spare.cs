@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class ArenaLadder
 {
     /// <summary>Returns the rewards of all steps up to the given one, each item once with its total.</summary>

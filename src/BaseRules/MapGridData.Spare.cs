@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MapGridData
 {
     // This project is built without the engine, so it has no type for scene objects.

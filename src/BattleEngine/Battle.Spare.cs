@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 internal sealed partial class Battle
 {
     /// <summary>Returns a new battle of the same kind, field size and duration, but without players, units, skills and buffs.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class BattleLibrary
 {
     /// <summary>Removes everything that has been added to a battle, so that it can be set up again.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 internal sealed partial class Deployment
 {
     /// <summary>Sets whether a defending player's heroes enter without orders. Doesn't affect heroes who are on the field or have fallen.</summary>

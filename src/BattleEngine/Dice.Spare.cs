@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 internal sealed partial class Dice
 {
     public int Seed => seed;

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 internal sealed partial class Reports
 {
     /// <summary>A number that the client gives the battle, and gets back with each message.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.PathFinding;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class JpsPlus
 {
     /// <summary>The width of the map in cells; 0 without a map.</summary>

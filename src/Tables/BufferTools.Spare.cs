@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Vantor.Net.Msg.Base;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class BufferTools
 {
     public static void WriteBuffer(byte[] buf, ref int Offset, bool value) => Next(buf, ref Offset, 1)[0] = value ? (byte)1 : (byte)0;

@@ -1,4 +1,4 @@
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SerializeTool
 {
     public void CustumSerializ_Write(Stream stream, ushort value) => CustumSerializ_Write(stream, (short)value);

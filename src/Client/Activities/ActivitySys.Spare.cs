@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class ActivitySys
 {
     /// <summary>Returns any gift that the mall sells or gives away, not only a daily one; null for an unknown id.</summary>

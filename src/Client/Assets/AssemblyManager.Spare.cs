@@ -1,6 +1,6 @@
 namespace Vantor.ABManager;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class AssemblyManager
 {
     /// <summary>Whether code has been loaded from bundles. Always false, because the game never runs code from bundles.</summary>

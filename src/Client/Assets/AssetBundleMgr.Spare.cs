@@ -1,6 +1,6 @@
 namespace Vantor.ABManager;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class AssetBundleMgr
 {
     private const int _never = -1;

@@ -2,7 +2,7 @@ using Vantor.Battle;
 
 namespace Vantor.Sys;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SysMgr
 {
     /// <summary>Returns the number of the battle's current logic frame, counted from 0; 0 if there is no battle.</summary>

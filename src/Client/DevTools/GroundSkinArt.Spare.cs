@@ -1,6 +1,6 @@
 namespace Vantor.Game.Building;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class GroundSkinArt
 {
     /// <summary>Removes the buildings that belong to this object.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Building;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class GroundSkinArtList
 {
     /// <summary>Does the same as <see cref="InstantiateBuilding"/>. Meant for a button with which artists change the level.</summary>

@@ -2,7 +2,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class GuildSettingMgr
 {
     /// <summary>Renames a rank. If the name is empty, unchanged or too long, tells the player so instead.</summary>

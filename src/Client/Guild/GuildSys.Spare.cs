@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class GuildSys
 {
     /// <summary>Returns the id of the server that stores a guild; 0 if the guild isn't in the loaded list.</summary>

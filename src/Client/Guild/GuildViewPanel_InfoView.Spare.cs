@@ -2,7 +2,7 @@ using Vantor.UI.Guild.Quest;
 
 namespace Vantor.UI.Guild;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class GuildViewPanel_InfoView
 {
     /// <summary>Shows or hides the red dot of the divination. From then on, the dot no longer updates itself.</summary>

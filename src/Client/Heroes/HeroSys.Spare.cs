@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys.Hero;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class HeroSys
 {
     /// <summary>Returns the soldiers of the player.</summary>

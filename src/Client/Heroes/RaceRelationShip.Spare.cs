@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Hero;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class RaceRelationShip
 {
     /// <summary>Returns the two most frequent races in the group of heroes.</summary>

@@ -2,7 +2,7 @@ using SoldierMsg;
 
 namespace Vantor.Sys.Solider;
 
-/// <content>Ready for use, called by nothing yet. In the messages, HeroId is the soldier's id.</content>
+/// <content>These members are ready for use, but nothing calls them yet. In the messages, HeroId is the soldier's id.</content>
 public sealed partial class SoliderSys
 {
     /// <summary>Requests a soldier's next level, at once or after the time that it takes.</summary>

@@ -2,7 +2,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.AcquisitionMode;
 
-/// <content>More for the panel that shows how to get an item. Ready for use, called by nothing yet.</content>
+/// <content>More for the panel that shows how to get an item. These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class AcquisitionModePanle
 {
     public void OnPanelButtonClick() => Close();

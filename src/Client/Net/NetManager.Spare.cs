@@ -1,6 +1,6 @@
 namespace Vantor.Net;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class NetManager
 {
     /// <summary>Adds the handler for a type of message that isn't serialised with Protobuf: its class reads the packet itself.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Login;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class CacheMgr
 {
     /// <summary>Adds the saved entries to a dropdown. Returns the latest entry, or "" if there is none.</summary>

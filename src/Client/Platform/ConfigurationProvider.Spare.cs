@@ -3,7 +3,7 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 internal sealed partial class ConfigurationProvider
 {
     public override VantorGameCharacter? GameCharacter =>

@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <content>Ready for use, called by nothing yet. Platforms for desktops don't need these members.</content>
+/// <content>These members are ready for use, but nothing calls them yet. Platforms for desktops don't need these members.</content>
 public partial interface IPlateform
 {
     /// <summary>Schedules a reminder that the player gets while the game is closed.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <content>The results of sign-ins with Facebook accounts. Ready for use, called by nothing yet.</content>
+/// <content>The results of sign-ins with Facebook accounts. These members are ready for use, but nothing calls them yet.</content>
 public partial interface IVantorSDKHelp_Callback
 {
     /// <summary>Called when the player has tried to link a Facebook account.</summary>

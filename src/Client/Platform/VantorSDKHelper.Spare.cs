@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class VantorSDKHelper
 {
     /// <summary>Links the current account to a Facebook account, with which the player can then sign in, too.</summary>

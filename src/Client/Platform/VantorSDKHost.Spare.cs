@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class VantorSDKHost
 {
     /// <summary>Queues an action; one is run per frame. Only for the main thread. Other threads use <see cref="VantorBehaviour.AddRunnable"/>.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <content>Ready for use, called by nothing yet. FB stands for Facebook.</content>
+/// <content>These members are ready for use, but nothing calls them yet. FB stands for Facebook.</content>
 public sealed partial class VantorSDK_Interface
 {
     /// <summary>Returns the address of the game's news page; empty if there is none.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Player;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class PlayerResource
 {
     /// <summary>Gems that are bound to the account. They are counted separately from <see cref="Gemstone"/>.</summary>

@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.Sys.Quest;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class QuestSys
 {
     /// <summary>Storage for the kingdom orders. Not needed, because <see cref="OrderQuestSys"/> keeps them itself.</summary>

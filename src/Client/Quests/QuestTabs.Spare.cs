@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Quest;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class QuestTabs
 {
     /// <summary>A hidden tab. Despite its name, the side quests are on the tab <see cref="Main"/>.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Quest;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SevenQuestSys
 {
     /// <summary>Returns the server time in seconds at which the event of the player's first seven days began; 0 if the quests haven't arrived.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class LayoutManagerSceneController
 {
     /// <summary>Converts a building's data to the record that the view needs.</summary>

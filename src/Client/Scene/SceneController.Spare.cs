@@ -2,7 +2,7 @@ using Vantor.Battle;
 
 namespace Vantor.Controller.Scene;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SceneController
 {
     /// <summary>Enters a separate view for replays, but starts no replay.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.Controller.Scene;
 
-/// <content>Ready for use, called by nothing yet. The class controls the player's own island.</content>
+/// <content>These members are ready for use, but nothing calls them yet. The class controls the player's own island.</content>
 public sealed partial class SelfSceneController
 {
     /// <summary>Asks the server to start an upgrade.</summary>

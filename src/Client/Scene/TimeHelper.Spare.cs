@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class TimeHelper
 {
     /// <summary>Converts a server time in milliseconds to milliseconds since 1970 in UTC.</summary>

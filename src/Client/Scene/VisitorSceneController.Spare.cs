@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Scene;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class VisitorSceneController
 {
     /// <summary>Returns the screen position of a building's top.</summary>

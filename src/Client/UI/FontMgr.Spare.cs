@@ -1,6 +1,6 @@
 namespace Vantor.UI;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class FontMgr
 {
     /// <summary>Returns a font, or null if there is none with this name.</summary>

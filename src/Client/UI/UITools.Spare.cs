@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.UI;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class UITools
 {
     private const string _zoneName = "Server Time Zone";

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class Settings
 {
     public static float GetFloat(string name, float otherwise = 0) => Current.Floats.GetValueOrDefault(name, otherwise);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 internal static partial class ErrorCodeMaps
 {
     // Each number is the operation's error code for an unreachable service. The code for an unexpected HTTP status is higher by 1.

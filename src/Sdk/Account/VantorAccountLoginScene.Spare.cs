@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class VantorAccountLoginScene
 {
     /// <summary>Sets where the player signs in. The default is <see cref="VantorAccountLoginBehavior.Browser"/>.</summary>

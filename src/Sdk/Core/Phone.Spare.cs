@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <content>The help desk. Ready for use, called by nothing yet.</content>
+/// <content>The help desk. These members are ready for use, but nothing calls them yet.</content>
 public partial class Phone
 {
     /// <summary>Returns the object that opens the publisher's help desk, called Parley; null if the phone can't show it.</summary>

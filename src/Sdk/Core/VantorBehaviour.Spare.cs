@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Vantor.SDK;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class VantorBehaviour
 {
     /// <summary>Queues an action for the main thread. Can be called from any thread.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class VantorConfigurationProvider
 {
     /// <summary>The player's character; null until the player has entered the game.</summary>

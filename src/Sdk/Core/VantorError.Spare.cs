@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial record VantorError
 {
     /// <summary>Returns the code as a number; 0 if it isn't a number, as with some services.</summary>

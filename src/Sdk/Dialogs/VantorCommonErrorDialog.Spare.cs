@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 internal static partial class VantorCommonErrorDialog
 {
     /// <summary>Closes the question or message that the SDK shows. Does nothing if there is none.</summary>

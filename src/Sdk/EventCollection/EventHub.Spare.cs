@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class EventHub
 {
     /// <summary>Returns the current settings for collecting events, for troubleshooting.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <content>Shows and hides the help desk (Parley in names) on phones. Ready for use, called by nothing yet.</content>
+/// <content>Shows and hides the help desk (Parley in names) on phones. These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class ParleyHybridHelper
 {
     private readonly IParleyHybridHelper? _page = GetHelpDesk(isDialog: false);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 internal sealed partial class RealNameVerificationService
 {
     /// <summary>Address of the service. The address isn't used, because requests go through the gateway.</summary>

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Vantor.Data.Serialize;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class ObjectFormat
 {
     /// <summary>Reads the object from the content of a file. Throws a <see cref="JsonException"/> if it isn't a <typeparamref name="T"/>.</summary>

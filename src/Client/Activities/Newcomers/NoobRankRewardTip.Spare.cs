@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class NoobRankRewardTip
 {
     /// <summary>Shows the rewards for a single range of ranks.</summary>

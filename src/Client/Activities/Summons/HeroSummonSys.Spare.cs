@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Sys.Activity;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class HeroSummonSys
 {
     /// <summary>Returns how often the player has drawn, and which gifts are claimed. Null until the server has sent the data.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.FileHelper;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class FileDataBase
 {
     /// <summary>Writes this object as text. No derived class supports this yet.</summary>

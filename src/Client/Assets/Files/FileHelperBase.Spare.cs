@@ -1,6 +1,6 @@
 namespace Vantor.FileHelper;
 
-/// <content>Ready for use, called by nothing yet. D is the type of the records in the files, C the derived class itself.</content>
+/// <content>These members are ready for use, but nothing calls them yet. D is the type of the records in the files, C the derived class itself.</content>
 public abstract partial class FileHelperBase<D, C>
 {
     /// <summary>Saves a record in the background. Does nothing if it is null.</summary>

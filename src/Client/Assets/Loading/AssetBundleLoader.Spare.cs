@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.ABManager;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class AssetBundleLoader
 {
     /// <summary>Initialises the loader and loads all bundles, one after the other.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Building.Data;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class BuildingData
 {
     /// <summary>Whether a building on the guild's territory is being built or upgraded: a <see cref="BuildingStatus"/>.</summary>

@@ -2,7 +2,7 @@ using BuildingMsg;
 
 namespace Vantor.Sys.Building;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class BuildingSys
 {
     /// <summary>Returns how many kinds of buildings of this type haven't reached the limit that the core's level sets.</summary>

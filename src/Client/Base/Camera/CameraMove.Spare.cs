@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class CameraMove
 {
     /// <summary>Speed of the camera, divided by its distance from the target.</summary>

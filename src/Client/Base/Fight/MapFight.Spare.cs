@@ -3,7 +3,7 @@ using Vantor.Battle;
 
 namespace Vantor.Game.Map;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MapFight
 {
     /// <summary>The spell that was triggered last.</summary>

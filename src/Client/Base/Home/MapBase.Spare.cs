@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class MapBase
 {
     /// <summary>Moves an object to the middle of its visible parts, which stay in their places. Returns the object's new position.</summary>

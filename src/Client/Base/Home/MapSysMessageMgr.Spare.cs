@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MapSysMessageMgr
 {
     /// <summary>Registers a callback for a kind of message. Throws if the view already has one for this kind.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.LayoutManager;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class EventPassOn
 {
     /// <summary>Whether touches on the cell are passed on to the list behind it. False also ends a drag.</summary>

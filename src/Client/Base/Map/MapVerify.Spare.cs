@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MapVerify
 {
     /// <summary>Whether a building is connected to the core.</summary>

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class BuildingController
 {
     /// <summary>Returns the id of the player from whose side the last battle was shown; 0 before the first one.</summary>

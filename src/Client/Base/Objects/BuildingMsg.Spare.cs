@@ -1,6 +1,6 @@
 namespace Vantor.Game.Building;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class BuildingMsg
 {
     /// <summary>Sends that the player has selected a building to move it.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Building;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class MapLayoutBuilding
 {
     private readonly SceneObject?[] arrowArray = new SceneObject?[4];

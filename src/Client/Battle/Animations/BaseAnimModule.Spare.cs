@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Animations;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class BaseAnimModule
 {
     /// <summary>Sets a parameter of the entity's animator to a whole number.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Behaviours;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class InternalProcessSys
 {
     /// <summary>Sets a parameter of a behaviour's node. Creates the dictionary of parameters if it is null.</summary>

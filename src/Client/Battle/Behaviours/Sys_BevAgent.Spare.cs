@@ -2,7 +2,7 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class Sys_BevAgent
 {
     /// <summary>Plays the nodes that a behaviour has for every tick. Battles don't play these nodes by themselves.</summary>

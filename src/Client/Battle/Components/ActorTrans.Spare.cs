@@ -1,8 +1,8 @@
 namespace Vantor.Battle.Components;
 
 /// <content>
-/// Ready for use, called by nothing yet. An ActorTrans is a handle to the transform of a scene object, if there is one. Names with a "U" are about this
-/// object.
+/// These members are ready for use, but nothing calls them yet. An ActorTrans is a handle to the transform of a scene object, if there is one. Names
+/// with a "U" are about this object.
 /// </content>
 public partial struct ActorTrans
 {

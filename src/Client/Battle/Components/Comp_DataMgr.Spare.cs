@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class Comp_DataMgr
 {
     /// <summary>Whether to show buttons for choosing the side from which to attack.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class BevID
 {
     // Behaviours that show a buff. Three names are wrong: 203 shows a hero who leaves the field, 204 a hero who lands, and 205 doesn't exist.

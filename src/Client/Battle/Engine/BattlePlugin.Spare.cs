@@ -2,7 +2,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class BattlePlugin
 {
     /// <summary>Removes everything that has been added to a battle, so that it can be set up again.</summary>

@@ -2,7 +2,7 @@ using BattleServerMsg;
 
 namespace Vantor.Battle;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class Transfer2Dll
 {
     /// <summary>Passes an action of a recorded battle on to the battle rules.</summary>

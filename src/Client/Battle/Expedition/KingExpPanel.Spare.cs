@@ -2,7 +2,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.KingExp;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class KingExpPanel
 {
     /// <summary>Shows the name of the first stage whose gift can be claimed.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.KingExp;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class KingExp_TaskItem
 {
     /// <summary>Hides the mark that the gift can be claimed.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class ErrorMsgEnum
 {
     public static ErrorMsg INVALID_SOUNDID(int soundId) => CreateError(nameof(INVALID_SOUNDID), soundId);

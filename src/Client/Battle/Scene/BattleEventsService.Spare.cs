@@ -2,7 +2,7 @@ using Vantor.Data.Scheme.Info.BattleEvent;
 
 namespace Vantor.Battle;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class BattleEventsService
 {
     /// <summary>Finds the parameters with these names, in the same order. Returns false if one of them is missing.</summary>

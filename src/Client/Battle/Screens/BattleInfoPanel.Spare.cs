@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class BattleInfoPanel
 {
     /// <summary>Hides the space for loot during the battle. Nothing fills it yet.</summary>

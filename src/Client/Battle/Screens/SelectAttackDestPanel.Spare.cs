@@ -2,7 +2,7 @@ using Vantor.Battle;
 
 namespace Vantor.UI.Battle;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SelectAttackDestPanel
 {
     /// <summary>Moves the player's island to another side of the attacked island before the battle.</summary>

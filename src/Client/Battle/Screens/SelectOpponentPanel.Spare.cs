@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SelectOpponentPanel
 {
     /// <summary>Hides the panel during the tutorial, so that the whole field can be seen.</summary>

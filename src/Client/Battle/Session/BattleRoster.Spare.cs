@@ -2,7 +2,7 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 internal static partial class BattleRoster
 {
     /// <summary>Removes an army from a player.</summary>

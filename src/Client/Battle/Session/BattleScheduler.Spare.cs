@@ -4,7 +4,7 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class BattleScheduler
 {
     public GameSpeed speedFactor => CurGameSpd;

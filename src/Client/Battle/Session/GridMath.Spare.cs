@@ -2,7 +2,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class GridMath
 {
     /// <summary>The size of an island's ground, in cells.</summary>

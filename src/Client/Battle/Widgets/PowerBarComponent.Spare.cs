@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class PowerBarComponent
 {
     /// <summary>The size of the bar that is passed to the shader.</summary>

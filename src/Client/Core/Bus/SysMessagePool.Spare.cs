@@ -1,6 +1,6 @@
 namespace Vantor.Sys.SysMessage;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SysMessagePool
 {
     /// <summary>Number of records for posted messages, both free ones and those in use.</summary>

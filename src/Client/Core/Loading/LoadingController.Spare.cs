@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Loading;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class LoadingController
 {
     /// <summary>Switches to the world map. Returns false if the player can't go there now.</summary>

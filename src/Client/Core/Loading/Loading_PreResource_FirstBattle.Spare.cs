@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Controller.Loading;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class Loading_PreResource_FirstBattle
 {
     private const int _stride = 5;

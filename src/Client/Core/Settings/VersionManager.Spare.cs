@@ -1,6 +1,6 @@
 namespace Vantor.Tools;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class VersionManager
 {
     public static string BundleVersion => BuildSettings.Get("BundleVersion");

@@ -1,6 +1,6 @@
 namespace GameUtils;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class MonoSingleton<T>
 {
     /// <summary>Adds the component to an object. Does nothing if there already is an instance.</summary>

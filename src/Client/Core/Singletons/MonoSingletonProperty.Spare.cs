@@ -1,6 +1,6 @@
 namespace GameUtils;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class MonoSingletonProperty<T>
 {
     /// <summary>Creates the instance as a component of an object. Does nothing if there is an instance already.</summary>

@@ -2,7 +2,7 @@ using Vantor.Net;
 
 namespace Vantor.Sys;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class Sys_Singleton<T>
 {
     /// <summary>Removes the system's handlers for messages of the game server, until it registers them again.</summary>

@@ -2,7 +2,7 @@ using Vantor.DevTools;
 
 namespace Vantor;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class Bezier
 {
     private const int _linesPerSegment = 100;

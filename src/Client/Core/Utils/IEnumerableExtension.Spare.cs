@@ -1,4 +1,4 @@
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class IEnumerableExtension
 {
     /// <summary>Calls the action for each element, from last to first. The action can remove the element that it receives.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class MathKit
 {
     /// <summary>Returns the squared distance from a point to a line segment.</summary>

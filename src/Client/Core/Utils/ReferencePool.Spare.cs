@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <content>Ready for use, called by nothing yet. The pool keeps free objects of each class, which are reused instead of created anew.</content>
+/// <content>
+/// These members are ready for use, but nothing calls them yet. The pool keeps free objects of each class, which are reused instead of created anew.
+/// </content>
 public static partial class ReferencePool
 {
     /// <summary>Number of classes in the pool.</summary>

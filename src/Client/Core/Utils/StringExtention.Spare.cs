@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Vantor;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class StringExtention
 {
     /// <summary>Whether the text is neither null nor empty.</summary>

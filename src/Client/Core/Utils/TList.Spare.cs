@@ -1,6 +1,6 @@
 namespace Utils.Collections;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class TList<T>
 {
     /// <summary>The last element, or the default value if the list is empty.</summary>

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class Utility
 {
     /// <summary>The ids that <see cref="Internal_GetMgrActorID"/> returns are greater than this value.</summary>

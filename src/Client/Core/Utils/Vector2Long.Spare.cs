@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial record struct Vector2Long
 {
     public static readonly Vector2Long up = new(0, 1);

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class ActivityInfoMgr
 {
     /// <param name="DayId">Index of the day, from 0. The event must have this day.</param>

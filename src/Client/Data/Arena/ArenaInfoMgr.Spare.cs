@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <content>Ready for use, called by nothing yet. Methods without the name of an arena are for the showdown.</content>
+/// <content>These members are ready for use, but nothing calls them yet. Methods without the name of an arena are for the showdown.</content>
 public sealed partial class ArenaInfoMgr
 {
     /// <param name="ClassId">Index of the tier, from 0. The tier must exist.</param>

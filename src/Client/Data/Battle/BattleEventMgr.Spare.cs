@@ -2,7 +2,7 @@ using Vantor.Data.Scheme.Info.BattleEvent;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class BattleEventMgr
 {
     /// <summary>Returns the conditions under which a scripted event of a dungeon's battle occurs, such as the death of a unit.</summary>

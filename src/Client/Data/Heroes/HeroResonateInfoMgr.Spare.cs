@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class HeroResonateInfoMgr
 {
     /// <summary>Returns the price of a slot in the resonance crystal.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Language;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class GameStringMgr
 {
     /// <summary>Returns the unit for minutes as "min". <see cref="GetTime_M"/> returns "m".</summary>

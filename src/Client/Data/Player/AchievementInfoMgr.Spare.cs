@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class AchievementInfoMgr
 {
     /// <summary>Returns the number of points that the last reward for achievements needs; 0 if there are no rewards.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class LordLvGiftInfoMgr
 {
     /// <summary>Returns the gift with this id. The id isn't a player level.</summary>

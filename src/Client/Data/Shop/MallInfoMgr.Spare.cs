@@ -2,7 +2,7 @@ using Vantor.Tools;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MallInfoMgr
 {
     public Dictionary<int, Mall_GiftDailyInfo> GetMallGiftDailyList() => _MallInfoList._Mall_GiftDailyInfoList;

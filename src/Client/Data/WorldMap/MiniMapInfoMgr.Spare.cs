@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MiniMapInfoMgr
 {
     /// <summary>Returns the rows of all mini-maps, by the id of their map.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Behaviours;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class BevFlowScript
 {
     /// <summary>Removes all behaviours and nodes. Only one behaviour and one <see cref="E_NodeType.SkillEnd"/> node always stay.</summary>

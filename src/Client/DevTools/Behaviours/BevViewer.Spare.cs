@@ -5,7 +5,7 @@ using Vantor.Controller.Loading;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class BevViewer
 {
     /// <summary>Removes an entity from the battle.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Behaviours;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial record NodeKind
 {
     /// <summary>Returns the value of a node's input, with the name of an enum member instead of its number.</summary>

@@ -5,7 +5,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class XMLSerializer
 {
     /// <summary>Writes the document to a temporary file, and opens it in the default program for XML.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class DungeonEditor
 {
     /// <summary>Whether all neighbours of a plot are connected to the core. If there is only one neighbour, returns true without checking it.</summary>

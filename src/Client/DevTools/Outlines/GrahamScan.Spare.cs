@@ -1,6 +1,6 @@
 namespace Utils.Algorithm.ConcaveHull;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class GrahamScan
 {
     /// <summary>Result of <see cref="turn"/> for a turn to the right.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class TestRectilinearBorder
 {
     /// <summary>Draws the edges of a building's plot, which begins at the cell (x, y).</summary>

@@ -2,7 +2,7 @@ using GuildQuestMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class GuildQuestSys
 {
     /// <summary>Requests the state of the guild's home, an area where members can fight.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.Guild;
 
 namespace Assets.Scripts.Sys.Guild;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class GuildBuildingSys
 {
     /// <summary>Cancels the upgrade of a building. The local servers refuse to cancel the construction of a new one.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.HeroCard;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class RewardPreview
 {
     /// <summary>Shows the reward again, for example after the player has claimed it.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class GarrisonPanel
 {
     /// <summary>Omits some buildings, and the heroes that guard them, from this panel. Must be called before <see cref="Init"/>.</summary>

@@ -2,7 +2,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class HeroListItem
 {
     public void SetNameTextVisible(bool isShown) => Controls.Get("Text_Name").SetActive(isShown);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class HeroListView
 {
     /// <summary>Returns a hero by the index in the sorted list.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial interface IHeroListView
 {
     /// <param name="index">Index in the whole list, in its current order.</param>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SortHeroData
 {
     /// <summary>Removes the fixed sort key, so that the key is computed.</summary>

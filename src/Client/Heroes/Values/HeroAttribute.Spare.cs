@@ -1,6 +1,6 @@
 namespace Vantor.UI.Hero;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class HeroAttribute
 {
     /// <summary>Number of the hero's job, for its icon.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Hero;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public static partial class HeroAttributeShow
 {
     /// <summary>Colours by quality, from 0.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class HeroRaceRelationCtrl
 {
     /// <summary>Returns the id of the icon that is shown.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial interface IAttributeShow
 {
     /// <summary>Whether the picture of the hero's property, such as a skill or a race, is marked as selected.</summary>

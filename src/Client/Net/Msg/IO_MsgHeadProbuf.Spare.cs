@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class IO_MsgHeadProbuf
 {
     /// <summary>Returns a copy of the head only, without the message's content.</summary>

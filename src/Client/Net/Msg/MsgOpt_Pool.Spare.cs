@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg.Base;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MsgOpt_Pool
 {
     /// <summary>Releases all packet serialisers.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class Vantor_MobileAds
 {
     /// <summary>Placement of the prepared interstitial advert, which covers the whole screen; null if none is ready.</summary>

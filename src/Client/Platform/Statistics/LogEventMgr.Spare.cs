@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class LogEventMgr
 {
     /// <summary>Reports an event to the attribution service, which shows what has brought players to the game.</summary>

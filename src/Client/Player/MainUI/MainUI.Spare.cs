@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MainUI
 {
     /// <summary>Shows a short message at once, even while clouds cover the screen. <c>Toast</c> waits until the clouds have opened.</summary>

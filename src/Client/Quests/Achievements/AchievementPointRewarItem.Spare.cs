@@ -1,6 +1,6 @@
 namespace Vantor.UI.Achievement;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class AchievementPointRewarItem
 {
     public AchievementStatus GetStatus() => _AchievementStatus;

@@ -2,7 +2,7 @@ using AccountMsg;
 
 namespace Vantor.Sys.Quest;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class FeatsSys
 {
     public ST_FEATS_DATA? GetFeatsData() => FeatsData;

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Guide;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class GuideSys
 {
     /// <summary>Returns how many parts of the tutorial the player has finished, including hints.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Quest;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class QuestPanelBase
 {
     /// <summary>Makes the reward boxes that can be opened shine again, after <see cref="StopEffect"/>.</summary>

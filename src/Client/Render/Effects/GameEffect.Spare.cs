@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <content>Ready for use, called by nothing yet. The effect's size and direction can only be set before it ends.</content>
+/// <content>These members are ready for use, but nothing calls them yet. The effect's size and direction can only be set before it ends.</content>
 public sealed partial class GameEffect
 {
     public void SetScale(Vector3 scale) => inst!.Transform.LocalScale = scale;

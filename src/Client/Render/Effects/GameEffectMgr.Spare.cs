@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class GameEffectMgr
 {
     /// <summary>Creates copies of an effect in advance, until its pool contains <paramref name="num"/> of them.</summary>

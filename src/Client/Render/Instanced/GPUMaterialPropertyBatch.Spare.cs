@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class GPUMaterialPropertyBatch
 {
     /// <summary>Returns the type of the shader property's values, such as <see cref="float"/>.</summary>

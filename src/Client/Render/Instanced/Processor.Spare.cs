@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <content>Ready for use, called by nothing yet. A processor draws many copies of models.</content>
+/// <content>These members are ready for use, but nothing calls them yet. A processor draws many copies of models.</content>
 public abstract partial class Processor
 {
     /// <summary>Creates a copy (instance) of a model from its template. Returns null if there is no template.</summary>

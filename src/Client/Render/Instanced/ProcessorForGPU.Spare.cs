@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class ProcessorForGPU
 {
     /// <summary>Destroys a copy of a model, with all its visible parts.</summary>

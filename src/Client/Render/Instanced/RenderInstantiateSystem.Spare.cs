@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class RenderInstantiateSystem
 {
     /// <summary>Creates a copy of a model, and a scene object that moves the copy. Returns null if the source is null.</summary>

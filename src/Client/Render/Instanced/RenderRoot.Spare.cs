@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <content>
-/// Ready for use, called by nothing yet. A copy of a model has visible parts (<see cref="renders"/>), and a transform for each node of the model, below
-/// <see cref="trans"/>. All copies share a template (<see cref="raw"/>), whose scene object has the same nodes.
+/// These members are ready for use, but nothing calls them yet. A copy of a model has visible parts (<see cref="renders"/>), and a transform for each
+/// node of the model, below <see cref="trans"/>. All copies share a template (<see cref="raw"/>), whose scene object has the same nodes.
 /// </content>
 public abstract partial class RenderRoot
 {

@@ -1,6 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <content>Ready for use, called by nothing yet. This component lets scene objects move a copy of a model (<see cref="RenderRoot"/>).</content>
+/// <content>
+/// These members are ready for use, but nothing calls them yet. This component lets scene objects move a copy of a model (<see cref="RenderRoot"/>).
+/// </content>
 public sealed partial class RenderRootDummy
 {
     public void RegisterTransformMonitor(Transform watched)

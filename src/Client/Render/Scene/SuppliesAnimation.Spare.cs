@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SuppliesAnimation
 {
     /// <summary>Lets the gold or crystal fly to the resource's counter at once. Also logs a number.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class CameraController2
 {
     private const float _moveSeconds = 0.5f;

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class GestureCamera
 {
     /// <summary>Has no effect yet, except for a line in the log.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class InputControllor
 {
     /// <summary>Raised when a click ends; the argument is its position on the screen.</summary>

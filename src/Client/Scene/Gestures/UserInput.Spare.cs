@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class UserInput
 {
     /// <summary>Returns the number of fingers on the screen, whether they move or not.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Scene;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MainMapSceneController
 {
     /// <summary>Stores from which sides a monster can be attacked. Only the last monster is remembered.</summary>

@@ -2,7 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MallPanel
 {
     /// <summary>Updates the red dot on the tab of the gifts at once. Normally the dots update themselves.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mall;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MallPanel_Passes
 {
     /// <summary>Updates the red dots of the passes at once. Normally they update themselves.</summary>

@@ -2,7 +2,7 @@ using Vantor.Sys.Chat;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MiniChatUI
 {
     /// <summary>Shows or hides the red dot on the chat button.</summary>

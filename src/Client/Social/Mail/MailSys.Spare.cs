@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Mail;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MailSys
 {
     /// <summary>Whether any mail is unread or not claimed. Mails without gifts can't be claimed, so they always count.</summary>

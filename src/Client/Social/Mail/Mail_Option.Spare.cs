@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mail;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class Mail_Option
 {
     /// <summary>Removes the check mark from this option of the survey.</summary>

@@ -2,7 +2,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Base;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class UIBase_Panel
 {
     /// <param name="EffectId">The id that <see cref="PlayUIEffect"/> has returned.</param>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.CommonDialogBox;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class FrostedGlassPanel
 {
     /// <summary>Like <see cref="CaptureScreenshot"/>, but captures the screen at once.</summary>

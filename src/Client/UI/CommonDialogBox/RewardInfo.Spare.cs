@@ -1,6 +1,6 @@
 namespace Vantor.UI.CommonDialogBox;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class RewardInfo
 {
     /// <summary>Shows rewards that come from a message of the publisher.</summary>

@@ -3,7 +3,7 @@ using Vantor.UI.Scroller;
 
 namespace Vantor.UI.Mgr;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class UIMgr
 {
     /// <summary>Turns a scroll view into a list whose rows have different lengths.</summary>

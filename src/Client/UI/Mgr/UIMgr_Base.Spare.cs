@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class UIMgr_Base
 {
     /// <summary>The canvas on which the layer's panels are.</summary>

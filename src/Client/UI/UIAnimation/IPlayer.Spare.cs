@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial interface IPlayer
 {
     /// <summary>Does the same as <see cref="Play"/>, but returns the object that plays the animation.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIAnimation;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class UIAnimationCtrl
 {
     /// <summary>Plays the last animation again, from its beginning.</summary>

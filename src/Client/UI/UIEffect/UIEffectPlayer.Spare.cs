@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIEffect;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class UIEffectPlayer
 {
     /// <summary>Switches the animators of an effect to another state.</summary>

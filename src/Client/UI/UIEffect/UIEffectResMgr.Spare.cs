@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIEffect;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class UIEffectResMgr
 {
     public void AddUIEffectAssetInfo(int id, AssetInfo asset) => _UIEffectRes.UIEffectAssetList[id] = asset;

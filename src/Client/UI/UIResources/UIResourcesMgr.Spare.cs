@@ -2,7 +2,7 @@ using static Vantor.UI.UIResources.UIResourceType;
 
 namespace Vantor.UI.UIResources;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class UIResourcesMgr
 {
     /// <summary>Forgets the asset bundles, so that they are looked up again.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class ExploredChunkData
 {
     /// <param name="point">A point relative to the chunk's corner.</param>

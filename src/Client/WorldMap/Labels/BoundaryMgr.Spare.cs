@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class BoundaryMgr
 {
     /// <summary>Despite its name, whether a part of the interface covers a point of the screen.</summary>

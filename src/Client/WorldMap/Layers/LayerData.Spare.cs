@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class LayerData
 {
     /// <summary>Returns the number of a chunk, which is unique on its layer.</summary>

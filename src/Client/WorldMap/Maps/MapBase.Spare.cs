@@ -1,6 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>Ready for use, called by nothing yet. In names, "UIFakePos" stands for the coordinates that the mini-map shows.</content>
+/// <content>
+/// These members are ready for use, but nothing calls them yet. In names, "UIFakePos" stands for the coordinates that the mini-map shows.
+/// </content>
 public abstract partial class MapBase
 {
     public WorldMapView view => logic.view;

@@ -2,7 +2,7 @@ using RankMsg;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MonsterSiegeRankItem
 {
     public void Init(RANK_ROLE_SIEGE_INFO row, bool self) => Init(RankType.Player, ToShownRank(row.Rank), row.Name, row.SiegeScore, self);

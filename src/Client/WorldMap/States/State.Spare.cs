@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class State
 {
     /// <summary>Raised at each fixed step; the argument is the step's length in seconds.</summary>

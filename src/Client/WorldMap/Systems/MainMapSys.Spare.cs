@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class MainMapSys
 {
     /// <summary>Returns the seconds until the next siege.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.WorldMap;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class TeamSys
 {
     /// <param name="type">0 to answer one invitation, 1 to refuse all.</param>

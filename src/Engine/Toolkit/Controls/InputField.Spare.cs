@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class InputField
 {
     /// <summary>Index in the text where typing continues. Setting it clears the selection.</summary>

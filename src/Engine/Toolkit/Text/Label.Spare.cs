@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class Label
 {
     /// <summary>Colour of links, written as in a color tag. If empty, links have the colour of the text around them.</summary>

@@ -2,7 +2,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class MapLayoutView
 {
     /// <summary>Moves a building to another place. Removes the heroes and small buildings that stand on the building.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <content>These methods are ready for use, but nothing calls them yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class Center
 {
     public bool HasData<T>() => datas.ContainsKey(typeof(T));

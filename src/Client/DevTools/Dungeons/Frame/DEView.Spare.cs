@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <content>Ready for use, called by nothing yet. The class keeps the panels of the dungeon editor.</content>
+/// <content>These members are ready for use, but nothing calls them yet. The class keeps the panels of the dungeon editor.</content>
 public sealed partial class DEView
 {
     /// <summary>Registers several panels. Ignores surplus names or panels.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class BuildingButtonMgr
 {
     /// <summary>Sets the parent of the buttons, and clears the selected building.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class BuildingTipMgr
 {
     /// <summary>Sets the parent of new tips.</summary>

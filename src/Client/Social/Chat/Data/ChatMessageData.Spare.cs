@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Chat.Data;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class ChatMessageData
 {
     public long sendTime_Millisecond => sendTime * 1000;

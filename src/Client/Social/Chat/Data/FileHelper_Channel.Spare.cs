@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Chat.Data;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class FileHelper_Channel
 {
     /// <summary>Does nothing, because the channels are only written all together.</summary>

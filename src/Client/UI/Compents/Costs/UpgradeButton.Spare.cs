@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class UpgradeButton
 {
     /// <summary>Sets whether the player can click a cost to see what it is. False also hides the background of each cost.</summary>

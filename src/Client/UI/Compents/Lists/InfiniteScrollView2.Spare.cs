@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public partial class InfiniteScrollView2
 {
     /// <summary>Despite its name, returns the number of cells. The number of items is <see cref="_ItemCount"/>.</summary>

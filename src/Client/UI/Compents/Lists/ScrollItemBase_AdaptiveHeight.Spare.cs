@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class ScrollItemBase_AdaptiveHeight
 {
     /// <summary>Sets which row this is.</summary>

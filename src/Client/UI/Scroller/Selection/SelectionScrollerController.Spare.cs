@@ -1,6 +1,6 @@
 namespace Vantor.UI.Scroller.Selection;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SelectionScrollerController<D, V>
 {
     /// <summary>How many rows the player may select at most. The list itself doesn't check it.</summary>

@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class CurveAnimationPlayer
 {
     /// <summary>

@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation.DoTween;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class DOTweenPlayer
 {
     /// <summary>Starts an animation, and returns the sequence that plays it; null if <paramref name="info"/> isn't a list of tweens.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public abstract partial class MonsterData
 {
     /// <summary>Whether the monster is attacking an NPC, as monsters do in a siege.</summary>

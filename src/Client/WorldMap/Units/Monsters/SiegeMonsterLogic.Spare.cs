@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SiegeMonsterLogic
 {
     /// <summary>Marks the arrival as confirmed by the server. If the monster is still moving on the screen, its path then ends at this position.</summary>

@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class SiegeNpcLogic
 {
     /// <summary>Makes the NPC march along a path. Does nothing if the path is null or invalid.</summary>
