@@ -81,8 +81,8 @@ public sealed partial class CameraMove
     /// <summary>Ends the loading that <see cref="LoadingSet"/> has begun, and opens the clouds. Does nothing if they are already open.</summary>
     public void LoadingCloseWorld()
     {
-        var isLoading = MapData.GetInstance().GetNoHomeLoading();
-        if (isLoading)
+        var comesFromOtherView = MapData.GetInstance().GetNoHomeLoading();
+        if (comesFromOtherView)
         {
             LoadingCloseHome();
             MapData.GetInstance().SetNoHomeLoading(false);
