@@ -78,10 +78,12 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         _ => [value],
     };
 
-    /// <summary>Whether the message can be sent without a payload: a declaration allows it, or no declaration applies to this result.</summary>
-    private static bool CanBeSentWithoutPayload(DeclaredPayload[] declaredPayloads, Optional<object?>? result) =>
-        Array.Exists(declaredPayloads, static declared => declared.Payload == null || declared.MayBeNull) ||
-        !Array.Exists(declaredPayloads, declared => declared.When == null || declared.When.Equals(result?.Value));
+    private static bool CanBeSentWithoutPayload(DeclaredPayload[] declaredPayloads, Optional<object?>? result)
+    {
+        var isPayloadOptional = Array.Exists(declaredPayloads, static declared => declared.Payload == null || declared.MayBeNull);
+        var hasPayloadForResult = Array.Exists(declaredPayloads, declared => declared.When == null || declared.When.Equals(result?.Value));
+        return isPayloadOptional || !hasPayloadForResult;
+    }
 
     /// <summary>A payload that a kind of message declares with an attribute.</summary>
     private sealed class DeclaredPayload(ITypeSymbol? payload, object? when, bool mayBeNull)

@@ -88,7 +88,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(refusal, Place(_lookoutKind, x, 25).RetCode);
     }
 
-    /// <summary>The client also sends a request for each small building after the request for the camp.</summary>
+    /// <summary>To move a camp, the client sends a request for the camp, and then one for each small building on it.</summary>
     [Theory]
     [InlineData(27)] // where one of the small buildings stood
     [InlineData(31)]
@@ -162,12 +162,12 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((gold - nextLevel.UpConsume_GOLD, 3 - nextLevel.UpItem[0].Num), (_player.Resources[_gold], _player.Items[_cardOffset + _towerKind]));
         Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
 
-        // The core can only be upgraded by builders. A player who can't pay loses nothing.
+        // The core can't be upgraded with cards.
         Assert.Equal((int)Refusal.ConditionsNotMet, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _coreKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         gold = _player.Resources[_gold];
         Assert.Equal((int)Refusal.TooExpensive, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
-        Assert.Equal(gold, _player.Resources[_gold]);
+        Assert.Equal(gold, _player.Resources[_gold]); // a refused upgrade costs nothing
 
         // Higher levels require a higher level of the core.
         _player.Give(_cardOffset + _towerKind, 500);

@@ -29,8 +29,7 @@ internal sealed class Deliveries(Session session)
             var isSmallest = gemPack.Token == gemPacks.Min(static pack => pack.Token);
             return isSmallest && !player.Orders.Exists(order => order.Product == product && order.Time / ServerClock.SecondsADay == now / ServerClock.SecondsADay);
         }
-        // The tables of daily gifts contain the starter sets. For all other products, mallId is 0.
-        var mallId = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key;
+        var mallId = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key; // 0 if the product isn't a starter set
         var (giftId, starterSet) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(entry => mallId > 0 && entry.Value.MallId == mallId);
         if (starterSet is not { LimitNum: > 0 }) // no limit
         {

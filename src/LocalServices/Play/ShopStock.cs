@@ -29,7 +29,7 @@ public sealed class ShopStock
 
         public Good[] Goods { get; set; } = [];
 
-        /// <summary>Chooses random items for the empty slots. Returns them in the order of the file.</summary>
+        /// <summary>Chooses random items for the empty slots. Returns them in the order of <see cref="Goods"/>.</summary>
         /// <param name="offered">Items that are already on offer.</param>
         /// <param name="slots">Number of slots, including those that are filled.</param>
         /// <param name="level">The buyer's level.</param>

@@ -30,24 +30,26 @@ public sealed class UIAnimationInfo_DoTween_List : UIAnimationInfo_Base
 /// <summary>A tween of an animation, such as a movement.</summary>
 public sealed class UIAnimationInfo_DoTween
 {
-    /// <summary>
-    /// What the tween does. Gradually: 1 moves to an x coordinate, 3 moves by a distance, 10 moves to a position, 2 fades, 6 scales, 11 scales in x,
-    /// 12 scales in y, 8 rotates. At once: 5 sets the position, 13 the opacity, 7 the scale, 9 the rotation. 4 only waits.
-    /// </summary>
+    // The types of tweens. An ease is a number of the engine's enum Ease.
+    //  1 moves to an x coordinate that the code passes. p1: ease
+    //  2 fades. p1: first opacity, p2: last opacity
+    //  3 moves by a distance. p1 to p3: distance, p4: ease
+    //  4 waits.
+    //  5 sets the position at once. p1 to p3: position, or distance if p4 is 0
+    //  6 scales. p1: scale, p2: ease
+    //  7 sets the scale at once. p1 to p3: scale
+    //  8 rotates. p1 to p3: angles, p4: ease
+    //  9 sets the rotation at once. p1 to p3: angles
+    // 10 moves to a position. p1 to p3: position, p4: ease
+    // 11 scales in x. p1: scale, p2: ease
+    // 12 scales in y. p1: scale, p2: ease
+    // 13 sets the opacity at once. p1: opacity
+    /// <summary>What the tween does: a number from 1 to 13. A list in this class explains the numbers.</summary>
     public int Type;
     /// <summary>Seconds from the start of the animation; -1 to start after the previous tween.</summary>
     public float StartTime;
     /// <summary>Duration of the tween in seconds. For type 10, a negative value is a speed instead: -5 means 5 units per second.</summary>
     public float time;
-    // Type        p1             p2            p3   p4
-    // 1           ease (the x coordinate comes from the code that plays the animation)
-    // 2           first opacity  last opacity
-    // 3, 8, 10    x              y             z    ease
-    // 5           x              y             z    1 for an absolute position, 0 for a distance
-    // 6, 11, 12   scale          ease
-    // 7, 9        x              y             z
-    // 13          opacity
-    // An ease is a number of the engine's enum Ease.
     /// <summary>An x value, scale, opacity or ease, depending on <see cref="Type"/>.</summary>
     public float p1;
     /// <summary>A y value, the last opacity or the ease, depending on <see cref="Type"/>.</summary>

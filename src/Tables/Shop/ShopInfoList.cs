@@ -18,6 +18,6 @@ public sealed class ShopInfo
 /// <summary>A level that opens further slots of a shop.</summary>
 public sealed class ShopLevelInfo
 {
-    /// <summary>Number of slots that are open to players below this level.</summary>
+    /// <summary>Number of slots that are open before the player reaches the level.</summary>
     public int Number;
 }

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("TreasureMap.txt")]
 public sealed class TreasureMapInfoList
 {
-    /// <summary>Always three entries: the map for a single player, the rewards of this map, and the map for a team with its rewards.</summary>
+    /// <summary>The first entry is the map for one player, the third the map for a team. The second only contains the rewards of the first.</summary>
     public Dictionary<int, TreasureMapInfo> _List;
     /// <summary>Seconds until a treasure disappears.</summary>
     public int ExistTime;

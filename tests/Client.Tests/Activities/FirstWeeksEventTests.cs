@@ -75,10 +75,12 @@ public sealed class FirstWeeksEventTests : IDisposable
         Assert.Equal(gems - price + payment, Gems);
 
         _game.Clock.Pass(5 * 3600); // until the next day
+        const int lastDayOfSale = 9;
         for (var day = 2; day <= 10; day++)
         {
             _game.Until(() => _game.TextOf("Fund1/Text") == "Claim");
-            Assert.Equal(day <= 7, IslandFundSys.IsOnSale); // the sale lasts nine days, and the player has bought the fund on the third
+            var playersDay = day + 2; // the player has bought the fund on the third day
+            Assert.Equal(playersDay <= lastDayOfSale, IslandFundSys.IsOnSale);
             _game.Claim("Fund1/Button_Buy");
             Assert.Equal(gems - price + (payment * day), Gems);
             Assert.Equal(day < 10, _game.IsShown("Fund1/GO_Receive")); // the part about the next payments

@@ -324,7 +324,7 @@ public sealed class BuildingScreenTests
         game.Pass(1);
         Assert.Equal(1, Buildings.GetBuildingCount(_heroCamp));
 
-        // Once nothing can be built any more, the builder leads to the buildings' cards.
+        // When all buildings are on the island, the button opens the list of building cards.
         while (Buildings.GetCityUnBuildCount() > 0) // the number of buildings that can still be built
         {
             Buildings.GetCityBuildingInfoList().Add(new BuildingData { BuildingId = _heroCamp });

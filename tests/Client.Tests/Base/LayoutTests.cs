@@ -152,6 +152,7 @@ public sealed class LayoutTests
     public void Removed_camp_and_its_lookout_return_to_the_list_of_the_editor()
     {
         const int lookout = 19;
+        const string thirdEntry = "Item2";
         using var game = TestGame.Playing();
         AwaitIsland(game);
         Build(game, Construction.HeroCamp, 25, 35);
@@ -163,12 +164,12 @@ public sealed class LayoutTests
         Build(game, lookout, 25, 35);
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
         game.Pass(1);
-        Assert.False(game.IsShown("Item2"));
+        Assert.False(game.IsShown(thirdEntry));
         const int firstId = 10; // the editor numbers the buildings from 10 on
         var camp = firstId + Layouts.GetLayout(0)!.Data.ToList().FindIndex(static entry => entry.BuildingId == Construction.HeroCamp);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LayoutManager_Remove, camp, null);
         game.Pass(1);
-        Assert.True(game.IsShown("Item2")); // the lookout, in addition to a tower and the camps
+        Assert.True(game.IsShown(thirdEntry)); // the lookout is now in the list
     }
 
     [Fact]

@@ -275,7 +275,7 @@ public sealed class BattleScreenTests : IDisposable
         Assert.True(Stage.Panels.PanelOpened<ConfirmPanel>());
         Stage.Panels.ClosePanelImmediately<BattleInfoPanel>();
         Agree();
-        Assert.True(Stage.Panels.GetBlocksRaycasts()); // the answer has no effect after the battle's panel has closed
+        Assert.True(Stage.Panels.GetBlocksRaycasts()); // clicks aren't blocked, because the battle's panel has closed
 
         // Confirms that the player gives up.
         void Agree()

@@ -137,16 +137,16 @@ public sealed partial class ExpeditionTests : IDisposable
     public void Star_dust_is_not_lost_by_frequent_collecting()
     {
         const int dust = 134; // an item
-        const int seconds = 1500; // between two collections; five times this is a little more than two hours
+        const int pause = 25 * 60; // in seconds
         SetLastStage(100101);
         Collect();
         var dustBefore = ItemSys.GetInstance().GetItemCount(dust);
         for (var i = 0; i < 5; i++)
         {
-            _game.Clock.Pass(seconds);
+            _game.Clock.Pass(pause);
             Collect();
         }
-        Assert.Equal(dustBefore + 2, ItemSys.GetInstance().GetItemCount(dust));
+        Assert.Equal(dustBefore + 2, ItemSys.GetInstance().GetItemCount(dust)); // for 125 minutes, which are two full hours
         // T1 is the time since which the heroes have been collecting. A refusal contains it, too.
         _game.Server!.Game.Send(new MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD { RetCode = 1, Receive = true, T1 = 77 });
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.T1 == 77, "the time in the refusal");
@@ -295,7 +295,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(2);
         _game.Press("GO_Chapter");
         _game.Press("KingExpPanel(Clone)/Button_Battle");
-        _game.WaitsForServers = false; // the battle is still loading when the next chapter appears
+        _game.WaitsForServers = false; // otherwise, the battle would be loaded before the next chapter appears
         _game.Pass(3);
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));
     }

@@ -39,11 +39,14 @@ public sealed class BusTests : IDisposable
     {
         _bus.RegiesterMessage(_kind, First); // removes itself when it is called
         _bus.RegiesterMessage(_kind, Second);
-        _bus.RegiesterMessage(_kind, First);
-        _bus.SendMessage(_kind, 0, null);
-        _bus.SendMessage(_kind, 0, null);
+        _bus.RegiesterMessage(_kind, First); // moves the handler behind the second one
 
-        Assert.Equal(["second", "first", "second"], _heard); // the second registration has moved the first handler to the end
+        _bus.SendMessage(_kind, 0, null);
+        Assert.Equal(["second", "first"], _heard);
+
+        _heard.Clear();
+        _bus.SendMessage(_kind, 0, null);
+        Assert.Equal(["second"], _heard);
     }
 
     [Fact]

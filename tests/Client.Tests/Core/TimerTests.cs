@@ -21,7 +21,7 @@ public sealed class TimerTests
         timers.RemoveOneSecondTimer(early.Add);
         Pass(1);
 
-        // DoOneSecond is first called at 0.5 seconds. It calls the timers one, two and three seconds later.
+        // The timers are called at 1.5, 2.5 and 3.5 seconds.
         Assert.Equal([1.25f, 1], early); // added at 0.25 seconds, and removed at 3
         Assert.Equal([0.5f, 1, 1], late); // added at 1 second
 

@@ -57,7 +57,7 @@ public sealed partial class TableTests
         };
         Assert.Equal((int)TrigerType.ItemNotEnough, activities.GetTrigerType(3001));
         Assert.Equal((int)TrigerType.CurrencyNotEnough, activities.GetTrigerType(-3001)); // the resource 3001
-        Assert.Equal(0, activities.GetTrigerType(3002)); // a missing item doesn't trigger the offer of the weekly box
+        Assert.Equal(0, activities.GetTrigerType(3002)); // no offer is for players who lack item 3002
     }
 
     /// <summary>A team gets a bonus for heroes of the same race, or else for heroes of the shadow race.</summary>

@@ -42,7 +42,7 @@ public sealed class BevGraphTests
         BevFiles.WriteSource(table.BevActions.Values, file);
         var written = TableJson.Read<BevFile>(file).BevActions["Rune"];
         Assert.Equal(("Wind", animation.Node.ID), (written.BevList[800301].Name, written.BevList[800301].InterruptIDs[0]));
-        // The animation's end and its first time lead to no node, which is written as -1.
+        // The outputs Next and DT_1 lead to no node, which is written as -1.
         Assert.Equal([-1, -1, end.Node.ID], written.NodeList[animation.Node.ID].NextList.Select(static next => next.NextIDs[0]));
         File.Delete(file);
     }

@@ -307,7 +307,7 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Until(() => heroes.GetSoliderList().Count == 1);
         _game.Server.Game.Send(new MSG_RESP_HERO_BIND_BUILDBASE { HeroId = _bramble, BaseId = 9 });
         _game.Until(() => heroes.GetHeroDataByBaseId(9) != null);
-        Assert.Equal((2, 1), heroes.GetBindRace()); // each race has one guard; the race of the first guard comes first
+        Assert.Equal((2, 1), heroes.GetBindRace()); // the races of Gritta and Bramble
 
         Assert.Equal(2, heroes.GetHeroList().Count); // without the soldier
         Assert.NotNull(heroes.GetHeroDataByHeroId(soldier)); // also finds soldiers

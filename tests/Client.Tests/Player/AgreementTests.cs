@@ -113,7 +113,7 @@ public sealed partial class AgreementTests : IDisposable
         _game.WaitForIsland();
         ShowRaidResult(80);
         Assert.False(_game.IsShown("Button_Unlike"));
-        ShowRaidResult(GlobalInfo.ArenaPointTime); // from this number of points on, the player is asked
+        ShowRaidResult(GlobalInfo.ArenaPointTime); // from this number of points on, the game asks for feedback
         Answer("Button_Unlike");
         Answer("Button_Suggest");
         _game.Type("InputField_Sugget", "More islands");

@@ -65,13 +65,13 @@ public sealed class ResourceBarTests : IDisposable
     {
         Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
-        // Another resource replaces crystals.
+        // Friendship points (Btn_Res2) replace crystals.
         _bar.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, animate: false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Gem", VisibleSlots());
         // Two items replace gold and crystals.
         _bar.ShowItemResources(_buildingCard, _buildingCard, animate: false);
         Assert.Equal("Btn_Item1 Btn_Item2 Btn_Res2 Btn_Gem", VisibleSlots());
-        // When the items are removed, gold and crystals return. The resource that had replaced crystals stays.
+        // Without the items, the bar shows friendship points, gold and crystals.
         _bar.ShowItemResources(0, 0, animate: false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 

@@ -274,8 +274,6 @@ public sealed class TutorialTests
         }
         if (game.IsShown("GuidePanel(Clone)/GO_Move"))
         {
-            // The newcomer drags the first hero onto the field. After 15 seconds, the guide sends a hero itself: the second one while the newcomer still
-            // holds the card, and the third one, whose card the newcomer doesn't touch.
             if (game.IsShown("HeroCard0/pnl_Cost"))
             {
                 game.Drag("GuidePanel(Clone)/GO_Move", CenterOf(game, "GO_Goal") - CenterOf(game, "GuidePanel(Clone)/GO_Move"));
@@ -283,6 +281,7 @@ public sealed class TutorialTests
             }
             if (game.IsShown("HeroCard1/pnl_Cost"))
             {
+                // The newcomer holds the card for too long. After 15 seconds, the guide sends the hero.
                 var cardPosition = CenterOf(game, "GuidePanel(Clone)/GO_Move");
                 Input.Feed.Finger(0, cardPosition, isDown: true);
                 game.Pass(1);
@@ -293,7 +292,7 @@ public sealed class TutorialTests
                 Assert.Equal(0, ((RectTransform)Scene.Find("HeroCard1/img_HeroIcon")!.Transform).AnchoredPosition.Y, 5f); // icon is back in its card
                 return "hesitate";
             }
-            return "";
+            return ""; // the guide sends the third hero after 15 seconds
         }
         foreach (var control in _visibleControls)
         {

@@ -22,8 +22,7 @@ public sealed partial class SceneComponentTests : IDisposable
         Assert.Equal(Vector3.Zero, piece.Transform.Position); // the piece pauses for a second before it flies
         _engine.Pass(0.25);
         var position = Camera.Main!.WorldToScreenPoint(piece.Transform.Position);
-        // The piece flies from the camera straight to the counter. On the screen, it therefore stays at the counter's position.
-        Assert.Equal((300, 200), (MathF.Round(position.X), MathF.Round(position.Y)));
+        Assert.Equal((300, 200), (MathF.Round(position.X), MathF.Round(position.Y))); // the piece is flying towards the counter
         _engine.Pass(1);
         Assert.True(piece == null); // destroyed on arrival
         Assert.Equal(Vector3.One, icon.LocalScale); // the icon has its normal size again

@@ -57,7 +57,7 @@ public sealed class MapIslandTests : IDisposable
 
     [Theory]
     [InlineData(10, 20, 1000, 0)] // half of the time has passed, so the island is in the middle of its path
-    [InlineData(1, 20, 0, 0)] // a march younger than 1.5 seconds begins where the island is
+    [InlineData(1, 20, 0, 0)] // in the first 1.5 seconds, the island appears at the start of its path
     [InlineData(21, 20, 1000, 1000)] // the march is over
     public void Island_appears_at_the_current_point_of_its_march(int elapsed, int duration, int x, int y)
     {

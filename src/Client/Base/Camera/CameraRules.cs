@@ -28,7 +28,7 @@ public sealed record CameraRules
     public bool isArena { get; init; }
 
     /// <summary>
-    /// Whether sounds are heard from a point closer to the ground than the camera. For the player's island, <see cref="MapView"/> does this instead.
+    /// Whether the sound listener is closer to the ground than the camera. On the player's island, <see cref="MapView"/> moves the listener.
     /// </summary>
     public bool HearsGround { get; init; }
 

@@ -70,7 +70,7 @@ public sealed partial class MapFight
             PanArea = GetPanArea(),
             isArena = kind.IsAutomatic,
             ShowsLiftedBuildings = true, // no building is lifted in a battle, but ResumeCamera takes true as a sign that the field is set up
-            HearsGround = true, // sounds are heard from closer to the ground than the camera
+            HearsGround = true,
             maxY = kind.HasRounds ? 160 : 100, // in rounds, enemies can come from several sides
         });
         if (kind.IsCentred)

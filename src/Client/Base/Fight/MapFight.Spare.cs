@@ -31,8 +31,8 @@ public sealed partial class MapFight
         DestroyNow(SkinObject);
     }
 
-    /// <summary>Counts how often a spell is triggered in a row. If the count ends at two, cancels the spell.</summary>
-    /// <param name="action">Number of the spell, which is also its highest count.</param>
+    /// <summary>Counts the triggers of a spell. Cancels a spell that was triggered exactly twice in a row.</summary>
+    /// <param name="action">Number of the spell. After this many triggers, the count starts again at one.</param>
     /// <param name="isTriggered">True counts a trigger; false ends the count.</param>
     public void magicTrigger(int action, bool isTriggered)
     {

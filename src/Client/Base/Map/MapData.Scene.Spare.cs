@@ -30,7 +30,7 @@ public sealed partial class MapData
         return !isLimited || (distance.X <= halfSize.X && distance.Z <= halfSize.Z);
     }
 
-    /// <summary>Whether <see cref="Addlian"/> has stored cells for a side.</summary>
+    /// <summary>Whether <see cref="showLianDic"/> returns a list for this side, not null.</summary>
     /// <param name="side">"left", "right", "top" or "down".</param>
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 }

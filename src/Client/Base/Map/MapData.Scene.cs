@@ -142,7 +142,8 @@ public sealed partial class MapData
     /// <summary>Stores the number of the plot's model for a kind of building.</summary>
     public void AddHomePoolDic(int buildingID, int variant) => homePoolDic[buildingID] = variant;
 
-    /// <summary>Returns the cells that <see cref="Addlian"/> has stored for a side ("left", "right", "top" or "down"), or null.</summary>
+    /// <summary>Returns the cells of other buildings that touch a building on one side; null if none were stored.</summary>
+    /// <param name="side">"left", "right", "top" or "down".</param>
     public List<string>? showLianDic(string side) => lianDic.GetValueOrDefault(side);
 
     /// <summary>Stores which cells of other buildings touch a building on one side. If there are none, the list contains only "NULL".</summary>

@@ -33,7 +33,7 @@ public partial class BuildingController
     };
 
     /// <summary>Loads the plot under a building in the background, and then adds it.</summary>
-    /// <param name="NoBlock">Only 6 and 7 have an effect: the building then has no plot, unless it is 20 cells wide.</param>
+    /// <param name="NoBlock">Width of the building's edge in cells. Buildings with an edge of 6 or 7 cells have no plot.</param>
     public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
     {
         var isOnBareGround = NoBlock is 6 or 7;

@@ -37,7 +37,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     /// <summary>Creates the object of a building, and loads its model and its plot.</summary>
     /// <param name="pos">The building's first cell.</param>
-    /// <param name="NoBlock">Only 6 and 7 have an effect: the building then has no plot, unless it is 20 cells wide.</param>
+    /// <param name="NoBlock">Width of the building's edge in cells. Buildings with an edge of 6 or 7 cells have no plot.</param>
     /// <param name="model">An existing model to use, which keeps its parent; null to load one.</param>
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
     {

@@ -9,21 +9,23 @@ public struct Struct_SetPosition : IBattleAction
     /// <summary>Id of the entity that gets the new position.</summary>
     public int markID;
 
-    /// <summary>Id of the entity where a line begins. Only used for <see cref="E_PositionType.ByEntityDir"/>.</summary>
+    /// <summary>Id of the entity from which <see cref="E_PositionType.ByEntityDir"/> measures a distance. Not used otherwise.</summary>
     public int startMarkID;
 
-    /// <summary>Id of the entity whose position is taken over or, for <see cref="E_PositionType.ByEntityDir"/>, where the line ends.</summary>
+    /// <summary>
+    /// Id of the entity whose position is taken over. For <see cref="E_PositionType.ByEntityDir"/>, the distance is measured towards this entity.
+    /// </summary>
     public int endMarkID;
 
-    /// <summary>The point on the model of the entity <see cref="startMarkID"/> where the line begins.</summary>
+    /// <summary>The point on the model of the entity <see cref="startMarkID"/> that counts as its position.</summary>
     public E_HangPoint eBeginHang;
 
-    /// <summary>The point on the model of the entity <see cref="endMarkID"/> whose position is taken over, or where the line ends.</summary>
+    /// <summary>The point on the model of the entity <see cref="endMarkID"/> that counts as its position.</summary>
     public E_HangPoint eEndHang;
 
     /// <summary>
     /// The new position. For <see cref="E_PositionType.ByAdd"/>, the offset from the old position. For <see cref="E_PositionType.ByEntityDir"/>, x is
-    /// the distance from the beginning of the line, y the height above the line.
+    /// the distance, and y is added to the height.
     /// </summary>
     public Vector3 value;
 

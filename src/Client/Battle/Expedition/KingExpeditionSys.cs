@@ -184,11 +184,11 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
 
     private void OnReward(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
     {
-        if (reply.Receive) // the player wanted to claim the reward; T1 and T2 are valid even if the server has refused
+        if (reply.Receive) // false if the client has only asked what the heroes have collected
         {
             ChangeData(data =>
             {
-                data.T1 = reply.T1;
+                data.T1 = reply.T1; // when the heroes began to collect
                 data.T2 = reply.T2; // nothing reads it yet
             });
         }

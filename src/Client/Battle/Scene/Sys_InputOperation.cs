@@ -121,7 +121,7 @@ public sealed class Sys_InputOperation : ISystem
             ReturnClienResult(operation.markID, null);
         }
         _pointUnderFinger = null;
-        map.SetDownUI(false); // the tutorial chooses the position of one hero only, so this ends the choice
+        map.SetDownUI(false); // from now on, the player chooses where heroes land
     }
 
     /// <summary>Sends the selected hero to a point, if the hero can land there.</summary>

@@ -360,10 +360,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         return _heroesFallenAlone > 1 ? sendTogetherText : 0;
     }
 
-    /// <summary>
-    /// Returns a text that says which of the enemies' cores still stand, and which ones must fall if some already have. Empty if the enemies began with
-    /// only one core.
-    /// </summary>
+    /// <summary>Returns a text that names the enemies' cores that still stand. The text is empty if the enemies began with only one core.</summary>
     private string DescribeStandingCores()
     {
         const int stillStandingText = 692105;

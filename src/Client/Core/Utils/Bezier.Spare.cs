@@ -21,20 +21,20 @@ public sealed partial class Bezier
 
     public enum E_Mode
     {
-        /// <summary>
-        /// A curve from the first to the fourth point. The second and third point control its shape. Drawing it moves its ends to (0, 0, 0) and (1, 0, 0),
-        /// so that designers shape all curves between the same two points.
-        /// </summary>
+        /// <summary>A curve from the first to the fourth point. The second and third point control its shape.</summary>
         Open = 0,
 
         /// <summary>A closed loop through all points.</summary>
         Close = 1,
 
-        /// <summary>A curve from the first to the fourth point, above the line between them. Drawing it places the second and third point.</summary>
+        /// <summary>A curve from the first to the fourth point, above the line between them.</summary>
         Test = 2,
     }
 
-    /// <summary>Draws the curve for the given number of seconds. The modes Open and Test move points.</summary>
+    /// <summary>
+    /// Draws the curve for the given number of seconds. In the mode Open, first moves its ends to (0, 0, 0) and (1, 0, 0). In the mode Test,
+    /// first places the second and third point.
+    /// </summary>
     public void DrawGuides(float seconds)
     {
         if (mode == E_Mode.Close)

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Config;
 
-/// <summary>The parameters whose values are fixed in the code. So far they are in one group.</summary>
+/// <summary>The game's parameters, such as the position of the sound listener.</summary>
 public sealed class ParameterGruopMgr
 {
     public Group_Global Global { get; } = new();

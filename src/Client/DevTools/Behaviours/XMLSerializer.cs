@@ -123,6 +123,6 @@ public static partial class XMLSerializer
     private static XElement CreateRef(Ref reference) =>
         new("Ref", new XAttribute("Name", reference.Name), new XAttribute("ID", reference.ID), new XAttribute("Value", reference.ID < 0 ? NodeKind.ToNumber(reference.Name, reference.Value) : "Value"));
 
-    /// <summary>Creates an attribute with the ids of the nodes that follow an output of a behaviour's head; null if there are none.</summary>
+    /// <summary>Creates an attribute with the ids of nodes; null if there are none.</summary>
     private static XAttribute? GetEventOutput(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
 }

@@ -12,7 +12,7 @@ public sealed class Hull
     /// <summary>Edges of the concave outline, the longest first.</summary>
     public List<Line> hull_concave_edges = [];
 
-    /// <summary>About how far the search for the next corner of the concave outline reaches, in the points' units.</summary>
+    /// <summary>Search distance for new corners of the concave outline, in the points' units.</summary>
     public int scaleFactor { get; private set; } = 1;
 
     /// <summary>Computes the convex hull of the points.</summary>
@@ -42,7 +42,7 @@ public sealed class Hull
 
     /// <summary>Computes the concave outline from the convex hull.</summary>
     /// <param name="concavity">How closely the outline follows the points, from 1 (loosely) to -1 (most closely).</param>
-    /// <param name="scaleFactor">About how far the search for the next corner of the concave outline reaches, in the points' units.</param>
+    /// <param name="scaleFactor">Search distance for new corners of the concave outline, in the points' units.</param>
     /// <param name="isSquareGrid">Whether the points lie on a square grid.</param>
     public void setConcaveHull(double concavity, int scaleFactor, bool isSquareGrid, Action<Hull>? onGenerateOver = null)
     {

@@ -13,7 +13,7 @@ public sealed class Init : Component
 
     public string seed = "hull";
 
-    /// <summary>About how far a point can be from an edge of the concave outline to become a corner of it, in the points' units.</summary>
+    /// <summary>Search distance for new corners of the concave outline, in the points' units.</summary>
     public int scaleFactor = 10;
     public int number_of_dots = 120;
 

@@ -39,7 +39,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     {
         Unchanged = 0,
 
-        /// <summary>Buildings are missing, so it can't be saved. Also applies if the player has changed nothing.</summary>
+        /// <summary>The layout can't be saved, because it lacks buildings.</summary>
         Incomplete = 1,
 
         Changed = 2,

@@ -7,16 +7,17 @@ using Vantor.UI.Compents.Hero;
 namespace Vantor.UI.Role;
 
 /// <summary>
-/// The drawer in which the player chooses the heroes that guard buildings. In edit mode, changes go to the layout editor instead of the server.
+/// The drawer in which the player chooses the heroes that guard buildings. Each flag in the drawer stands for a building, and shows its guard.
+/// In edit mode, changes go to the layout editor instead of the server.
 /// </summary>
 public sealed partial class GarrisonPanel : UIBase_Panel
 {
     private const int _editorMode = 1;
 
-    /// <summary>The lowest number of flags in the row. Flags without a building are locked.</summary>
+    /// <summary>The lowest number of flags. Flags without a building are locked.</summary>
     private const int _minFlags = 5;
 
-    /// <summary>The highest number of flags in the row.</summary>
+    /// <summary>The highest number of flags.</summary>
     private const int _maxFlags = 12;
 
     /// <summary>Offset in cells from a building to the point at which the camera looks. "Lock" is a misspelt "look".</summary>

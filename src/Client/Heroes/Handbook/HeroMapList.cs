@@ -13,7 +13,6 @@ public sealed class HeroMapList : SkinPart
         Controls.Get<Label>("Text_Name").Text = GetRaceText(race);
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
         var inBook = HeroMapSys.GetInstance().GetHeroDataListByRace(race)
-            // MapNum is the handbook experience that the page's level has brought.
             .OrderByDescending(static hero => SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel)?.MapNum)
             .ThenByDescending(static hero => hero.Level)
             .ThenByDescending(static hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality)

@@ -78,7 +78,7 @@ public static partial class MathUtil
     }
 
     /// <summary>Places a box outside a square, at the corner with the most space. Returns the corner, a <see cref="CornerType"/>.</summary>
-    /// <param name="innerBox">The square. In other boxes, the largest square in the middle counts.</param>
+    /// <param name="innerBox">The square is the largest one that fits into the middle of this box.</param>
     /// <param name="moveBox">The box to place. Its pivot should be its bottom right corner.</param>
     /// <param name="allowRotate">Whether to rotate the box, so that it doesn't cover the square.</param>
     public static int AlignCtrlToCornerOfSquare(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)

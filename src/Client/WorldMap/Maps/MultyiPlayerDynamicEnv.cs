@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Changes the fog and the river of a map with the position of the player's island. Six places of the map have their own values. No map has this component
-/// yet.
+/// Changes the fog and the river of a map with the position of the player's island. Six places of the map have their own values. All heights are
+/// multiplied by the map's scale. No map has this component yet.
 /// </summary>
 public sealed class MultyiPlayerDynamicEnv : Component
 {
@@ -11,10 +11,10 @@ public sealed class MultyiPlayerDynamicEnv : Component
     private static readonly PropertyId _fogSmooth = "_FogSmooth";
     private static readonly PropertyId _riverView = "_RiverView";
 
-    /// <summary>Colour of the fog far from all places.</summary>
+    /// <summary>Colour of the fog outside of the six places.</summary>
     public Color ColorBase = Color.White;
 
-    /// <summary>Height up to which the fog is dense, far from all places. Multiplied by the map's scale, like all heights here.</summary>
+    /// <summary>Height up to which the fog is dense outside of the six places.</summary>
     public float FogHightValueBase = 35;
 
     /// <summary>Height of the layer above the dense fog, in which the fog becomes thinner.</summary>

@@ -258,7 +258,7 @@ public sealed class WorldFunctionUI : SkinPart
     {
         const int step = 4; // in canvas units
         const int maxSteps = 35;
-        const int penalty = 4 * maxSteps * maxSteps; // for positions that are nearer to the player's own island; more than for any distance
+        const int ownIslandPenalty = 4 * maxSteps * maxSteps; // higher than the cost of the longest distance
         _occupiedAreas.Clear();
         if (_ownIslandOffset is { } offset)
         {
@@ -281,7 +281,7 @@ public sealed class WorldFunctionUI : SkinPart
             for (var right = -maxSteps; right <= maxSteps; right++)
             {
                 var position = wantedPosition + (new Vector2(right, up) * step);
-                var cost = (right * right) + (up * up) + (IsNearOwnIsland(position) ? penalty : 0);
+                var cost = (right * right) + (up * up) + (IsNearOwnIsland(position) ? ownIslandPenalty : 0);
                 if (cost < lowestCost && IsFree(position))
                 {
                     (bestPosition, lowestCost) = (position, cost);

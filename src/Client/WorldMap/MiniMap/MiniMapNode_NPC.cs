@@ -78,7 +78,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         }
     }
 
-    /// <summary>Adds the areas of the flag's icon and name on the page to a list.</summary>
+    /// <summary>Adds the areas that the flag's icon and name cover to a list.</summary>
     public void AddAreas(List<Rect> areas)
     {
         const float icon = 44;

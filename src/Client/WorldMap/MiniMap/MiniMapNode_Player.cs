@@ -5,8 +5,8 @@ namespace Vantor.UI.World;
 /// <summary>The flag of a player's island on the mini-map.</summary>
 public sealed class MiniMapNode_Player : SkinPart
 {
-    /// <summary>Distance from the island to the middle of the head with the portrait.</summary>
-    private const float _headDistance = 40;
+    /// <summary>Distance from the island to the middle of the portrait.</summary>
+    private const float _portraitDistance = 40;
 
     /// <summary>Distance from the island to the middle of the pointer.</summary>
     private const float _pointerDistance = 12;
@@ -39,20 +39,20 @@ public sealed class MiniMapNode_Player : SkinPart
     public void Avoid(List<Rect> others)
     {
         const int directionCount = 16;
-        const float headSize = 44;
+        const float portraitSize = 44;
         const float pointerSize = 18;
         var island = ((RectTransform)Transform).AnchoredPosition;
         var (bestAngle, leastCovered) = (0f, float.MaxValue);
         for (var i = 0; i < directionCount && leastCovered > 0; i++)
         {
             var angle = MathF.Tau / directionCount * (i % 2 == 0 ? -i / 2 : (i + 1) / 2); // from upright to both sides
-            var covered = FindCovered(others, island + (DirectionOf(angle) * _headDistance), headSize) + FindCovered(others, island + (DirectionOf(angle) * _pointerDistance), pointerSize);
+            var covered = FindCovered(others, island + (DirectionOf(angle) * _portraitDistance), portraitSize) + FindCovered(others, island + (DirectionOf(angle) * _pointerDistance), pointerSize);
             if (covered < leastCovered)
             {
                 (bestAngle, leastCovered) = (angle, covered);
             }
         }
-        ((RectTransform)Controls.Get("Head").Transform).AnchoredPosition = DirectionOf(bestAngle) * _headDistance;
+        ((RectTransform)Controls.Get("Head").Transform).AnchoredPosition = DirectionOf(bestAngle) * _portraitDistance;
         var pointer = (RectTransform)Controls.Get("Pointer").Transform;
         pointer.AnchoredPosition = DirectionOf(bestAngle) * _pointerDistance;
         pointer.LocalEulerAngles = new Vector3(0, 0, -float.RadiansToDegrees(bestAngle));

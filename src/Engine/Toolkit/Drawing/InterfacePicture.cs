@@ -70,7 +70,6 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         _pass++;
         var sliceCount = 0;
         InterfaceSlice? slice = null;
-        var needsSlice = true;
         var index = 0;
         var highestFormerIndex = -1;
         foreach (var (item, renderer, root, _, _) in Display.Entries)
@@ -79,25 +78,24 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             {
                 continue;
             }
-            // An entry without an item is a 3D object, which lies behind the slice. If the slice already has items, a new one begins.
-            if (needsSlice || (item == null && slice!.Bounds != SKRectI.Empty))
+            var is3DObjectInFrontOfItems = item == null && slice != null && slice.Bounds != SKRectI.Empty;
+            if (slice == null || is3DObjectInFrontOfItems)
             {
                 slice = BeginSlice(sliceCount++);
-                needsSlice = false;
             }
             if (item == null)
             {
-                slice!.Behind.Add(renderer!);
+                slice.Behind.Add(renderer!);
                 continue;
             }
             if (item.IsShapeOnly || item.ContainingPicture != null)
             {
                 continue; // only gives a mask its shape, or is drawn by a CachedPictureItem
             }
-            Update(item, slice!, pixelsPerPoint, index++, ref highestFormerIndex);
+            Update(item, slice, pixelsPerPoint, index++, ref highestFormerIndex);
             if (!item.LastDrawing.PixelArea.IsEmpty)
             {
-                slice!.Add(item);
+                slice.Add(item);
             }
         }
         MarkRemovedItems();

@@ -78,6 +78,7 @@ internal sealed class SkinReader(SkinLibrary library)
         // The attribute "controls" says which control index contains the part's elements. "outer" means the index of the surrounding
         // skin. "own" means an index only for the part. "hidden" means no index.
         var (parameters, controls) = (ReadParameters(part), part.Text("controls", "hidden"));
+        var hasOwnIndex = controls == "own";
         CheckAttributes(element, [.. parameters.Keys]);
         var body = part.Children.Count == 1 ? part.Children[0] : throw part.Error("a part must have exactly one element");
         body = body.Copy(attribute => FillParameters(attribute, element, parameters));
@@ -92,7 +93,7 @@ internal sealed class SkinReader(SkinLibrary library)
         }
         foreach (var child in slots.Values.SelectMany(nodes => nodes))
         {
-            child.IsInOuterIndex |= controls == "own"; // code finds the child in the skin that uses the part, not in the part
+            child.IsInOuterIndex |= hasOwnIndex;
         }
         var nodes = Expand(body, new Scope(controls != "hidden", slots));
         if (nodes.Count == 0)
@@ -111,7 +112,7 @@ internal sealed class SkinReader(SkinLibrary library)
                 throw element.Error($"{element.Name} has no slot \"{slot}\"");
             }
         }
-        root.HasIndex = controls == "own";
+        root.HasIndex = hasOwnIndex;
         root.IsControl = scope.CanFindByName && element.Has("name");
         root.Name = element.Text("name", element.Name);
         return nodes;

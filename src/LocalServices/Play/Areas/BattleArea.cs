@@ -295,7 +295,7 @@ internal sealed partial class BattleArea : Area
         var battle = Find(request.BattleId);
         if (request.BattleId == _lastResultId) // the client already has the result, and a second answer would close the battlefield too early
         {
-            if (battle != null) // the battle has timed out, and the client now reports the damage
+            if (battle != null) // after a timeout, the battle exists until the client has reported the damage
             {
                 Leave(hasWon: false, DamageBy(Player, request));
             }

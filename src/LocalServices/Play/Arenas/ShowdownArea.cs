@@ -13,7 +13,7 @@ internal sealed partial class ShowdownArea : ArenaArea
     /// <summary>Number of robots from which opponents are chosen.</summary>
     private const int _robotsAtOnce = 5;
 
-    /// <summary>Points with which the player meets opponents who are twice as strong.</summary>
+    /// <summary>Number of points at which opponents are twice as strong as the player.</summary>
     private const double _pointsToDouble = 8000;
 
     // Limits for an opponent's power, as parts of the wanted power.

@@ -37,10 +37,7 @@ internal sealed partial class WorldMap
         Change(Find(captain)!, changed => changed.TeamSnakeList.Add(follower));
     }
 
-    /// <summary>
-    /// Removes a player's island from its line, and leaves it at the end of the line, since the islands behind it move up. If there is no room, the island
-    /// gets a free place nearby.
-    /// </summary>
+    /// <summary>Removes a player's island from its line, and places the island at a free position nearby.</summary>
     public void LeaveLine(ulong user)
     {
         if (FindFollowedIsland(user) is not { } captainsIsland)

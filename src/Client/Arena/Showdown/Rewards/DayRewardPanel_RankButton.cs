@@ -5,7 +5,7 @@ public sealed class DayRewardPanel_RankButton : SkinPart
 {
     private int index;
 
-    /// <summary>Raised when the button is clicked; the arguments are the index of the range and its text.</summary>
+    /// <summary>Raised when the button is clicked; the arguments are the button's index and text.</summary>
     public event Action<int, string>? TabItemClickEvent;
 
     public void InitTabItem(int index, string rank)

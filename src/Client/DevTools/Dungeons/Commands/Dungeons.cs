@@ -109,7 +109,7 @@ public sealed class Command_ResetDungeon : BaseCommand
 /// </summary>
 public sealed class Command_DungeonOp : BaseCommand
 {
-    /// <summary>The result that handlers get when the table has changed.</summary>
+    /// <summary>The argument of <see cref="BaseCommand.OnFinished"/> after the dungeon was saved or deleted.</summary>
     public static readonly object?[] Done = [true];
 
     public override void Execute(object? _body)

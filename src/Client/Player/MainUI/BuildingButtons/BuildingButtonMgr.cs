@@ -65,7 +65,7 @@ public sealed partial class BuildingButtonMgr(Transform parent, ISceneController
     }
 
     /// <summary>Moves the buttons below their building, and its name above it. Call this method every frame.</summary>
-    /// <param name="tips">The tips of the scene: the name doesn't cover the countdowns of other buildings. Null if there are no tips.</param>
+    /// <param name="tips">Contains the countdowns that the building's name must not cover; null if there are none.</param>
     public void ResetBuildingButtonPosition(BuildingTipMgr? tips = null)
     {
         var namePosition = scene.GetVerticesUI(SelectedBuildingIndex); // not used for a new building, whose name isn't shown
