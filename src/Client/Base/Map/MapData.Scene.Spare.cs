@@ -30,7 +30,7 @@ public sealed partial class MapData
         return !isLimited || (distance.X <= halfSize.X && distance.Z <= halfSize.Z);
     }
 
-    /// <summary>Whether <see cref="showLianDic"/> returns a list for this side, not null.</summary>
+    /// <summary>Whether <see cref="Addlian"/> was called for a side of the building.</summary>
     /// <param name="side">"left", "right", "top" or "down".</param>
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Pools;
 
-/// <summary>How many copies of a model to create before the battle needs them.</summary>
+/// <summary>A model that is created before a battle begins. Its id is the key in the dictionaries with these records.</summary>
 /// <param name="level">The level of a building. Other models look alike at all levels.</param>
 /// <param name="skinID">0 for the usual look.</param>
 /// <param name="preloadCnt">Number of copies.</param>

@@ -56,9 +56,10 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
     }
 
     /// <summary>Returns the side from which a skill takes its targets; null for all sides.</summary>
+    /// <param name="camp"><see cref="SkillInfo.Camp"/> of the skill.</param>
     private static E_CampSide? GetSource(int camp) => camp switch
     {
-        0 or 1 or 4 => E_CampSide.Player_Side,
+        0 or 1 or 4 => E_CampSide.Player_Side, // skills that heal
         2 => E_CampSide.Enemy_Side,
         _ => null,
     };

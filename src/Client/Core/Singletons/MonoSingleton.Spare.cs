@@ -6,7 +6,7 @@ public abstract partial class MonoSingleton<T>
     /// <summary>Adds the component to an object. Does nothing if there already is an instance.</summary>
     public static void AddComponentToGameObject(SceneObject owner) => MonoSingletonProperty<T>.AddTo(owner);
 
-    /// <summary>Destroys the component with its object; the next use creates a new one.</summary>
+    /// <summary>Destroys the component with its object and, in unit tests, with all parents of the object. The next use creates a new component.</summary>
     public virtual void Dispose()
     {
         if (!MonoSingletonCreator.IsUnitTestMode)

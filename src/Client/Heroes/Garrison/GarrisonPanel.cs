@@ -228,7 +228,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
     private void OnHeroClick(int hero)
     {
         const int alreadyOnGuardText = 20813;
-        const int heroHasLeftCampText = 20814;
+        const int heroHasLeftText = 20814;
         const int takesOverText = 20815;
         Controls.Get("GO_Race").SetActive(false);
         var building = GuardedBuildingOf(hero);
@@ -236,7 +236,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         {
             if (building != _BaseId)
             {
-                Toast(Text(heroHasLeftCampText, NameOf(hero))); // the hero guarded another building than the selected one
+                Toast(Text(heroHasLeftText, NameOf(hero))); // the hero guarded another building than the selected one
             }
             SetFalgSelected(building);
             DoUnBindHero(hero, building);
