@@ -96,7 +96,7 @@ public class WorldMapTests
         var treasure = new ST_WORLD_POINT { X = openSea.X - (2 * _cell), Y = openSea.Y + (2 * _cell) };
         player.Server.Find(_self)!.Treasure = new() { PosX = (uint)treasure.X, PosY = (uint)treasure.Y };
         player.Ask(new MSG_REQUEST_MAP_TEAM_KICK_OUT { TargetUserId = bjorn }, MSG_RESP_MAP_TEAM_KICK_OUT.Parser);
-        Assert.InRange(Distance(treasure, player.Server.Map.Find(bjorn)!.Info.StayPoint), 3 * _cell, 10 * _cell);
+        Assert.InRange(Distance(treasure, player.Server.Map.Find(bjorn)!.Info.StayPoint), 2 * _cell, 5 * _cell);
 
         var island = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = treasure }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.InRange(Distance(treasure, island.Info.StayPoint), 2 * _cell, 5 * _cell);
