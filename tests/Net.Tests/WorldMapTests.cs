@@ -10,8 +10,14 @@ public class WorldMapTests
 {
     private const ulong _self = 7;
 
+    /// <summary>A simulated player.</summary>
+    private const ulong _bjorn = 1004;
+
     /// <summary>Width of a cell in the units of world positions.</summary>
     private const int _cell = 99;
+
+    /// <summary>Distance between the middles of two islands in a line.</summary>
+    private const int _distanceInLine = 170;
 
     /// <summary>The main map (6) of the first server.</summary>
     private const int _mainMap = (1 << 16) | 6;
@@ -19,6 +25,12 @@ public class WorldMapTests
     // Purposes for which an island sails or jumps, as in EPathSource. The upper 16 bits can contain the id of an NPC, here of the sky gate.
     private const int _toOtherIsland = 3;
     private const int _jumpToSkyGate = (801 << 16) | 7;
+
+    /// <summary>The middle of a cell at open sea.</summary>
+    private static readonly ST_WORLD_POINT _openSea = new() { X = (79 * _cell) + (_cell / 2), Y = (114 * _cell) + (_cell / 2) };
+
+    /// <summary>A point three cells from the sky gate, which is an NPC.</summary>
+    private static readonly ST_WORLD_POINT _besideSkyGate = new() { X = 7855, Y = 12528 - (3 * _cell) };
 
     [Fact]
     public void Island_continues_to_sail_after_a_restart_and_arrives_once()
@@ -71,35 +83,33 @@ public class WorldMapTests
             Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = invalidPoint, ClientRetArg = _jumpToSkyGate }, MSG_RESP_MAP_JUMP.Parser).RetCode);
         }
 
-        var besideGate = new ST_WORLD_POINT { X = 7855, Y = 12528 - (3 * _cell) }; // three cells from the sky gate
-        var jumped = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = besideGate, ClientRetArg = _jumpToSkyGate }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
-        Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, besideGate, _jumpToSkyGate), (jumped.Status, jumped.Info.StayPoint, jumped.ClientRetArg));
+        var jumped = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = _besideSkyGate, ClientRetArg = _jumpToSkyGate }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, _besideSkyGate, _jumpToSkyGate), (jumped.Status, jumped.Info.StayPoint, jumped.ClientRetArg));
         player.RestartAndLogIn();
-        Assert.Equal((besideGate, 0), (ownStates[^1].Info.StayPoint, ownStates[^1].ClientRetArg));
+        Assert.Equal((_besideSkyGate, 0), (ownStates[^1].Info.StayPoint, ownStates[^1].ClientRetArg));
     }
 
     [Fact]
     public void Islands_keep_away_from_treasures()
     {
-        const ulong bjorn = 1004; // a simulated player
         using var player = new Player();
-        player.Give(ResourceType.RT_AccountExp, 1_000_000); // teams require a certain level
-        player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
-        var openSea = new ST_WORLD_POINT { X = (79 * _cell) + (_cell / 2), Y = (114 * _cell) + (_cell / 2) }; // the middle of a cell
-        player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = openSea }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
-        player.Ask(new MSG_REQUEST_MAP_TEAM_INVITE { TargetUserId = bjorn }, MSG_RESP_MAP_TEAM_INVITE.Parser);
-        player.Clock.Pass(3); // Bjorn joins the team
-        player.Clock.Pass(4); // and follows
-        Assert.Single(player.Server.Map.Find(_self)!.TeamSnakeList);
+        LetBjornFollow(player, _openSea);
 
         // Without the treasure, the server would move Bjorn's island to this position.
-        var treasure = new ST_WORLD_POINT { X = openSea.X - (2 * _cell), Y = openSea.Y + (2 * _cell) };
+        var treasure = new ST_WORLD_POINT { X = _openSea.X - (2 * _cell), Y = _openSea.Y + (2 * _cell) };
         player.Server.Find(_self)!.Treasure = new() { PosX = (uint)treasure.X, PosY = (uint)treasure.Y };
-        player.Ask(new MSG_REQUEST_MAP_TEAM_KICK_OUT { TargetUserId = bjorn }, MSG_RESP_MAP_TEAM_KICK_OUT.Parser);
-        Assert.InRange(Distance(treasure, player.Server.Map.Find(bjorn)!.Info.StayPoint), 2 * _cell, 5 * _cell);
+        Assert.InRange(Distance(treasure, ExpelBjorn(player).Info.StayPoint), 2 * _cell, 5 * _cell);
 
         var island = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = treasure }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.InRange(Distance(treasure, island.Info.StayPoint), 2 * _cell, 5 * _cell);
+    }
+
+    [Fact]
+    public void Line_of_islands_is_behind_a_captain_who_has_jumped_to_an_npc()
+    {
+        using var player = new Player();
+        LetBjornFollow(player, _besideSkyGate, _jumpToSkyGate); // the gate is above
+        Assert.InRange(Distance(new() { X = _besideSkyGate.X, Y = _besideSkyGate.Y - _distanceInLine }, ExpelBjorn(player).Info.StayPoint), 0, 10);
     }
 
     [Fact]
@@ -179,6 +189,26 @@ public class WorldMapTests
         var removed = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = point.X + 50, Y = point.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Contains(lanternHall, Assert.Single(removed).GuildIdList);
+    }
+
+    /// <summary>Lets the player's island jump to a point, and Bjorn's island follow it.</summary>
+    /// <param name="purpose">The purpose of the jump, 0 for none.</param>
+    private static void LetBjornFollow(Player player, ST_WORLD_POINT point, int purpose = 0)
+    {
+        player.Give(ResourceType.RT_AccountExp, 1_000_000); // teams require a certain level
+        player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = point, ClientRetArg = purpose }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        player.Ask(new MSG_REQUEST_MAP_TEAM_INVITE { TargetUserId = _bjorn }, MSG_RESP_MAP_TEAM_INVITE.Parser);
+        player.Clock.Pass(3); // Bjorn joins the team
+        player.Clock.Pass(4); // and follows
+        Assert.Single(player.Server.Map.Find(_self)!.TeamSnakeList);
+    }
+
+    /// <summary>Removes Bjorn from the player's team. Returns the record of his island.</summary>
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE ExpelBjorn(Player player)
+    {
+        player.Ask(new MSG_REQUEST_MAP_TEAM_KICK_OUT { TargetUserId = _bjorn }, MSG_RESP_MAP_TEAM_KICK_OUT.Parser);
+        return player.Server.Map.Find(_bjorn)!;
     }
 
     private static IEnumerable<int> GetSimulatedPlayersLevels(Player player)

@@ -172,7 +172,8 @@ internal sealed partial class MapArea : Area
     private void Jump(MSG_REQUEST_MAP_JUMP request)
     {
         var target = request.TargetPoint ?? new();
-        var result = _map.Jump(OwnIsland, new JPSWorldPoint(target.X, target.Y));
+        var npcId = request.ClientRetArg >> 16; // the lower 16 bits say why the island jumps
+        var result = _map.Jump(OwnIsland, new JPSWorldPoint(target.X, target.Y), npcId);
         if (result != MapRetCode.Msg_Error_Map_None)
         {
             Send(new MSG_RESP_MAP_JUMP { RetCode = (int)result });

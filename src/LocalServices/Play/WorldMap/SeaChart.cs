@@ -55,7 +55,7 @@ internal sealed class SeaChart
         {
             _blockedCells.UnionWith(tables.Get<MapAreaInfoList>()._List[purpose].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
         }
-        Npcs = [.. _map.Npcs.Select(npc => (CellOf(npc), tables.Get<NPCInfoList>()._List.GetValueOrDefault(npc.npcId)?.PlotWidth ?? 1))];
+        Npcs = [.. _map.Npcs.Select(npc => (npc.npcId, CellOf(npc), tables.Get<NPCInfoList>()._List.GetValueOrDefault(npc.npcId)?.PlotWidth ?? 1))];
     }
 
     /// <summary>Reads the obstacles of a map, and returns an object that finds paths around them.</summary>
@@ -79,8 +79,8 @@ internal sealed class SeaChart
     /// <summary>The cells where guilds have their territories.</summary>
     public IReadOnlyList<(int X, int Y)> TerritoryCells => _map.allRegions.GetValueOrDefault(_territoryRegion) ?? [];
 
-    /// <summary>The islands of the game's NPCs, which never move: their middle cells, and their widths in cells.</summary>
-    public IReadOnlyList<((int X, int Y) Cell, int Width)> Npcs { get; } = [];
+    /// <summary>The islands of the game's NPCs, which never move: their ids and middle cells, and their widths in cells.</summary>
+    public IReadOnlyList<(int Id, (int X, int Y) Cell, int Width)> Npcs { get; } = [];
 
     /// <summary>Finds paths around the obstacles of the main map.</summary>
     public JpsPlus Paths => _paths.Value;

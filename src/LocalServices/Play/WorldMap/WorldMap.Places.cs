@@ -90,6 +90,16 @@ internal sealed partial class WorldMap
             && !IsNearTreasure(cell, maxDistance: 0);
     }
 
+    /// <summary>Returns the middle of an NPC or monster; null if there is none with this id. If there are several, chooses the nearest to a position.</summary>
+    /// <param name="npcId">Id in the table of NPCs, which also contains the monsters.</param>
+    private JPSWorldPoint? FindUnit(int npcId, JPSWorldPoint position)
+    {
+        var (x, y) = SeaChart.CellOf(position);
+        var cells = Chart.Npcs.Where(npc => npc.Id == npcId).Select(static npc => npc.Cell)
+            .Concat(Monsters.All.Where(monster => monster.NpcId == npcId).Select(static monster => monster.Cell)).ToArray();
+        return cells.Length == 0 ? null : SeaChart.MiddleOf(cells.MinBy(cell => Math.Max(Math.Abs(cell.X - x), Math.Abs(cell.Y - y))));
+    }
+
     /// <summary>Whether a cell belongs to a monster, or is at most <paramref name="maxDistance"/> cells away from the monster.</summary>
     public bool IsNearMonster((int X, int Y) cell, MapNpc monster, int maxDistance) => IsInSquare(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth, maxDistance);
 

@@ -115,7 +115,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Moves an island at once to a position, or beside another island there. Returns why this isn't possible, or no error.</summary>
-    public MapRetCode Jump(CastleState island, JPSWorldPoint target)
+    /// <param name="npcId">Id of the NPC or monster to which the island jumps; 0 for none.</param>
+    public MapRetCode Jump(CastleState island, JPSWorldPoint target, int npcId = 0)
     {
         if (FindRefusal(island) is { } reason)
         {
@@ -129,6 +130,10 @@ internal sealed partial class WorldMap
         Change(island, changed =>
         {
             SetIdleAt(changed, position);
+            if (FindUnit(npcId, position) is { } unit)
+            {
+                SetHeading(changed, (new() { Point = ToPoint(position) }, new() { Point = ToPoint(unit) })); // clients turn the island in the same way
+            }
             changed.ClientRetArg = 0;
         });
         return MapRetCode.Msg_Error_Map_None;
@@ -232,16 +237,20 @@ internal sealed partial class WorldMap
     {
         if (island is { Status: EM_PLAYER_CASTLE_STATUS.EMove, PathList.Count: > 1 })
         {
-            // The last section of the path stays, because it says in which direction the island lies.
-            var (from, to) = SeaChart.SectionOf(island, _server.Clock);
-            island.PathList.Clear();
-            island.PathList.Add([from, to]);
+            SetHeading(island, SeaChart.SectionOf(island, _server.Clock));
         }
         island.Status = EM_PLAYER_CASTLE_STATUS.ENone;
         island.StatusValue = 0;
         island.Info.StayPoint = ToPoint(position);
         island.MarchStartTm = 0;
         island.MarchEndTm = 0;
+    }
+
+    /// <summary>Changes the record of an idle island so that the island lies in the direction of a section. The section replaces its path.</summary>
+    private static void SetHeading(CastleState island, (ST_MAP_PATH_INFO From, ST_MAP_PATH_INFO To) section)
+    {
+        island.PathList.Clear();
+        island.PathList.Add([section.From, section.To]);
     }
 
     /// <summary>Returns the number of a server's map for clients.</summary>
