@@ -113,6 +113,21 @@ public class WorldMapTests
     }
 
     [Fact]
+    public void Island_that_leaves_a_line_keeps_away_from_other_islands()
+    {
+        const ulong rowan = 1001; // a simulated player
+        using var player = new Player();
+        LetBjornFollow(player, _openSea);
+        // At first, an island's line is above it to the left. Rowan's island is on a neighbouring cell of Bjorn's.
+        var map = player.Server.Map;
+        map.Jump(map.Find(rowan)!, new(_openSea.X - (_cell * 5 / 2) - 5, _openSea.Y + (_distanceInLine * 7 / 10)));
+        var endOfLine = new ST_WORLD_POINT { X = _openSea.X - (_distanceInLine * 7 / 10), Y = _openSea.Y + (_distanceInLine * 7 / 10) };
+        Assert.InRange(Distance(endOfLine, map.Find(rowan)!.Info.StayPoint), _cell, 1.5 * _cell);
+
+        Assert.InRange(Distance(ExpelBjorn(player).Info.StayPoint, map.Find(rowan)!.Info.StayPoint), _distanceInLine, 10 * _cell);
+    }
+
+    [Fact]
     public void Map_view_shows_monsters_and_sailing_islands()
     {
         using var player = new Player();

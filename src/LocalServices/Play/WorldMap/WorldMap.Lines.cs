@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantor.PathFinding;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
@@ -45,7 +46,8 @@ internal sealed partial class WorldMap
             return;
         }
         var end = FindEndOfLine(captainsIsland);
-        var position = FindFreePosition(Chart.Paths.IsFree(end) ? end : PositionOf(captainsIsland), user, gap: 0);
+        var target = Chart.Paths.IsFree(end) ? end : PositionOf(captainsIsland);
+        var position = FindFreePosition(target, user, gap: IsFarEnoughFromIslands(target, user) ? 0 : 2);
         Change(captainsIsland, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
         Change(Find(user)!, changed =>
         {
@@ -62,6 +64,14 @@ internal sealed partial class WorldMap
         {
             LeaveLine(last.BaseInfo.UserId);
         }
+    }
+
+    /// <summary>Whether a position is at least as far from all islands, except the player's own, as islands in a line are from each other.</summary>
+    private bool IsFarEnoughFromIslands(JPSWorldPoint position, ulong user)
+    {
+        const int minDistance = _distanceInLine - 2; // positions are rounded
+        return Islands.All(island => island.Info.BaseInfo.UserId == user
+            || Vector2.Distance(new(position.x, position.y), new(island.Info.StayPoint.X, island.Info.StayPoint.Y)) >= minDistance);
     }
 
     /// <summary>Returns where clients show the last island that follows a captain.</summary>
