@@ -29,6 +29,9 @@ public class WorldMapTests
     /// <summary>The middle of a cell at open sea.</summary>
     private static readonly ST_WORLD_POINT _openSea = new() { X = (79 * _cell) + (_cell / 2), Y = (114 * _cell) + (_cell / 2) };
 
+    /// <summary>A point behind many obstacles, seen from <see cref="_openSea"/>.</summary>
+    private static readonly ST_WORLD_POINT _farAway = new() { X = 163 * _cell, Y = 154 * _cell };
+
     /// <summary>A point three cells from the sky gate, which is an NPC.</summary>
     private static readonly ST_WORLD_POINT _besideSkyGate = new() { X = 7855, Y = 12528 - (3 * _cell) };
 
@@ -110,6 +113,17 @@ public class WorldMapTests
         using var player = new Player();
         LetBjornFollow(player, _besideSkyGate, _jumpToSkyGate); // the gate is above
         Assert.InRange(Distance(new() { X = _besideSkyGate.X, Y = _besideSkyGate.Y - _distanceInLine }, ExpelBjorn(player).Info.StayPoint), 0, 10);
+    }
+
+    [Fact]
+    public void Island_that_leaves_a_sailing_line_lies_in_the_direction_of_the_captain()
+    {
+        using var player = new Player();
+        LetBjornFollow(player, _openSea);
+        player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = _farAway }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
+        var path = player.Server.Map.Find(_self)!.PathList;
+        Assert.True(path.Count > 2, "the path has no corner");
+        Assert.Equal(path.Take(2), ExpelBjorn(player).PathList);
     }
 
     [Fact]

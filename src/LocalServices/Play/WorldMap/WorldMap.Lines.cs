@@ -53,7 +53,10 @@ internal sealed partial class WorldMap
         {
             SetIdleAt(changed, position);
             changed.PathList.Clear();
-            changed.PathList.Add(captainsIsland.PathList.TakeLast(2)); // the islands in a line all have the same heading
+            if (captainsIsland.PathList.Count > 1)
+            {
+                SetHeading(changed, SeaChart.SectionOf(captainsIsland, _server.Clock));
+            }
         });
     }
 
