@@ -12,6 +12,9 @@ public sealed class BorderlandTests : IDisposable
     /// <summary>Size of a cell of the map, in the units of positions.</summary>
     private const int _cell = 99;
 
+    /// <summary>Both coordinates of the cell in the middle of the map.</summary>
+    private const int _middle = 100;
+
     private readonly Player _player = new();
 
     public void Dispose() => _player.Dispose();
@@ -29,10 +32,13 @@ public sealed class BorderlandTests : IDisposable
         Assert.InRange(Math.Max(Math.Abs((goal.X / _cell) - (target.X / _cell)), Math.Abs((goal.Y / _cell) - (target.Y / _cell))), 2, 3);
     }
 
-    [Fact]
-    public void Simulated_players_attack_the_player_after_a_minute()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    public void Simulated_players_attack_the_player_after_a_minute(int distanceFromMiddle)
     {
         Enter();
+        SailTo(_middle, _middle + distanceFromMiddle);
         var battles = _player.Hear(MSG_RESP_BATTLE_DATA.Parser);
         _player.Server.AreSimulatedPlayersActive = true;
         _player.Clock.Pass(50);
@@ -45,10 +51,17 @@ public sealed class BorderlandTests : IDisposable
         Assert.Equal(_self, Assert.Single(battles).InitiatorId); // in the battle, the player is the attacker even if a simulated player began it
     }
 
+    /// <summary>Lets the player's island sail to a cell.</summary>
+    private void SailTo(int x, int y)
+    {
+        var target = new ST_WORLD_POINT { X = (x * _cell) + (_cell / 2), Y = (y * _cell) + (_cell / 2) };
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
+    }
+
     /// <summary>Enters the borderland and returns the islands there.</summary>
     private IEnumerable<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> Enter()
     {
-        var view = new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = 100, Y = 100 } };
+        var view = new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = _middle, Y = _middle } };
         _player.Ask(view, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         _player.Ask(new MSG_REQUEST_PVP_MAP_MATCH(), MSG_RESP_PVP_MAP_MATCH.Parser);
         _player.ReceiveAfter(10, MSG_PUSH_MAP_PVP_INFO.Parser);

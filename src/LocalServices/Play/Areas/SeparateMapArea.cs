@@ -180,7 +180,7 @@ internal abstract class SeparateMapArea : Area
     /// <summary>Lets a simulated player sail to the player's island. Returns the seconds until the arrival.</summary>
     protected double SailToPlayer(ulong user)
     {
-        SailTo(user, FindFreeCell(cell => !IsApart(cell, GoalOf(Islands[OwnId]), _attackDistance)));
+        SailTo(user, FindFreeCell(GoalOf(Islands[OwnId]), _attackDistance));
         return Math.Max(0, Islands[user].MarchEndTm - Clock.Milliseconds) / 1000.0;
     }
 
@@ -222,18 +222,22 @@ internal abstract class SeparateMapArea : Area
 
     protected JPSWorldPoint PositionOf(CastleState island) => SeaChart.PositionOf(island, Clock);
 
+    /// <summary>Returns a random free cell in the area where islands and monsters appear.</summary>
+    protected (int X, int Y) FindFreeCell(Predicate<(int X, int Y)>? isWanted = null) => FindFreeCell(Middle, MaxDistance, isWanted);
+
     /// <summary>
     /// Returns a random cell without an obstacle, and not too near to a monster or an island. After many failed tries, returns any cell.
     /// </summary>
-    protected (int X, int Y) FindFreeCell(Predicate<(int X, int Y)>? isWanted = null)
+    /// <param name="maxDistance">Largest distance from the middle, in cells. If there is no room, the cell is farther away.</param>
+    private (int X, int Y) FindFreeCell((int X, int Y) middle, int maxDistance, Predicate<(int X, int Y)>? isWanted = null)
     {
         const int maxTries = 500;
         const int triesPerDistance = 50; // after this many tries, the searched area grows by one cell on each side
         const int distanceToMonsters = 3;
         for (var tries = 0; ; tries++)
         {
-            var distance = MaxDistance + (tries / triesPerDistance);
-            var cell = (X: Middle.X + Random.Shared.Next(-distance, distance + 1), Y: Middle.Y + Random.Shared.Next(-distance, distance + 1));
+            var distance = maxDistance + (tries / triesPerDistance);
+            var cell = (X: middle.X + Random.Shared.Next(-distance, distance + 1), Y: middle.Y + Random.Shared.Next(-distance, distance + 1));
             if (tries > maxTries || (isWanted?.Invoke(cell) != false && _pathFinder.Value.IsFree(SeaChart.MiddleOf(cell))
                 && Islands.Values.All(island => IsApart(cell, GoalOf(island), _distanceBetweenIslands)) && Monsters.All(monster => IsApart(cell, monster.Cell, distanceToMonsters))))
             {
