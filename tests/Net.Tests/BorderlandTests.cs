@@ -51,6 +51,31 @@ public sealed class BorderlandTests : IDisposable
         Assert.Equal(_self, Assert.Single(battles).InitiatorId); // in the battle, the player is the attacker even if a simulated player began it
     }
 
+    [Fact]
+    public void Player_who_sails_away_from_an_attacker_is_soon_attacked_again()
+    {
+        Enter();
+        var states = _player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        _player.Server.AreSimulatedPlayersActive = true;
+        Assert.InRange(CountSecondsUntilAttack(), 50, 120);
+        SailTo(_middle, _middle + 20);
+        Assert.InRange(CountSecondsUntilAttack(), 1, 40);
+
+        // Returns the seconds until a simulated player announces an attack on the player; at most 200.
+        int CountSecondsUntilAttack()
+        {
+            states.Clear();
+            var seconds = 0;
+            while (seconds < 200 && !states.Exists(static island => island is { Status: EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare, StatusValue: _self }))
+            {
+                _player.Clock.Pass(1);
+                _player.Ask(new MSG_REQUEST_ACTIVE(), MSG_RESP_ACTIVE.Parser);
+                seconds++;
+            }
+            return seconds;
+        }
+    }
+
     /// <summary>Lets the player's island sail to a cell.</summary>
     private void SailTo(int x, int y)
     {

@@ -126,33 +126,48 @@ internal sealed class BorderlandArea : SeparateMapArea
     }
 
     /// <summary>
-    /// Lets a simulated player sail to the player, announce an attack, and begin it. There is no attack if the player has sailed on, or if either of them
-    /// is in a battle by then.
+    /// Lets a simulated player sail to the player, announce an attack, and begin it. The attack is dropped if the player has sailed on, or if either of them
+    /// is in a battle by then. Another simulated player can then attack at once.
     /// </summary>
     private void AttackPlayer(ulong attacker)
     {
-        _endOfPeace = Clock.Seconds + _secondsOfPeace;
+        var endOfPeace = _endOfPeace = Clock.Seconds + _secondsOfPeace; // nobody else attacks the player meanwhile
         var secondsUntilArrival = SailToPlayer(attacker);
         Later(secondsUntilArrival, () =>
         {
             if (CanBeAttacked && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove } island && HasReachedPlayer(island))
             {
                 SetStatus(attacker, EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare, OwnId); // the client tells the player
-                Later(WorldMap.AttackWarningSeconds, () => BeginAnnouncedAttack(attacker));
+                Later(WorldMap.AttackWarningSeconds, () => BeginAnnouncedAttack(attacker, endOfPeace));
+            }
+            else
+            {
+                EndPeace(endOfPeace);
             }
         });
     }
 
-    private void BeginAnnouncedAttack(ulong attacker)
+    private void BeginAnnouncedAttack(ulong attacker, long endOfPeace)
     {
-        if (Islands.GetValueOrDefault(attacker) is not { Status: EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare } island)
+        if (Islands.GetValueOrDefault(attacker) is { Status: EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare } island)
         {
-            return;
+            PlaceIsland(attacker, PositionOf(island)); // ends the preparation
+            if (CanBeAttacked && HasReachedPlayer(island))
+            {
+                AttackIsland(attacker); // the battle is the same as if the player had attacked
+                return;
+            }
         }
-        PlaceIsland(attacker, PositionOf(island)); // ends the preparation
-        if (CanBeAttacked && HasReachedPlayer(island))
+        EndPeace(endOfPeace);
+    }
+
+    /// <summary>Ends the peace that began with an attack. Does nothing if another one has begun since, such as that after a battle.</summary>
+    /// <param name="endOfPeace">When the peace would end, in seconds of the server clock.</param>
+    private void EndPeace(long endOfPeace)
+    {
+        if (_endOfPeace == endOfPeace)
         {
-            AttackIsland(attacker); // the battle is the same as if the player had attacked
+            _endOfPeace = 0;
         }
     }
 
