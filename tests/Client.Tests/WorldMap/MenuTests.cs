@@ -34,10 +34,10 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Duel_starts_in_the_menu_and_returns_to_the_map()
     {
-        Tap(FindNearestIsland(isOpenForDuels: false));
+        Tap(FindNearestIsland(acceptsDuels: false));
         Assert.False(_game.IsShown("FuncBtn_Attack"));
 
-        Tap(FindNearestIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(acceptsDuels: true));
         _game.Press("FuncBtn_Attack");
         _game.Press("Btn_Ok");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the duel");
@@ -45,7 +45,7 @@ public sealed class MenuTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the world map");
         _game.Pass(2); // until the clouds have opened
-        Tap(FindNearestIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(acceptsDuels: true));
         Assert.True(_game.IsShown("FuncBtn_Attack"));
 
         _game.Press(Key.Escape); // closes the menu, and doesn't ask whether to leave the game
@@ -84,26 +84,26 @@ public sealed class MenuTests : IDisposable
     public void Team_member_is_refused_a_duel_before_sailing_to_it()
     {
         TeamController.singleton.CreateTeam(1, new SimpleMemberInfo { userId = OwnIsland.id });
-        Tap(FindNearestIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(acceptsDuels: true));
         _game.Press("FuncBtn_Attack");
         _game.WaitForMessage("Players in a team can't duel.");
         Assert.False(_game.IsShown("Btn_Ok")); // the question whether to challenge the other player
     }
 
     [Fact]
-    public void Player_open_for_duels_cannot_open_menus_of_other_islands()
+    public void Player_who_accepts_duels_cannot_open_menus_of_other_islands()
     {
         Tap(OwnIsland);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Until(static () => OwnIsland.role.isPVP);
         _game.Pass(1);
-        Tap(FindNearestIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(acceptsDuels: true));
         Assert.False(_game.IsShown("FuncBtn_View"));
-        _game.Press("Btn_Cancel"); // the button "End duels" of the dialog that opens instead of the menu
+        _game.Press("Btn_Cancel"); // the button "Refuse duels" of the dialog that opens instead of the menu
         _game.Until(static () => !OwnIsland.role.isPVP);
         _game.Pass(1);
-        Tap(FindNearestIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(acceptsDuels: true));
         Assert.True(_game.IsShown("FuncBtn_View"));
     }
 
@@ -116,7 +116,7 @@ public sealed class MenuTests : IDisposable
         SceneController.singleton.EnterHome();
         _game.Pass(3);
         _game.Press("Btn_World");
-        _game.Press("Btn_Cancel"); // the button "End duels" of the dialog that opens instead of the map
+        _game.Press("Btn_Cancel"); // the button "Refuse duels" of the dialog that opens instead of the map
         _game.Until(static () => !OwnIsland.role.isPVP);
         _game.Pass(1);
         _game.Press("Btn_World");
@@ -124,7 +124,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Player_open_for_duels_is_challenged()
+    public void Player_who_accepts_duels_is_challenged()
     {
         Tap(OwnIsland);
         _game.Press("FuncBtn_PK");
@@ -180,7 +180,7 @@ public sealed class MenuTests : IDisposable
     public void Other_players_can_be_visited_messaged_and_sent_stickers()
     {
         ReachLevelEight();
-        Tap(FindNearestIsland(isOpenForDuels: false));
+        Tap(FindNearestIsland(acceptsDuels: false));
         _game.Press("FuncBtn_View");
         _game.Until(static () => UIMgr.instance.PanelOpened<SimplePlayerInfoPanel>());
         _game.Press("Btn_Home");
@@ -190,7 +190,7 @@ public sealed class MenuTests : IDisposable
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the world map");
         _game.Pass(3);
         Assert.False(Scene.Find("innerCity") is var ground && ground != null && ground.ActiveInHierarchy); // the visited island would cover the map
-        Tap(FindNearestIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(acceptsDuels: true));
         _game.Press("FuncBtn_Conversation");
         _game.Until(static () => UIMgr.instance.PanelOpened<ChatFriendPanel>());
         UIMgr.instance.CloseAll();
@@ -208,7 +208,7 @@ public sealed class MenuTests : IDisposable
     public void Buttons_stay_under_the_finger_while_the_island_sails()
     {
         Sail(_longWay);
-        var other = FindNearestIsland(isOpenForDuels: true);
+        var other = FindNearestIsland(acceptsDuels: true);
         // The other island is near the edge of the screen, so the camera moves towards the island when its menu opens.
         Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0));
         _game.Pass(2);
@@ -242,7 +242,7 @@ public sealed class MenuTests : IDisposable
         const float captionHeight = 20; // below each button
         ReachLevelEight();
         _game.Until(() => Map.data.homeLayerData.GetUnitDatas(kind).Any());
-        var other = kind == EUnitType.Home ? FindNearestIsland(isOpenForDuels: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
+        var other = kind == EUnitType.Home ? FindNearestIsland(acceptsDuels: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
         var start = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = start.x, Y = start.y } });
         _game.Pass(3);
@@ -277,7 +277,7 @@ public sealed class MenuTests : IDisposable
     public void Leaving_the_world_map_stops_its_camera_and_plays_no_arrival_sound()
     {
         Sail(_longWay);
-        Tap(FindNearestIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(acceptsDuels: true));
         SceneController.singleton.Back();
         _game.Until(static () => !Map.isEnter, "the island");
         var (cameraTarget, startPosition) = (WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position, OwnIsland.worldPos);
@@ -290,7 +290,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Camera_follows_a_jump_from_an_open_menu()
     {
-        Tap(FindNearestIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(acceptsDuels: true));
         _game.Pass(2);
         var npc = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).MaxBy(static npc => Vector3.Distance(npc.worldPos, OwnIsland.worldPos))!;
         WorldMapSystem.Instance.RequestTransfer(Map.GetServerWorldPosByClientWorldPos(npc.worldPos), EPathSource.ToTransferNpc, ((NormalNpcData)npc).npcId);
@@ -302,7 +302,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Islands_at_the_same_place_are_chosen_from_a_list()
     {
-        var (first, second) = (FindNearestIsland(isOpenForDuels: true), FindNearestIsland(isOpenForDuels: false));
+        var (first, second) = (FindNearestIsland(acceptsDuels: true), FindNearestIsland(acceptsDuels: false));
         var tap = new GestureInfo { unitType = EUnitType.Home, id = first.id, worldPos = first.worldPos };
         tap.cellUnits.UnionWith([(first.id, EUnitType.Home), (second.id, EUnitType.Home)]);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
@@ -434,8 +434,8 @@ public sealed class MenuTests : IDisposable
 
     private static HUD_Base? BubbleOf(HomeData island) => ViewOf(island) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
 
-    private static HomeData FindNearestIsland(bool isOpenForDuels) => Islands
-        .Where(island => island.id != OwnIsland.id && island.role.isPVP == isOpenForDuels)
+    private static HomeData FindNearestIsland(bool acceptsDuels) => Islands
+        .Where(island => island.id != OwnIsland.id && island.role.isPVP == acceptsDuels)
         .MinBy(static island => System.Numerics.Vector3.Distance(island.worldPos, OwnIsland.worldPos))!;
 
     /// <summary>Raises the player to level 8, which the chat and the shops need.</summary>

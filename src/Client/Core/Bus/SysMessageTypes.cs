@@ -302,8 +302,8 @@ public enum SysMessageTypes
     /// <summary>The server has sent the state of a player on the map.</summary>
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO))]
     SMT_WorldMap_GetPlayerInfoResp = 100,
-    /// <summary>The player's island was opened for duels, or closed.</summary>
-    [Carries(Result = "1 if duels are open")]
+    /// <summary>The player has begun or stopped accepting duels.</summary>
+    [Carries(Result = "1 if the player accepts duels")]
     SMT_WorldMap_SetPvpState = 101,
     /// <summary>A lord, a strong monster, was defeated in the monster siege, or has disappeared.</summary>
     [Carries(typeof(ulong), As = "the lord's id")]

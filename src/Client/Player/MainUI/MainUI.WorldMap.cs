@@ -18,7 +18,7 @@ public sealed partial class MainUI
 
     private double _lastWorldClick = -_clickTime;
 
-    /// <summary>The controls that are hidden while the island is open for duels, or while the player waits for opponents for the borderland.</summary>
+    /// <summary>The controls that are hidden while the player accepts duels or waits for opponents for the borderland.</summary>
     private SceneObject[] FeatureControls =>
         Array.ConvertAll(["GO_Quest_Team", "GO_TR", "GO_NormalShow", "GO_Friends", "GO_TeamCalls", "GO_Activity_Base"], (string control) => Controls.Get(control));
 
@@ -40,7 +40,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowWorldUI);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, HideWorldUI);
         this.HearResult(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, result => SetFuncUIVisible(result == 0)); // 1 if a menu of the map has opened, 0 if it has closed
-        this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, result => PvpStateUI(result == 1)); // 1 if the island was opened for duels, 0 if it was closed
+        this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, result => PvpStateUI(result == 1)); // 1 if the player accepts duels
         this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, () => PvpStateUI(BorderlandSys.GetInstance().isMatching));
     }
 

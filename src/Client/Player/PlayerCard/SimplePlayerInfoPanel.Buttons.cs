@@ -62,7 +62,7 @@ public sealed partial class SimplePlayerInfoPanel
     {
         if (WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips: false))
         {
-            return SharedTexts.IsOpenForDuels;
+            return SharedTexts.YouAcceptDuels;
         }
         if (WorldUIUtil.singleton.IsBorderlandMatching(showTips: false))
         {

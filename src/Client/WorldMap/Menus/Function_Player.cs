@@ -38,14 +38,14 @@ public sealed class Function_Player : Function_Base
 
     public Function_Player()
     {
-        const int openDuelsText = 306103;
+        const int acceptDuelsText = 306103;
         _btnExpression = new(WorldBtnType.Expression, OnBtnExpressionClick);
         _btnView = new(WorldBtnType.View, OnBtnViewClick);
         _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
         _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick);
         _btnCancelAttack = new(WorldBtnType.Cancel, OnBtnCancelAttackClick, Text(SharedTexts.CallOff));
-        _btnOpenPK = new(WorldBtnType.PK, OnBtnOpenPKClick, Text(openDuelsText)) { isGray = () => !canOpenPK };
-        _btnCancelPK = new(WorldBtnType.Cancel, OnBtnCancelPKClick, Text(SharedTexts.StopAcceptingDuels));
+        _btnOpenPK = new(WorldBtnType.PK, OnBtnOpenPKClick, Text(acceptDuelsText)) { isGray = () => !canOpenPK };
+        _btnCancelPK = new(WorldBtnType.Cancel, OnBtnCancelPKClick, Text(SharedTexts.RefuseDuels));
     }
 
     /// <summary>Whether to announce in the chat that the player's duel flag is up.</summary>
@@ -230,14 +230,14 @@ public sealed class Function_Player : Function_Base
 
     private void OnBtnOpenPKClick()
     {
-        const int openForDuelsText = 306102;
+        const int acceptDuelsQuestionText = 306102;
         const int tellEveryoneText = 306110;
         if (!canOpenPK)
         {
             ShowPKRefusal();
             return;
         }
-        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(openForDuelsText), (answer, _, isOn) =>
+        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(acceptDuelsQuestionText), (answer, _, isOn) =>
         {
             isSendPvpInChat = isOn;
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
@@ -249,7 +249,7 @@ public sealed class Function_Player : Function_Base
 
     private void ShowPKRefusal()
     {
-        const int openAgainInText = 306115;
+        const int acceptAgainInText = 306115;
         const int noDuelsHereText = 306117;
         if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
@@ -257,7 +257,7 @@ public sealed class Function_Player : Function_Base
         }
         if (_curPkCD > 0)
         {
-            Toast(Text(openAgainInText, MathF.Round(_curPkCD) + GameStringMgr.GetInstance().GetTime_s()));
+            Toast(Text(acceptAgainInText, MathF.Round(_curPkCD) + GameStringMgr.GetInstance().GetTime_s()));
         }
         if (WorldMapSystem.Instance.currentMap is GuildBossMap)
         {

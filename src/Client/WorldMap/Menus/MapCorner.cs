@@ -36,7 +36,7 @@ public sealed class MapCorner : MainCorner
             var camera = WorldMapCameraImpl.GetInstance().cameraCtrl;
             camera.onZoomMin = camera.onZoomMax = null; // callbacks for the ends of the zoom range
         });
-        // The result is 1 if the player's island is open for duels.
+        // The result is 1 if the player accepts duels.
         this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, result => _worldFunctionUI.OnPvpStateSet(result == 1));
         this.Hear<GestureInfo>(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, gesture) =>
         {

@@ -59,7 +59,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         }
         if (showTips)
         {
-            OfferToStop(SharedTexts.IsOpenForDuels, SharedTexts.StopAcceptingDuels, static () => MainMapSys.GetInstance().RequestMapPVP(isOn: false));
+            OfferToStop(SharedTexts.YouAcceptDuels, SharedTexts.RefuseDuels, static () => MainMapSys.GetInstance().RequestMapPVP(isOn: false));
         }
         return true;
     }

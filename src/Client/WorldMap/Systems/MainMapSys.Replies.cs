@@ -83,14 +83,14 @@ public sealed partial class MainMapSys
 
     private static void ON_MSG_RESP_MAP_ATK_PLAYER(MSG_RESP_MAP_ATK_PLAYER reply)
     {
-        const int notOpenForDuelsText = 306116;
+        const int acceptsNoDuelsText = 306116;
         if (reply.RetCode == 0)
         {
             return;
         }
         var text = (MapRetCode)reply.RetCode switch
         {
-            MapRetCode.Msg_Error_Map_PlayerNotPVP => notOpenForDuelsText,
+            MapRetCode.Msg_Error_Map_PlayerNotPVP => acceptsNoDuelsText,
             MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam => SharedTexts.NoDuelsInTeam,
             MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => SharedTexts.TargetIsProtected,
             _ => 0,

@@ -58,7 +58,7 @@ internal sealed class Teams
     {
         var team = new Team(_teams.Select(static team => team.Id).Append(0ul).Max() + 1, [captain]);
         _teams.Add(team);
-        EndDuels(captain);
+        StopAcceptingDuels(captain);
         Save();
         return team;
     }
@@ -70,7 +70,7 @@ internal sealed class Teams
         team.Members.Add(user);
         Invitations.RemoveWhere(invitation => invitation.User == user);
         Applications.RemoveWhere(application => application.User == user);
-        EndDuels(user);
+        StopAcceptingDuels(user);
         Save();
         _server.Tell(user, Describe(team));
         TellWhereCaptainIs(team, user);
@@ -175,8 +175,8 @@ internal sealed class Teams
 
     public ST_MAP_PLAYER_SIMPLE_INFO DescribePlayer(ulong user) => WorldMap.DescribePlayer(_server.Find(user)!);
 
-    /// <summary>Closes a user's island for duels, because players in a team can't duel.</summary>
-    private void EndDuels(ulong user)
+    /// <summary>Lets a user no longer accept duels, because players in a team can't duel.</summary>
+    private void StopAcceptingDuels(ulong user)
     {
         if (_server.Map.Find(user) is { Info.IsPvp: true })
         {
