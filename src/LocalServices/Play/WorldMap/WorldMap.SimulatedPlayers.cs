@@ -96,7 +96,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Shows for a few seconds that a simulated player is about to attack a player. Returns false if the attacker isn't beside the player or is busy.
+    /// Shows for a few seconds that a simulated player is about to attack a player. Returns false if the attacker is in a battle, or more than 10 cells away
+    /// from the player's island.
     /// </summary>
     public bool AnnounceAttack(ulong attacker, ulong player)
     {
@@ -105,9 +106,8 @@ internal sealed partial class WorldMap
         {
             return false;
         }
-        var (position, playerPosition) = (PositionOf(island), PositionOf(playerIsland));
-        var ((x, y), (playerX, playerY)) = (SeaChart.CellOf(position), SeaChart.CellOf(playerPosition));
-        if (Math.Max(Math.Abs(x - playerX), Math.Abs(y - playerY)) > maxDistance)
+        var position = PositionOf(island);
+        if (!IsNearIsland(SeaChart.CellOf(position), playerIsland, maxDistance))
         {
             return false;
         }
