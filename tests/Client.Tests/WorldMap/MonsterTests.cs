@@ -143,7 +143,7 @@ public sealed class MonsterTests : IDisposable
         const int damage = 5000;
         var lord = Find<LordMonsterData>()!;
         OpenPanel();
-        _game.Until(() => _game.TextOf("Text_CurrentRank") == "My rank: –");
+        _game.Until(() => _game.TextOf("Text_CurrentRank") == "My rank: Unranked");
         UIMgr.instance.CloseAll();
         Attack(lord, _defeat, damage);
         LordMonsterInfoData? info = null;
