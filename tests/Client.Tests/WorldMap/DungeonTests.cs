@@ -1,6 +1,7 @@
 using Vantor.BattleEngine;
 using Vantor.UI;
 using Vantor.UI.Activity;
+using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -33,6 +34,13 @@ public sealed class DungeonTests : IDisposable
         MainMapSys.GetInstance().RequestEnterMultiDungeon(_hollowHill);
         _game.Until(static () => Map != null && Map.isEnter && Monsters.Count == 3, "the monsters");
         _game.Pass(3);
+
+        var miniMap = UIMgr.instance.OpenPanel<MiniMapPanel_MuiltDungeon>();
+        _game.Pass(0.5);
+        var flags = Scene.FindAll<MiniMapNode>();
+        Assert.NotEmpty(flags);
+        Assert.All(flags, flag => Assert.InRange(Vector3.Distance(flag.worldPos, miniMap.GetWorldPos(((RectTransform)flag.Transform).ToScreen(Vector2.Zero))), 0, 50));
+        UIMgr.instance.CloseAll();
 
         var home = (HomeLogic)Map!.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
         var target = Monsters[0].cellPos + (2, 0);

@@ -86,6 +86,22 @@ public sealed class MiniMapTests : IDisposable
     }
 
     [Fact]
+    public void Flag_of_the_player_covers_no_name()
+    {
+        Open();
+        var panel = (MiniMapBase)UIMgr.instance.GetCurPanel(UILayer.Panel)!;
+        var flags = Scene.FindAll<MiniMapNode_NPC>();
+        var lord = (RectTransform)flags.Where(static flag => flag.type == MiniMapNodeType.LordMonster).MaxBy(static flag => flag.worldPos.X)!.Transform;
+        OwnIsland.SetPosition(panel.GetWorldPos(lord.ToScreen(new Vector2(0, -51)))); // there, the head of an upright flag would be on the lord's name
+        _game.Pass(0.1);
+        var head = (RectTransform)Scene.Find("Head")!.Transform;
+        foreach (var (x, y) in new[] { (0, 0), (-20, -20), (20, -20), (-20, 20), (20, 20) })
+        {
+            Assert.DoesNotContain(flags, flag => flag.IsNameAt(head.ToScreen(new Vector2(x, y))));
+        }
+    }
+
+    [Fact]
     public void Siege_and_its_lords_are_shown_until_it_ends()
     {
         Open();

@@ -135,11 +135,17 @@ public abstract partial class MiniMapBase : UIBase_Panel
             _areFlagsPlaced = true;
         }
         _flagAreas.Clear();
+        AddFlagAreas(_flagAreas);
+        _playerFlags.Self.Avoid(_flagAreas);
+    }
+
+    /// <summary>Adds the areas of all flags, except those of players, to a list.</summary>
+    protected virtual void AddFlagAreas(List<Rect> areas)
+    {
         foreach (var node in _allNpcNode)
         {
-            node.AddAreas(_flagAreas);
+            node.AddAreas(areas, ((RectTransform)node.Transform).AnchoredPosition);
         }
-        _playerFlags.Self.Avoid(_flagAreas);
     }
 
     /// <summary>Places the flags so that as many as possible can be read and clicked, but close to what they mark.</summary>

@@ -5,9 +5,12 @@ using Vantor.UI.WorldMap;
 namespace Vantor.UI.World;
 
 /// <summary>The flag of an NPC or monster on the mini-map of a team dungeon.</summary>
-public sealed class MiniMapNode : SkinPart
+public sealed class MiniMapNode : MapFlag
 {
     private UnitData _unit = null!;
+
+    /// <summary>The place that the flag marks, in the scene of the map.</summary>
+    public Vector3 worldPos => _unit.worldPos;
 
     public void Init(UnitData unit, NPCInfo npc)
     {

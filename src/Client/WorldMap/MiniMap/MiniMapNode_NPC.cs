@@ -4,7 +4,7 @@ using Vantor.UI.WorldMap;
 namespace Vantor.UI.World;
 
 /// <summary>A flag that marks a unit on the mini-map. The flag shows the unit's name or, for treasures and their guards, the time left.</summary>
-public sealed class MiniMapNode_NPC : SkinPart
+public sealed class MiniMapNode_NPC : MapFlag
 {
     /// <summary>The time is red when at most this many seconds are left.</summary>
     private const int _warnTime = 300;
@@ -62,32 +62,6 @@ public sealed class MiniMapNode_NPC : SkinPart
         {
             Controls.ShowWhile("RedPoint", () => WorldUIUtil.singleton.CheckFunctionRedPoint((FunctionOpenType)npc.Function));
             Controls.Get("RedPoint").Name = $"RedPoint_MiniMapNode_{index}";
-        }
-    }
-
-    /// <summary>Size of the flag, including its name if that is visible.</summary>
-    public Vector2 Size
-    {
-        get
-        {
-            const float icon = 46;
-            const float name = 26;
-            const float padding = 16; // around the name
-            var isNamed = Controls.Get("TextBg").ActiveSelf;
-            return new Vector2(isNamed ? MathF.Max(icon, Controls.Get<Label>("Text").PreferredSize.X + padding) : icon, icon + (isNamed ? name : 0));
-        }
-    }
-
-    /// <summary>Adds the areas that the flag's icon and name cover to a list.</summary>
-    public void AddAreas(List<Rect> areas)
-    {
-        const float icon = 44;
-        const float nameHeight = 22;
-        var bottom = ((RectTransform)Transform).AnchoredPosition; // of the icon; the name is below
-        areas.Add(new Rect(bottom.X - (icon / 2), bottom.Y, icon, icon));
-        if (Controls.Get("TextBg").ActiveSelf)
-        {
-            areas.Add(new Rect(bottom.X - (Size.X / 2), bottom.Y - nameHeight, Size.X, nameHeight));
         }
     }
 
