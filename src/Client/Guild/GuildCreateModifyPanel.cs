@@ -94,6 +94,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         chooseFlagIndex = (int)aGuildInfo.WarFlagIndex;
         ShowFlag(chooseFlagIndex);
         _joiningRuleTabs.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
+        aReview = 0; // selecting the tab has set it, but the player hasn't chosen anything yet
         ShowTip();
     }
 

@@ -385,9 +385,12 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Button_Garrison");
         _game.WaitForMessage("Coming soon");
         _game.Press("Button_Setting");
+        var joiningRule = -1;
+        _game.Server!.Game.Received += (kind, body) => joiningRule = kind == MsgTypes._MSG_REQUEST_MODIFY_GUILD_INFO ? MSG_REQUEST_MODIFY_GUILD_INFO.Parser.ParseFrom(body).Review : joiningRule;
         ChooseFlag(4);
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
+        Assert.Equal(0, joiningRule); // keeps the joining rule, which another officer may have changed
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount); // the server only sends what has changed, and the rest must stay
         Scene.Find("InputField_Notice")!.GetComponent<InputField>()!.Text = "";
         _game.Press("Btn_CreateOrModify");
