@@ -74,8 +74,6 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         const int editText = 80030;
         aGuildInfo = GuildSys.GetInstance().GuildData!.GuildMsgData!;
         ReductionInfo();
-        var languageIndex = LanguageType.GetLanguage().IndexOf(_language.Text);
-        chooseLanguageIndex = languageIndex < 0 ? chooseLanguageIndex : languageIndex;
         Controls.Get("GO_JoinSet").SetActive(true);
         ShowMode(editText);
     }
@@ -91,6 +89,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _shortName.Text = aGuildInfo.ShortName;
         _notice.Text = aGuildInfo.Notice;
         _language.Text = LanguageType.NameOf(aGuildInfo.LanguageType);
+        var languageIndex = LanguageType.GetLanguage().IndexOf(_language.Text);
+        chooseLanguageIndex = languageIndex < 0 ? chooseLanguageIndex : languageIndex;
         chooseFlagIndex = (int)aGuildInfo.WarFlagIndex;
         ShowFlag(chooseFlagIndex);
         _joiningRuleTabs.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);

@@ -401,9 +401,17 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("InputField_ShortName"); // ends the editing of the name
         Assert.True(_game.IsShown("Text_Tip") && _game.IsShown("GO_Cost"));
         ChooseFlag(2);
+        var language = _game.TextOf("Txt_language");
+        _game.Press("Btn_LanguageChange");
+        _game.Press("GuildInfoChoosePanel(Clone)/Item0");
+        _game.Press("Button_Confirm");
+        Assert.NotEqual(language, _game.TextOf("Txt_language"));
         _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
         _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // the new name is already in use, so the old name returns
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
+        _game.Press("Btn_LanguageChange");
+        _game.Press("Button_Confirm"); // the list has selected the guild's language again
+        Assert.Equal(language, _game.TextOf("Txt_language"));
         Scene.Find("InputField_Notice")!.GetComponent<InputField>()!.Text = "Welcome";
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.Notice == "Welcome");
