@@ -42,9 +42,11 @@ public sealed partial class GestureTests
     public void Finger_movements_are_recognised_as_gestures(string fingers, string expected) => AssertGestures(fingers, expected, _frame);
 
     [Theory]
-    [InlineData("0.5 0.5 0.5 -", "tap 0.5")]
-    [InlineData("0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]
-    public void Short_touch_is_a_tap_in_slow_frames(string fingers, string expected) => AssertGestures(fingers, expected, frame: 0.12);
+    [InlineData(0.12, "0.5 0.5 0.5 -", "tap 0.5")]
+    [InlineData(0.12, "0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]
+    [InlineData(0.3, "0.5 0.5 0.5 -", "tap 0.5")] // longer than a long press
+    [InlineData(0.3, "0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]
+    public void Short_touch_is_a_tap_in_slow_frames(double frame, string fingers, string expected) => AssertGestures(fingers, expected, frame);
 
     [Fact]
     public void World_map_camera_zooms_within_its_limits()

@@ -16,9 +16,6 @@ public abstract partial class BuildingHand
     /// <summary>Seconds after which a finger on a building counts as resting.</summary>
     private const double _restSeconds = 0.2;
 
-    /// <summary>A touch of up to this many frames is short enough for a tap, however long the frames are.</summary>
-    private const int _shortTouchFrames = 3;
-
     /// <summary>The building on which the current touch began, or null.</summary>
     private SceneObject? _pressed;
 
@@ -52,6 +49,9 @@ public abstract partial class BuildingHand
 
     /// <summary>Seconds since the current touch began.</summary>
     private double TouchSeconds => Time.Now - time1;
+
+    /// <summary>In how many earlier frames the current touch was seen down.</summary>
+    private int TouchFrames => Time.FrameCount - _pressFrame;
 
     /// <summary>How many pixels the finger is away from where the current touch began, in each direction.</summary>
     private Vector2 TouchDistance => Vector2.Abs(Fingertip.Position - first1);
@@ -99,7 +99,7 @@ public abstract partial class BuildingHand
     {
         var isTouching = Touch.touchCount() > 0 && !Touch.mouseUp() && !IsTouchUI;
         UpdateResting(LiftsByLongPress && !IsMove && _pressed != null && isTouching && MayBeTap);
-        if (_isResting && TouchSeconds >= _longPressSeconds)
+        if (_isResting && TouchSeconds >= _longPressSeconds && TouchFrames >= InputControllor.ShortTouchFrames)
         {
             UpdateResting(isResting: false);
             Lift(_pressed!, showsButtons: false);
@@ -288,7 +288,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Whether the touch was short enough for a tap. A busy device may make a tap long, so a touch of a few frames also counts.</summary>
-    private bool WasShort() => TouchSeconds < TapSeconds || Time.FrameCount - _pressFrame <= _shortTouchFrames;
+    private bool WasShort() => TouchSeconds < TapSeconds || TouchFrames <= InputControllor.ShortTouchFrames;
 
     /// <summary>Lets the current touch drag the held building instead of the camera.</summary>
     private void BeginDrag()

@@ -6,11 +6,11 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class InputControllor : Component
 {
+    /// <summary>A touch that was seen down in up to this many frames counts as a tap and never as a long press, however slow the frames are.</summary>
+    internal const int ShortTouchFrames = 3;
+
     /// <summary>Longest touch in seconds that counts as a tap.</summary>
     private const float clickThreshold = 0.2f;
-
-    /// <summary>A touch that was seen down in up to this many frames counts as a tap, however slow the frames are.</summary>
-    private const int _shortTouchFrames = 3;
 
     /// <summary>Two taps are a double tap if they begin less than this number of seconds apart.</summary>
     private const float doubleClickThreshold = 0.3f;
@@ -247,7 +247,8 @@ public sealed partial class InputControllor : Component
         }
         if (!Fingers.mouseUp())
         {
-            if (isFingerDown && !_isLongPressed && SecondsSinceTouchBegan >= longPressThreshold)
+            var isLong = SecondsSinceTouchBegan >= longPressThreshold && _framesSeenDown >= ShortTouchFrames; // the current frame isn't counted yet
+            if (isFingerDown && !_isLongPressed && isLong)
             {
                 _isLongPressed = true;
                 LongPress(point);
@@ -256,7 +257,7 @@ public sealed partial class InputControllor : Component
         }
         // A slow frame notices late that the finger was lifted, so only the time in which it was seen down counts.
         var secondsSeenDown = _lastSeenDownTime - _lastClickTime;
-        var isShort = secondsSeenDown < clickThreshold || (_framesSeenDown <= _shortTouchFrames && !_isLongPressed);
+        var isShort = secondsSeenDown < clickThreshold || _framesSeenDown <= ShortTouchFrames;
         if (_wasFingerDownLast && isShort)
         {
             InputClick(_lastFingerDownPos);
