@@ -263,6 +263,18 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(canUpgradeFullStorage, stores.CheckCanCollect(_mine));
     }
 
+    [Fact]
+    public void Full_storage_cannot_be_upgraded_after_its_last_level()
+    {
+        const int storageIsFull = 2; // what CheckCanCollect returns
+        var stores = ResourceBuildingSys.GetInstance();
+        var core = Island.GetCenterBuildingData()!; // the only storage
+        core.Level = (short)(core.aInfo!.aBuildingBaseInfo.BuildingLevelInfoList[^1].LevelId - 1);
+        Island.UpgradeOver(core.IndexId, SendMsg: false);
+        stores.GetResourceStoreInfo(ResourceType.RT_Gold).CurValue = stores.GetResourceStore(ResourceType.RT_Gold);
+        Assert.Equal(storageIsFull, stores.CheckCanCollect(_mine));
+    }
+
     /// <summary>When the buildings are placed anew, the tips over almost empty mines disappear. A timer shows these tips again.</summary>
     [Fact]
     public void Tip_over_an_almost_empty_mine_returns_within_a_second()

@@ -56,6 +56,8 @@ public sealed partial class ResourceBuildingSys
         if (_BuildingInfoMgr.IsCenterBuilding(BuildingId))
         {
             ChangeCore(info, _BuildingInfoMgr.GetCoreCrystalInfo(OldLevel), NewLevel);
+            CheckStorages(ResourceType.RT_Gold);
+            CheckStorages(ResourceType.RT_Crystal);
         }
         else if (IsProducer(info))
         {
@@ -66,6 +68,7 @@ public sealed partial class ResourceBuildingSys
         {
             var oldAmount = _BuildingInfoMgr.GetBuildingInfo(BuildingId, OldLevel)?.aBuildingLevelInfo.InNum ?? 0;
             ChangeStorage(info, info.aBuildingLevelInfo.InNum - oldAmount, NewLevel);
+            CheckStorages((ResourceType)info.aBuildingBaseInfo.InType);
             UpdateTipsSoon();
         }
         SelfSceneController.GetInstance().ShowPlayerData();
@@ -86,13 +89,14 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            CheckRemainingStorages(type, IndexId);
+            CheckStorages(type, IndexId);
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }
 
-    /// <summary>Updates whether a storage of a resource can still be upgraded, after one of them has been removed.</summary>
-    private void CheckRemainingStorages(ResourceType type, int removedId)
+    /// <summary>Updates whether a storage of a resource can still be upgraded, after one of them has got another level or has been removed.</summary>
+    /// <param name="removedId">Id of the removed building; 0 if there is none.</param>
+    private void CheckStorages(ResourceType type, int removedId = 0)
     {
         ResourceStoreLevelDic[type] = false;
         foreach (var building in BuildingSys.GetInstance().GetCityBuildingInfoList())

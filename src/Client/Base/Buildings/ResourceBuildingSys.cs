@@ -27,7 +27,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>When each resource was last collected, in seconds of the server clock. Collections that the server refused count, too.</summary>
     private readonly Dictionary<ResourceType, ulong> CollectTimeDic = [];
 
-    /// <summary>Whether the storages of a resource can still be upgraded. The value can be wrong: it stays true after the last upgrade.</summary>
+    /// <summary>Whether at least one storage of a resource can still be upgraded.</summary>
     private readonly Dictionary<ResourceType, bool> ResourceStoreLevelDic = [];
 
     /// <summary>Whether the server has sent the amounts of the resources. Stays true when the player leaves.</summary>
