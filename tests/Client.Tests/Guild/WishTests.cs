@@ -73,7 +73,7 @@ public sealed class WishTests : IDisposable
 
         _game.Press("Button_Like");
         CloseRewards();
-        _game.Until(() => _game.TextOf("Text_Like") == $"{wish.NeedLike + 1}");
+        _game.Until(() => _game.TextOf("Text_Like") == $"{wish.NeedLike + 1}/{wish.NeedLike}");
         Assert.Empty(guild.Gifts); // the guild gives fragments when a wish reaches NeedLike, but not for further likes
     }
 

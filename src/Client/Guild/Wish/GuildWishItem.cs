@@ -20,7 +20,7 @@ public sealed class GuildWishItem : SkinPart
         const int receivedText = 86520;
         fragment.InitItem(index: 0, GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId), Num: 0); // 0 shows no number
         count.Text = Text(receivedText, wish.CompletedNums.ToString(), wish.NeedNums.ToString());
-        likes.Text = wish.CompletedLike > wish.NeedLike ? $"{wish.CompletedLike}" : $"{wish.CompletedLike}/{wish.NeedLike}"; // further likes count, but aren't needed
+        likes.Text = $"{wish.CompletedLike}/{wish.NeedLike}";
     }
 
     public void InitItem(WISH_SLOTS wish, bool canLike, bool canGift)
