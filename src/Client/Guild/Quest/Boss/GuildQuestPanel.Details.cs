@@ -111,6 +111,7 @@ public sealed partial class GuildQuestPanel
     {
         const int otherIsAwakeText = 683109;
         const int rankText = 85523;
+        const int rankingOfBossText = 683110;
         var isActive = _bossState.Status == BOSS_STATUS.BsActive;
         var isTimed = isActive || _bossState.Status == BOSS_STATUS.BsCooldown;
         var other = isTimed && guildBossInfo?.ListId != _bossState.SelectListId ? SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bossState.SelectListId) : null;
@@ -122,6 +123,6 @@ public sealed partial class GuildQuestPanel
             _ => Text(SharedTexts.ReadyAgainIn),
         };
         _time.ShowTime(SysMgr.GetInstance().SecondsUntil(isActive ? _bossState.ActiveExpireAt : _bossState.CooldownExpireAt), styleTxt: timeText, aType: TimeTextType.DayAndHourType);
-        Controls.Get<Label>("Text_Ranked").Text = other == null ? Text(rankText) : $"{Text(rankText)}{Colon}{Text(other.Name)}";
+        Controls.Get<Label>("Text_Ranked").Text = other == null ? Text(rankText) : Text(rankingOfBossText, Text(other.Name));
     }
 }
