@@ -5,6 +5,7 @@ using Vantor.Game.Map;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Guild;
+using Vantor.UI.Main.BuildingButton;
 
 namespace Vantor.Tests.Guild;
 
@@ -82,6 +83,30 @@ public sealed class TerritoryTests : IDisposable
         Territory.RequestCancelBuilding(_hallId);
         _game.Until(() => Territory.GetUpgradeLen() == 0);
         Assert.Equal(1, Territory.GetBuildingLevel(_hallKind));
+    }
+
+    [Theory]
+    [InlineData(25, 35)]
+    [InlineData(31, 35)] // so near to the resource bar that there is no room above the countdown
+    [InlineData(35, 31)]
+    public void Name_of_a_building_does_not_cover_its_countdown(short x, short y)
+    {
+        EnterOwnTerritory();
+        Territory.RequestCreateBuilding(_hallKind, x, y);
+        _game.Until(() => Territory.GetUpgradeLen() == 1);
+        _game.Pass(1);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GuildBuilding_Selected, 0, new SM_AddBuilding { SeverID = _hallId, BuildingID = _hallKind });
+        _game.Pass(0.5);
+        var (name, countdown) = (AreaOf(Scene.FindAll<BuildingInfoButton>()[0].Transform.Child(0)), AreaOf(Scene.Find("UpdateProcess(Clone)")!.Transform));
+        Assert.False(name.Overlaps(countdown), $"{name} covers {countdown}");
+
+        static Rect AreaOf(Transform element)
+        {
+            var (control, area) = ((RectTransform)element, ((RectTransform)element).Rect);
+            var corner = control.ToScreen(area.Min);
+            var size = control.ToScreen(area.Max) - corner;
+            return new Rect(corner.X, corner.Y, size.X, size.Y);
+        }
     }
 
     [Theory]

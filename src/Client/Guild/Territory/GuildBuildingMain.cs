@@ -41,7 +41,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
         _BuildingTipMgr = new BuildingTipMgr(Controls.Get("GO_Base").Transform, Scene);
-        _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_TopBase").Transform, Scene);
+        _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_TopBase").Transform, Scene) { Tips = _BuildingTipMgr };
         Controls.OnClick("Btn_Back", OnBtn_BackClick);
         Controls.OnClick("Btn_Edit", OnBtnEditClick);
         Controls.OnClick("Btn_Building", OnBtnBuildClick);
@@ -87,7 +87,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     protected override void Frame()
     {
         _BuildingTipMgr.RefreshTipPosition();
-        _BuildingButtonMgr.ResetBuildingButtonPosition(_BuildingTipMgr);
+        _BuildingButtonMgr.ResetBuildingButtonPosition();
     }
 
     private static void OnOneSecond(float dt) => Territory.FinishBuildings();

@@ -22,6 +22,9 @@ public sealed partial class BuildingButtonMgr(Transform parent, ISceneController
     private IBuildingButton? _BuildingInfoTip;
     private BuildingButtonType _CurBuildingButtonType;
 
+    /// <summary>Contains the countdowns that the building's name must not cover; null if there are none.</summary>
+    public BuildingTipMgr? Tips { get; init; }
+
     /// <summary>Id of the building whose buttons are shown; below 0 for a building that is being placed, or for none.</summary>
     public int SelectedBuildingIndex { get; private set; } = NONE_BUILDING;
 
@@ -65,16 +68,15 @@ public sealed partial class BuildingButtonMgr(Transform parent, ISceneController
     }
 
     /// <summary>Moves the buttons below their building, and its name above it. Call this method every frame.</summary>
-    /// <param name="tips">Contains the countdowns that the building's name must not cover; null if there are none.</param>
-    public void ResetBuildingButtonPosition(BuildingTipMgr? tips = null)
+    public void ResetBuildingButtonPosition()
     {
         var namePosition = scene.GetVerticesUI(SelectedBuildingIndex); // not used for a new building, whose name isn't shown
-        if (_BuildingInfoTip != null && tips != null)
-        {
-            namePosition.Y += tips.GetHeightAboveCountdowns(SelectedBuildingIndex, BuildingInfoButton.GetNameArea(namePosition));
-        }
         var buttonsIndex = Math.Max(SelectedBuildingIndex, NewBuilding); // scenes only accept NewBuilding, not NoRoom
         SetBuildingButtonPosition(namePosition, scene.GetPositionUI(buttonsIndex, direction: true)); // true: below the building
+        if (Tips != null && _BuildingInfoTip is BuildingInfoButton name)
+        {
+            name.AvoidCountdowns(Tips);
+        }
     }
 
     /// <param name="up">Position of the building's name.</param>

@@ -1,24 +1,45 @@
+using Vantor.UI.Main.BuildingTips;
+
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>The name and level above the selected building, in layouts and on guilds' territories.</summary>
 public sealed class BuildingInfoButton : BuildingFunctionButton_Base
 {
-    /// <summary>Height of the countdown for work on a building. The name is placed above it.</summary>
-    private const float _countdownHeight = 22;
-
     /// <summary>Height of the resource bar at the top of the screen.</summary>
     private const float _resourceBarHeight = 56;
 
-    /// <summary>Returns the part of the screen that a long name covers if the skin is at this position.</summary>
-    internal static Rect GetNameArea(Vector2 position) => new(position.X - 130, position.Y + 20, 260, 36);
+    /// <summary>The y coordinate of the lower edge of the resource bar.</summary>
+    private float BarY => ((RectTransform)Transform.Parent!).Rect.Max.Y - _resourceBarHeight;
+
+    /// <summary>The part of the screen that the name covers, in the units of the skin's parent.</summary>
+    private Rect NameArea
+    {
+        get
+        {
+            var strip = (RectTransform)Controls.Get<Label>("Text_Name").Transform.Parent!;
+            var corner = Transform.LocalPosition + strip.LocalPosition;
+            return strip.Rect with { X = corner.X + strip.Rect.X, Y = corner.Y + strip.Rect.Y };
+        }
+    }
 
     /// <summary>Places the name above the building. Near the resource bar it is lowered, at most by its own height.</summary>
     public override void SetPosition(Vector2 position)
     {
         var self = (RectTransform)Transform;
-        var highestBelowBar = ((RectTransform)Transform.Parent!).Rect.Max.Y - _resourceBarHeight - self.Rect.Max.Y;
-        var y = _BuildingData is { EndTime: > 0 } ? position.Y + _countdownHeight : position.Y;
-        base.SetPosition(position with { Y = Math.Clamp(highestBelowBar, y - self.Rect.Height, y) });
+        var highestBelowBar = BarY - self.Rect.Max.Y;
+        base.SetPosition(position with { Y = Math.Clamp(highestBelowBar, position.Y - self.Rect.Height, position.Y) });
+    }
+
+    /// <summary>If the name covers countdowns, moves it above them or, if the resource bar is in the way, below them.</summary>
+    public void AvoidCountdowns(BuildingTipMgr tips)
+    {
+        var area = NameArea;
+        var y = tips.FindFreeY(area, isAbove: true);
+        if (y + area.Height > BarY)
+        {
+            y = tips.FindFreeY(area, isAbove: false);
+        }
+        Transform.LocalPosition += new Vector3(0, y - area.Y, 0);
     }
 
     protected override void ShowFuncImage()

@@ -63,19 +63,15 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
         }
     }
 
-    /// <summary>Returns how far an area must be raised so that it doesn't cover the countdowns of other buildings; 0 if it covers none.</summary>
-    /// <param name="building">Server id of the building to which the area belongs.</param>
-    public float GetHeightAboveCountdowns(int building, Rect area)
+    /// <summary>Moves an area up or down until it covers no countdown, and returns its new y coordinate.</summary>
+    public float FindFreeY(Rect area, bool isAbove)
     {
-        var height = 0f;
-        foreach (var ((other, kind), tip) in TipList)
+        const float gap = 4; // between the area and a countdown
+        while (FindCountdown(area) is { } countdown)
         {
-            if (kind == TipType.UpgradeProcess && other != building && tip != null && tip.Owner.ActiveSelf && tip.Area is var countdown && countdown.Overlaps(area))
-            {
-                height = MathF.Max(height, countdown.Max.Y - area.Y);
-            }
+            area = area with { Y = isAbove ? countdown.Max.Y + gap : countdown.Y - gap - area.Height };
         }
-        return height;
+        return area.Y;
     }
 
     public void CloseTip(int building, TipType kind)
@@ -110,6 +106,19 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
     {
         var camera = Camera.Main;
         return camera == null || camera.Transform.LocalPosition.Y <= 0 ? 1 : _heightForFullSize / camera.Transform.LocalPosition.Y;
+    }
+
+    /// <summary>Returns the area of a visible countdown that this area covers, at least in part; null if there is none.</summary>
+    private Rect? FindCountdown(Rect area)
+    {
+        foreach (var ((_, kind), tip) in TipList)
+        {
+            if (kind == TipType.UpgradeProcess && tip != null && tip.Owner.ActiveSelf && tip.Area is var countdown && countdown.Overlaps(area))
+            {
+                return countdown;
+            }
+        }
+        return null;
     }
 
     private void PlaceTip(int building, BuildingTipBase tip, float scale)
