@@ -24,7 +24,7 @@ public sealed partial class SceneController
     {
         [E_ViewStatus.HOME] = (_ExitHome, static _ => _EnterHome()),
         [E_ViewStatus.WORLD] = (_ExitWorldMap, _EnterWorldMap),
-        [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, static _ => _EnterGuildBuilding(GuildBuildingSys.LayoutInUse)),
+        [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, static _ => _EnterGuildBuilding(GuildBuildingSys.EditedLayout)),
         [E_ViewStatus.KING_EXPEDITION] = (null, static _ => _EnterKingExpedition()),
         [E_ViewStatus.LAYOUT_MANAGER] = (null, static _ => singleton.Back()), // the player never returns to the editor
         [E_ViewStatus.TEAM_DUNGEON] = (_ExitMultiDungeon, static _ => _EnterMultiDungeon(MultiDungeonSys.GetInstance().dungeonId)),

@@ -145,13 +145,17 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
-    public void Territory_appears_again_after_a_visit_to_another_island()
+    public void Edited_layout_appears_again_after_a_visit_to_another_island()
     {
+        const int core = 1;
         EnterOwnTerritory();
+        Territory.ShowGuildLayout(2);
+        Territory.MoveBuilding(core, 35, 25);
         SceneController.singleton.EnterVisitor();
         _game.Pass(1);
         SceneController.singleton.Leave(E_ViewStatus.VISITOR);
-        _game.Until(() => Scene.Find("25,25") != null && AllianceBuilding.GetInstance().FindBuilding(Scene.Find("25,25")!) != null, "the core of the territory");
+        _game.Until(() => Scene.Find("35,25") != null && AllianceBuilding.GetInstance().FindBuilding(Scene.Find("35,25")!) != null, "the core in its new place");
+        Assert.Equal((2, core), (Territory.ShownLayout, MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID));
     }
 
     [Fact]

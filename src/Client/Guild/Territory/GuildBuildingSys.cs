@@ -10,6 +10,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Used in place of a layout's id for the layout that the guild uses.</summary>
     public const int LayoutInUse = -1;
 
+    /// <summary>Used in place of a layout's id for the layout that was last on the screen, with the player's unsaved changes.</summary>
+    public const int EditedLayout = -3;
+
     /// <summary>Id of the guild's core in the table of its buildings.</summary>
     public const int CoreCrystaId = 101;
 
@@ -28,7 +31,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>The layout on the screen: a copy of a saved one, with the player's changes. Null until one is shown.</summary>
     private BUILD_LAYOUT? EditingLayout;
 
-    /// <summary>Id of the layout on the screen, <see cref="LayoutInUse"/> or <see cref="_noLayout"/>.</summary>
+    /// <summary>Id of the layout on the screen, or one of the constants that replace it.</summary>
     private int ShowLayoutId = LayoutInUse;
 
     /// <summary>Whether a layout was shown after the last save request. Such a layout may lack the changes that are being saved.</summary>
@@ -178,9 +181,16 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     }
 
     /// <summary>Shows a layout. If the buildings aren't loaded yet, loads them first.</summary>
-    /// <param name="LayoutId">Number of the layout, from 1; or <see cref="LayoutInUse"/>.</param>
+    /// <param name="LayoutId">
+    /// Number of the layout, from 1; <see cref="LayoutInUse"/>; or <see cref="EditedLayout"/>, which shows the layout in use if no other was on the screen.
+    /// </param>
     public void ShowGuildLayout(int LayoutId)
     {
+        if (LayoutId == EditedLayout && LayoutDataLoaded && EditingLayout != null)
+        {
+            ShowEditingLayout(EditingLayout);
+            return;
+        }
         ShowLayoutId = LayoutId;
         if (!LayoutDataLoaded)
         {
@@ -293,11 +303,16 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     {
         _hasShownSinceSave = true;
         EditingLayout = GetShowingLayout()?.Clone();
-        if (EditingLayout is not { } layout)
+        if (EditingLayout != null)
         {
-            return;
+            EditingLayout.Id = ShowLayoutId;
+            ShowEditingLayout(EditingLayout);
         }
-        layout.Id = ShowLayoutId;
+    }
+
+    /// <summary>Shows a layout with the player's changes, and the countdowns of its buildings.</summary>
+    private void ShowEditingLayout(BUILD_LAYOUT layout)
+    {
         GuildBuildingSceneController.GetInstance().ShowBuilding(layout);
         Post(Vantor.Sys.SysMessage.SysMessageTypes.SMT_GuildBuilding_ShowLayout, ShowLayoutId, data: 0);
         foreach (var position in layout.Data)
