@@ -14,7 +14,7 @@ public sealed partial class GuildSys
     /// <summary>Returns the id of the guild's territory: always 0, because the server sends none.</summary>
     public static int GetTerritoryId() => 0;
 
-    /// <summary>Ends the search for guilds, but only when the next page without guilds arrives.</summary>
+    /// <summary>Lets the search for guilds end with the next empty page of results.</summary>
     public void StopRequeestList() => _RequestCount = _maxEmptyPages; // the search counts empty pages, and ends after this many
 
     public void ModifyRankName(EM_GuildRankType rank, string name) => Send(new MSG_REQUEST_MODIFY_GUILD_RANK_NAME { Rank = { (int)rank }, RankName = { name } });

@@ -21,7 +21,6 @@ public sealed class PumpingResultPanel : RewardInfo
         FitHeight(cards.Count);
     }
 
-    /// <summary>Returns the state in which a card is shown.</summary>
     private static int GetStatus(DrawnCard card) => card switch
     {
         { HeroId: < 1 } => PumpingResultItem.NoHero,

@@ -14,9 +14,7 @@ public static class AssemblyReflectionManager
     public static Type? GetAssemblyType(string assemblyName, string typeName) => (GetAssembly(assemblyName) ?? DefaultAssembly).GetType(typeName);
 
     /// <summary>Finds a type by its name. Returns null if there is no such type.</summary>
-    /// <param name="typeName">
-    /// The full name of a type in the <see cref="DefaultAssembly"/>, or <c>Assembly.Type</c> for a type without a namespace.
-    /// </param>
+    /// <param name="typeName">The full name of a type in the <see cref="DefaultAssembly"/>, or the names of an assembly and a type: "Assembly.Type".</param>
     public static Type? GetAssemblyType(string typeName) =>
         typeName.LastIndexOf('.') is > 0 and var dot && GetAssembly(typeName[..dot]) is { } assembly
             ? assembly.GetType(typeName[(dot + 1)..])

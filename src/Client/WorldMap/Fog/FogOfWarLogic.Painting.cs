@@ -10,7 +10,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>The least number of seconds from the beginning of one picture to the beginning of the next.</summary>
     private const float mUpdateFrequency = 0.15f;
 
-    /// <summary>If a picture has been shown for fewer seconds than this, the next one is mixed with it instead of replacing it.</summary>
+    /// <summary>Pictures of the fog that follow each other within this number of seconds are blended.</summary>
     private const float mTextureBlendTime = 0.1f;
 
     private const int mBlurIterations = 2;

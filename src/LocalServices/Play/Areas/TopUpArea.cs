@@ -51,8 +51,8 @@ internal sealed class TopUpArea : Area
 
     public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_INFO { ActivityDatas = { All } });
 
-    /// <summary>Returns what counts for an event: an amount, or the number of days with a purchase.</summary>
-    /// <param name="day">Day of the event's week, from 1. Only needed for the amount of a day.</param>
+    /// <summary>Returns the player's progress in an event: an amount, or the number of days with a purchase.</summary>
+    /// <param name="day">The day whose amount to return, from 1. Ignored if the event counts the whole week.</param>
     private static int ProgressOf(EventWeek week, int id, int day) => id switch
     {
         _dailyAmountEvent => week.TopUps.GetValueOrDefault(day - 1),
@@ -102,10 +102,10 @@ internal sealed class TopUpArea : Area
     }
 
     /// <summary>A gift, and what the player must buy for it.</summary>
-    /// <param name="Number">Number of the gift, from 1. Also its bit among the claims.</param>
+    /// <param name="Number">Number of the gift, from 1.</param>
     /// <param name="DayOrKind">
-    /// In <see cref="_dailyAmountEvent"/>: the day of the event's week on which the player must buy, from 1. In <see cref="_purchaseDaysEvent"/>: 1 for a
-    /// gift for a single day, 2 for a larger gift for several days. In <see cref="_weeklyTotalEvent"/>: always 0.
+    /// In <see cref="_dailyAmountEvent"/>, the day on which the player must buy, from 1. In <see cref="_purchaseDaysEvent"/>, the kind of gift: 1 for
+    /// purchases on one day, 2 for purchases on several days. Otherwise 0.
     /// </param>
     private sealed record Gift(int Number, int DayOrKind, int Goal, List<QuestReward> Rewards)
     {
