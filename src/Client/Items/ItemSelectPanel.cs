@@ -6,7 +6,7 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Item;
 
-/// <summary>The tip in which the player opens reward boxes of one kind, and chooses the item that each of them brings.</summary>
+/// <summary>The tip in which the player opens reward boxes of one kind, and chooses how many to open and the item that each of them brings.</summary>
 public sealed class ItemSelectPanel : UIBase_Tips
 {
     private InfiniteScrollView3 content = null!;
@@ -19,6 +19,9 @@ public sealed class ItemSelectPanel : UIBase_Tips
     /// <summary>Id of the item that the player has chosen.</summary>
     private uint selItemId;
 
+    /// <summary>How many boxes to open: all, unless the player chooses fewer.</summary>
+    private uint _amount;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemSelectPanel_prefab;
 
     public override void OnCreate()
@@ -27,6 +30,16 @@ public sealed class ItemSelectPanel : UIBase_Tips
         content.padding = GoodsItem.SelectionPadding;
         content._OnItemShow += OnContentItemShow;
         content._OnGetItem += static (cell, _) => cell.GetComponent<GoodsItem>();
+        Controls.Get<Slider>("Slider").Changed.Add(value => SetAmount((long)value));
+        Controls.Get<InputField>("InputField").Changed.Add(text =>
+        {
+            if (long.TryParse(text, out var amount)) // not while the field is empty, so that the player can type another number
+            {
+                SetAmount(amount);
+            }
+        });
+        Controls.OnClick("Btn_Minus", () => SetAmount(_amount - 1L));
+        Controls.OnClick("Btn_Add", () => SetAmount(_amount + 1L));
         Controls.OnClick("Button_Receive", OnReceive);
         CloseWith("Button_Close");
     }
@@ -42,6 +55,20 @@ public sealed class ItemSelectPanel : UIBase_Tips
         Controls.Get<Button>("Button_Receive").Interactable = rewards.Count > 0;
         content.Init(rewards.Count, GoodsItem.Template);
         ChooseItem(0);
+        Controls.Get("GO_Amount").SetActive(boxes.Count > 1);
+        Controls.Get<Slider>("Slider").Max = boxes.Count;
+        SetAmount(boxes.Count);
+    }
+
+    /// <summary>Sets how many boxes to open. Corrects numbers that are too low or too high.</summary>
+    private void SetAmount(long amount)
+    {
+        const int useAmountText = 687048;
+        _amount = (uint)Math.Clamp(amount, 1, Math.Max(1, aItemData.Count));
+        Controls.Get<Slider>("Slider").SetQuietly(_amount);
+        Controls.Get<InputField>("InputField").Text = _amount.ToString();
+        Controls.Get("Button_Receive").SetCaption(aItemData.Count > 1 ? Text(useAmountText, _amount.ToString()) : Text(SharedTexts.Claim));
+        ShowChoice();
     }
 
     private void ChooseItem(int index)
@@ -50,8 +77,17 @@ public sealed class ItemSelectPanel : UIBase_Tips
         if (index < selItemList.Count)
         {
             selItemId = (uint)selItemList[index].ItemId;
-            SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(selItemList[index].ItemId, out var name, out _);
-            Controls.Get<Label>("Text_Name").Text = $"{name} x{selItemList[index].Num * aItemData.Count}{GetHint(selItemList[index].ItemId)}";
+            ShowChoice();
+        }
+    }
+
+    /// <summary>Shows the name of the chosen item, and how many of it the boxes bring.</summary>
+    private void ShowChoice()
+    {
+        if (selItemList.Find(reward => reward.ItemId == selItemId) is { } choice)
+        {
+            SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(choice.ItemId, out var name, out _);
+            Controls.Get<Label>("Text_Name").Text = $"{name} x{choice.Num * _amount}{GetHint(choice.ItemId)}";
         }
     }
 
@@ -110,6 +146,6 @@ public sealed class ItemSelectPanel : UIBase_Tips
     private void OnReceive()
     {
         Close();
-        ItemSys.GetInstance().RequestUseItem(aItemData.ItemId, aItemData.Count, selItemId);
+        ItemSys.GetInstance().RequestUseItem(aItemData.ItemId, _amount, selItemId);
     }
 }

@@ -75,6 +75,25 @@ public sealed partial class BagTests : IDisposable
         Assert.Equal(0, Count(_heroChoice));
     }
 
+    [Fact]
+    public void Player_chooses_how_many_choice_boxes_to_open()
+    {
+        Give(_heroChoice, 8);
+        OpenBag();
+        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_heroChoice);
+        _game.Press("Btn_Used");
+        _game.Pass(0.5);
+        _game.Press("Item1");
+        _game.Press("ItemSelectPanel(Clone)/InputField");
+        _game.Press(Key.Backspace);
+        _game.Type("ItemSelectPanel(Clone)/InputField", "2");
+        _game.Press("ItemSelectPanel(Clone)/Btn_Minus");
+        Assert.Matches("^Fern's fragment x10 ", _game.TextOf("Text_Name"));
+        _game.Press("Button_Receive");
+        _game.Until(() => Count(_fernsFragment) == 10);
+        Assert.Equal(7, Count(_heroChoice));
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
