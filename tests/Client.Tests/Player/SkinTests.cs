@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.UI.Skin;
 
 namespace Vantor.Tests.Player;
@@ -30,6 +31,7 @@ public sealed class SkinTests : IDisposable
         _game.Pass(1);
         _game.Press("Skin_AcquisitionPanel(Clone)/Btn_Close");
         _game.Pass(0.5);
+        Assert.Equal("Use", _game.TextOf("Btn_Get/Text"));
         _game.Press("Btn_Get");
         _game.Press("Item0/Btn_Use");
         _game.Press("Btn_Ok"); // confirms a hint that the look is only visible on the world map
@@ -46,5 +48,19 @@ public sealed class SkinTests : IDisposable
         _game.Clock.Pass(8 * 86_400);
         _game.Until(() => Look == 0, "the island's own look");
         Assert.True(_game.IsShown("GO_Use")); // the buttons for a look that the player owns
+    }
+
+    [Fact]
+    public void Texts_say_how_long_a_look_lasts()
+    {
+        foreach (var look in SchemeMgr.singleton.GetSkinSysInfoMgr().GetAllSkinByType(1)!.IslandSkinList)
+        {
+            foreach (var price in look.SkinItemInfoDic.Values.Where(static price => price.FreeDay > 0))
+            {
+                SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(price.ActivationItem, out _, out var description);
+                Assert.Contains($" {price.FreeDay} days", description);
+                Assert.Contains($" {price.FreeDay} days", GameStringMgr.GetInstance().GetGameString(look.SourceText));
+            }
+        }
     }
 }

@@ -6,6 +6,7 @@ public sealed class SkinPanel : UIBase_Panel
     /// <summary>The type of looks that this panel shows.</summary>
     private const int _islandLooks = 1;
     private const int _inUseText = 92136;
+    private const int _getText = 678137;
 
     /// <summary>All looks of the island, in the order of the list.</summary>
     private readonly List<IslandSkinInfo> _looks = SchemeMgr.singleton.GetSkinSysInfoMgr().GetAllSkinByType(_islandLooks)?.IslandSkinList ?? [];
@@ -38,6 +39,7 @@ public sealed class SkinPanel : UIBase_Panel
         _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _looks[index], () => OnLookClick(index));
         _list._OnGetItem += static (cell, _) => cell.GetComponent<SkinItem>();
         this.Hear(SysMessageTypes.SMT_PlayerActiveSkin, Refresh);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerSkinIdUpdate, () => SelectSkin(CurrentLookId));
         SelectSkin(CurrentLookId);
     }
@@ -74,6 +76,7 @@ public sealed class SkinPanel : UIBase_Panel
         Controls.Get("GO_Desc").SetActive(skin.SourceText != 0);
         Controls.Get<Label>("Text_Desc").Text = skin.SourceText == 0 ? "" : Text(skin.SourceText);
         Controls.Get("GO_Get").SetActive(!isUsable);
+        Controls.Get("Btn_Get").SetCaption(Text(SkinItem.CanUnlock(skin) ? SharedTexts.Use : _getText));
         Controls.ShowWhile("RedPoint", () => SkinItem.CanUnlock(skin));
         Controls.Get("GO_Use").SetActive(isUsable);
         Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == CurrentLookId);
