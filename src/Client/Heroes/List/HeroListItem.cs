@@ -77,8 +77,9 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? Text(SharedTexts.Level, $"{hero.Level}") : "";
         var starLabel = Controls.Get<Label>("Text_Level");
         starLabel.Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // such as "Lv.3" for three stars
-        // Heroes in the resonance crystal have another colour.
+        // Heroes in the resonance crystal have another colour. Their level comes from the crystal.
         starLabel.Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.LevelColor : "#FFFFFF");
+        Controls.Get<Label>("Text_HeroLevel").Color = starLabel.Color;
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.IsOwned ? hero.Star : 0);
         FragmentBar.ShowFragments(Controls.Get("GO_Fragments"), hero.HeroId, isShown: hero.StatusId is HeroData.SomeFragments or HeroData.EnoughFragments);
     }
