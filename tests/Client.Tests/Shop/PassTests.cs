@@ -122,6 +122,15 @@ public sealed class PassTests : IDisposable
         Assert.True(Passes.CheckOpened(BattlePassType.TopArena));
     }
 
+    [Fact]
+    public void Level_gifts_open_at_the_next_gift_if_none_can_be_claimed()
+    {
+        ReachLevel(14);
+        _game.Until(static () => !LevelGifts.showRedPoint); // the message about the new level has claimed the gifts
+        OpenInMall(Feature.LevelGifts);
+        Assert.Equal("Lv.15", _game.TextOf("Item0/Text_Lv")); // the first visible one
+    }
+
     /// <summary>
     /// Each level from 2 on has a free gift and a premium gift. The premium gift contains 24 gems at level 2, and 2 more at each further level.
     /// </summary>

@@ -86,7 +86,11 @@ public class BattlePassPointItem : SkinPart
         const int premiumType = 1;
         var free = step.Rewards.FindAll(static reward => reward.Type == freeType);
         Fill("Item_Free", free.Count == 1 ? free[0] : null, _stateFree);
+        var isLarge = free.Count > 6; // more than fit in the usual two rows of three
         Controls.Get("GO_Gifts").SetActive(free.Count > 1);
+        Controls.Get("GO_Gifts").GetComponent<GridLayout>()!.Columns = isLarge ? 4 : 3;
+        ((RectTransform)Controls.Get("GO_Gifts").Transform).SizeDelta = new Vector2(isLarge ? 440 : 328, 214);
+        Controls.Get("GO_Gifts").Transform.LocalScale = Vector3.One * (isLarge ? 0.45f : 0.58f);
         RewardCells.Show(Controls.Get("GO_Gifts"), free.Select(static reward => new QuestReward { ItemId = reward.Id, Num = reward.Num }), _stateFree == BPItemState.BP_Got);
         var premium = step.Rewards.FindAll(static reward => reward.Type == premiumType);
         Fill("Item_Pay1", premium.ElementAtOrDefault(0), _statePay);

@@ -167,6 +167,7 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>Scrolls to an item, but not beyond the end of the list. A negative index counts as 0.</summary>
     public virtual void SetContentPosByItemId(int id)
     {
+        FitToView(); // the list may just have been opened
         var cellsBefore = Math.Max(id, 0) / Lanes; // in the same lane
         ScrollTo(cellsBefore == 0 ? 0 : (cellsBefore * ItemSize[ScrollAxis]) + PaddingBefore(ScrollAxis));
     }
@@ -244,17 +245,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    /// <summary>Arranges the list again when the size of the scroll view has changed.</summary>
-    protected override void LateFrame()
-    {
-        if (_ItemPrefab != null && View.RectTransform.Size != _measuredSize)
-        {
-            InitItemSize(_ItemPrefab);
-            Arrange();
-            Scroll(Math.Min(ContentPos, FarthestPos()));
-            OnScrollValueChanged(_Content.AnchoredPosition);
-        }
-    }
+    protected override void LateFrame() => FitToView();
 
     /// <summary>Sets the length of the content, to which the padding is added.</summary>
     protected void SetContentLength(float length) => _Content.SetSize(ScrollAxis, length + PaddingBefore(ScrollAxis) + PaddingAfter(ScrollAxis));
@@ -275,6 +266,18 @@ public partial class InfiniteScrollView2 : Component
         var lane = index % Lanes;
         var cellsBefore = index / Lanes; // in the same lane
         ResetItemTransform(IsHorizontal ? cellsBefore : lane, IsHorizontal ? lane : cellsBefore, (RectTransform)cell.Transform);
+    }
+
+    /// <summary>Arranges the list again if the size of the scroll view has changed.</summary>
+    private void FitToView()
+    {
+        if (_ItemPrefab != null && View.RectTransform.Size != _measuredSize)
+        {
+            InitItemSize(_ItemPrefab);
+            Arrange();
+            Scroll(Math.Min(ContentPos, FarthestPos()));
+            OnScrollValueChanged(_Content.AnchoredPosition);
+        }
     }
 
     /// <summary>Calculates the size of the grid's cells, how many are side by side, and how many are needed.</summary>
