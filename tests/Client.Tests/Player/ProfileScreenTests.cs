@@ -17,11 +17,11 @@ public sealed class ProfileScreenTests
         game.Until(() => Scene.FindAll<Label>().Any(label => label.PlainText == "A name has 2 to 14 characters."));
 
         game.Press("Button_OK");
-        game.WaitForMessage("A name has 2 to 14 characters.");
-        Assert.False(game.IsShown("Btn_Ok")); // the game doesn't ask whether to use the name
+        game.Pass(0.5);
+        Assert.True(game.IsShown("InputField")); // the dialog stays open, and the game doesn't ask whether to use the name
+        Assert.False(game.IsShown("Btn_Ok"));
 
-        game.Press("Button_EditName");
-        game.Type("InputField", "xyla");
+        game.Type("InputField", "yla");
         game.Press("Button_OK");
         game.Until(() => game.IsShown("Btn_Ok"), "the question");
         Assert.Contains("xyla", game.TextOf("Text_Message"));

@@ -53,11 +53,23 @@ public sealed partial class AccountSettingPanel
         {
             var card = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(GlobalInfo.RenamingConsumption)?.Icon ?? 0;
             _InputPanel = MessagePanelMgr.GetInstance().ShowInputPanel(SharedTexts.EnterNewName, OnNameTyped, CheckName, MaxNameLength, ResId: card, resCount: 1);
+            _InputPanel.FindMistake = FindMistake;
         }
     }
 
     /// <summary>Returns a text about what is wrong with a name. If nothing is wrong, returns null and asks the server to check the name, too.</summary>
-    private static string? CheckName(string name)
+    private string? CheckName(string name)
+    {
+        var mistake = FindMistake(name);
+        if (mistake == null)
+        {
+            Player.CheckUserName(name);
+        }
+        return mistake;
+    }
+
+    /// <summary>Returns a text about what is wrong with a name, as far as the server has already answered; null for nothing.</summary>
+    private string? FindMistake(string name)
     {
         const int sameNameText = 92161;
         if (name == "")
@@ -68,8 +80,7 @@ public sealed partial class AccountSettingPanel
         {
             return Red(sameNameText);
         }
-        Player.CheckUserName(name);
-        return null;
+        return name == _refusal.Name ? Red(_refusal.Reason) : null;
     }
 
     private void StoreRefusal(int Result, string name)
@@ -90,11 +101,7 @@ public sealed partial class AccountSettingPanel
     {
         const int useNameQuestionText = 92159;
         _InputPanel = null;
-        if (IsOK && name == _refusal.Name)
-        {
-            Toast(_refusal.Reason);
-        }
-        else if (IsOK && name != "" && name != Player.GetPlayerData().Name)
+        if (IsOK)
         {
             MessagePanelMgr.GetInstance().Ask($"{Text(useNameQuestionText)}\n<color=#FFC93C>{Label.Escape(name)}</color>", () => Player.RequestUpdateName(name));
         }

@@ -18,6 +18,12 @@ public sealed class CommonInputPanel : UIBase_Input
     /// <summary>Called when the player answers, or when another question replaces this one.</summary>
     private InputPanelCallback? OnInputPanelCallback;
 
+    /// <summary>
+    /// Checks the text when the player confirms it. The dialog stays open if this returns an error, and shows it. Set it after asking a question:
+    /// <see cref="Ask"/> resets it.
+    /// </summary>
+    public Func<string, string?>? FindMistake { get; set; }
+
     /// <summary>Always true: other dialogs open on top of this one, and don't discard what the player has typed.</summary>
     public override bool StaysOpen => true;
 
@@ -57,6 +63,7 @@ public sealed class CommonInputPanel : UIBase_Input
         var formerCallback = OnInputPanelCallback;
         OnInputPanelCallback = callback;
         CheckInputCallback = check;
+        FindMistake = null;
         formerCallback?.Invoke(IsOK: false, ""); // last, because it may ask another question
     }
 
@@ -114,6 +121,11 @@ public sealed class CommonInputPanel : UIBase_Input
 
     private void DoClose(bool isOk)
     {
+        if (isOk && FindMistake?.Invoke(_InputField.Text) is { } mistake)
+        {
+            ShowTitle(mistake);
+            return;
+        }
         var callback = OnInputPanelCallback;
         OnInputPanelCallback = null;
         Close();
