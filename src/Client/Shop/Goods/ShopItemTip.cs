@@ -8,6 +8,7 @@ namespace Vantor.UI.Shop;
 public sealed class ShopItemTip : UIBase_Input
 {
     private const int _inStockText = 405246;
+    private const int _allForThisPriceText = 686059;
 
     private InputField _count = null!;
     private Local_ShopItem _item = null!;
@@ -44,6 +45,8 @@ public sealed class ShopItemTip : UIBase_Input
         Controls.Get("Image_Res").SetActive(item.Price > 0);
         Controls.Get("Text_Free").SetActive(item.Price == 0);
         Controls.Get("GO_BuyFlag").SetActive(item.CanChooseCount);
+        Controls.Get("Text_All").SetActive(!item.CanChooseCount && item.Left > 1 && item.Price > 0);
+        Controls.Get<Label>("Text_All").Text = Text(_allForThisPriceText, item.Left.ToString());
         _count.Text = "1";
         ShowPrice();
     }
