@@ -120,6 +120,21 @@ public sealed partial class PanelTests
     }
 
     [Fact]
+    public void Second_click_of_a_double_click_does_not_close_the_new_question()
+    {
+        using var stage = new Stage();
+        Stage.Panels.OpenPanel<Question>();
+        var background = Scene.Find("TipsPaneBase(Clone)")!.GetComponent<Button>()!;
+
+        stage.Pass(0.2);
+        background.Click();
+        Assert.True(Stage.Panels.PanelOpened<Question>());
+        stage.Pass(_animationSeconds);
+        background.Click();
+        Assert.False(Stage.Panels.PanelOpened<Question>());
+    }
+
+    [Fact]
     public void New_question_closes_the_previous_one()
     {
         using var stage = new Stage();
