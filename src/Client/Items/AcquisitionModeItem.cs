@@ -139,7 +139,7 @@ public sealed class AcquisitionModeItem : SkinPart
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)_aAcquisitionModeTypeInfo.AccessValue) is { } feature)
         {
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_missingItem.GameItemId, out var itemName, out _);
-            WriteTexts(Text(feature.NameId), Text(feature.DescId, $"{itemName} {AcquisitionModePanle.CountOf(_missingItem)}"));
+            WriteTexts(Text(feature.NameId), Text(feature.DescId, $"{itemName} ({AcquisitionModePanle.CountOf(_missingItem)})"));
         }
     }
 

@@ -21,7 +21,8 @@ public sealed partial class ItemViewPanel
     private const int _reachLevelText = 16;
     private const int _youOnlyHaveText = 100006;
     private const int _chooseAtLeastOneText = 100011;
-    private const int _sellForText = 100016;
+    private const int _youGetText = 100016;
+    private const int _sellQuestionText = 687049;
     private const int _needsHeroLevelText = 150100;
     private const int _notUsableText = 687042;
     private const int _notANumberText = 687043;
@@ -327,7 +328,9 @@ public sealed partial class ItemViewPanel
         var item = curItemInfo.ItemId;
         var amount = Amount;
         var price = (long)amount * _info.value2; // value2 is the price of one item, value1 the type of the resource that is paid
-        MessagePanelMgr.GetInstance().Ask(Text(_sellForText, price.ToString(), Text(SharedTexts.FirstResourceName + _info.value1)), SellConfirmPanelCallback);
+        var question = Text(_sellQuestionText, Text(_info.NameId), amount.ToString());
+        var payment = Text(_youGetText, price.ToString(), Text(SharedTexts.FirstResourceName + _info.value1));
+        MessagePanelMgr.GetInstance().Ask($"{question}\n{payment}", SellConfirmPanelCallback);
 
         void SellConfirmPanelCallback() => ItemSys.GetInstance().RequestCellItem(item, amount);
     }

@@ -51,7 +51,7 @@ public sealed partial class BagTests : IDisposable
         _game.Press("Item1");
         _game.Press("Btn_Max");
         _game.Press("Btn_Sell");
-        Assert.Equal("Sell for 300 Gold?", _game.TextOf("Text_Message"));
+        Assert.Equal("Sell Starfish x2?\nYou get: 300 Gold", _game.TextOf("Text_Message"));
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("GO_Rewards"));
         Assert.Equal((gold + (2 * _goldInPouch) + 300, 0), (Gold, Count(_starfish)));
