@@ -187,23 +187,12 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Large_islands_fit_completely_into_the_view()
     {
-        var server = _game.Server!.Game;
-        var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
-        var ownerOfLargestIsland = server.SimulatedPlayers.All.MaxBy(static other => other.Buildings.Count)!;
-        player.Buildings.Clear();
-        player.Buildings.AddRange(ownerOfLargestIsland.Buildings);
-        player.Heroes.Data.Clear();
-        player.Heroes.Data.Add(ownerOfLargestIsland.Heroes.Data); // the cards of these heroes cover a part of the screen
+        GiveLargestIsland();
         FindOpponent();
         AssertHeightCanBeRestored();
         Fight();
         _game.Pass(2);
-        var freeArea = FreeScreenArea.DuringBattle(OwnData.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
-        foreach (var user in (ulong[])[Data.ownerUID, Data.targetUID])
-        {
-            var home = Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!;
-            Assert.All(home.buildingMarkIDs, building => Assert.True(freeArea.IsVisible(Camera.Main!, PositionOf(building)), $"{user}: {PositionOf(building)}"));
-        }
+        Assert.Empty(HiddenBuildings());
         AssertHeightCanBeRestored();
 
         // Zooms in, then out again.
@@ -217,6 +206,21 @@ public sealed class RaidTests : IDisposable
             _game.Zoom(middle, -8);
             Assert.InRange(camera.Position.Y, height - 1, height * 1.1f);
         }
+    }
+
+    [Fact]
+    public void Camera_returns_when_a_building_is_hidden()
+    {
+        GiveLargestIsland();
+        FindOpponent();
+        Fight();
+        _game.Pass(2);
+        while (HiddenBuildings().Count == 0)
+        {
+            Camera.Main!.Transform.Position += new Vector3(1, 0, 1); // as if the player had looked at a hero; the islands move towards the cards
+        }
+        _game.Pass(5);
+        Assert.Empty(HiddenBuildings());
     }
 
     /// <summary>
@@ -579,6 +583,28 @@ public sealed class RaidTests : IDisposable
         Assert.False(_game.IsShown("Button_Next"));
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > FramesUntilCollision, "the fight");
     }
+
+    /// <summary>Gives the player the island and the heroes of the simulated player with the most buildings. The heroes' cards cover a part of the screen.</summary>
+    private void GiveLargestIsland()
+    {
+        var server = _game.Server!.Game;
+        var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
+        var owner = server.SimulatedPlayers.All.MaxBy(static other => other.Buildings.Count)!;
+        player.Buildings.Clear();
+        player.Buildings.AddRange(owner.Buildings);
+        player.Heroes.Data.Clear();
+        player.Heroes.Data.Add(owner.Heroes.Data);
+    }
+
+    /// <summary>Returns the positions of the buildings on both islands that are outside of the screen or covered during the battle.</summary>
+    private static List<Vector3> HiddenBuildings()
+    {
+        var freeArea = FreeScreenArea.DuringBattle(OwnData.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
+        return [.. IslandOf(Data.ownerUID).buildingMarkIDs.Concat(IslandOf(Data.targetUID).buildingMarkIDs).Select(PositionOf)
+            .Where(position => !freeArea.IsVisible(Camera.Main!, position))];
+    }
+
+    private static Comp_HomeNode IslandOf(ulong user) => Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!;
 
     /// <summary>Returns the distance of each of the player's buildings from the core.</summary>
     private static List<int> DistancesFromCore()

@@ -51,6 +51,9 @@ public sealed partial class Sys_Director
     /// <summary>Positions of the health bars above the enemy's heroes, without <see cref="BattleLook.ExtraHeroScale"/>. Shown if there is room.</summary>
     private readonly List<Vector3> _enemyBars = [];
 
+    /// <summary>What the latest camera position for the battle shows: the visible points, and the buildings and health bars for which there was room.</summary>
+    private readonly List<Vector3> _shownPoints = [];
+
     /// <summary>When attackers come from several sides: the position of the latest attacking core on each side.</summary>
     private readonly Dictionary<E_Direction, Vector3> _latestCores = [];
 
@@ -96,7 +99,7 @@ public sealed partial class Sys_Director
                 MoveCamera(camera, _lastAttackMoveSeconds);
             }
         }
-        if (MapFight.GetInstance().HasCameraRested() && !AreVisible(_isLastAttack ? _corePoints : _visiblePoints, camera))
+        if (MapFight.GetInstance().HasCameraRested() && !AreVisible(_isLastAttack ? _corePoints : _shownPoints, camera))
         {
             MoveCamera(camera, _returnSeconds);
         }
@@ -225,14 +228,10 @@ public sealed partial class Sys_Director
 
     /// <summary>
     /// Returns the closest camera position that shows the point of collision and both cores. If there is room, it also shows the enemy's buildings, and as
-    /// many of the player's as possible.
+    /// many of the player's as possible. If the player has chosen a height, the camera keeps it.
     /// </summary>
     private Vector3 GetBattleCameraPosition(Camera camera)
     {
-        if (_chosenHeight is { } height)
-        {
-            return _freeArea.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, height, height);
-        }
         // How large heroes are drawn depends on the camera's height, which is only known after a first attempt.
         var firstPosition = FindBattleCameraPosition(camera, extraHeroScale: 1);
         return FindBattleCameraPosition(camera, BattleLook.ExtraHeroScale(firstPosition.Y));
@@ -240,19 +239,24 @@ public sealed partial class Sys_Director
 
     private Vector3 FindBattleCameraPosition(Camera camera, float extraHeroScale)
     {
-        var minHeight = MinCameraHeight;
-        List<Vector3> points = [.. _visiblePoints, .. _enemyBuildings, .. _enemyBars.Select(bar => bar with { Y = bar.Y * extraHeroScale }), .. _ownBuildings];
-        var minCount = points.Count - _ownBuildings.Count;
-        while (points.Count >= minCount)
+        const float tolerance = 1; // the search for a position raises the camera in steps of this size
+        var minHeight = _chosenHeight ?? MinCameraHeight;
+        var maxHeightForIslands = _chosenHeight + tolerance ?? _maxHeightForIslands;
+        _shownPoints.Clear();
+        _shownPoints.AddRange([.. _visiblePoints, .. _enemyBuildings, .. _enemyBars.Select(bar => bar with { Y = bar.Y * extraHeroScale }), .. _ownBuildings]);
+        var minCount = _shownPoints.Count - _ownBuildings.Count;
+        while (_shownPoints.Count >= minCount)
         {
-            var position = _freeArea.FindCameraPosition(camera, _visiblePoints[0], points, minHeight, float.MaxValue);
-            if (position.Y < _maxHeightForIslands)
+            var position = _freeArea.FindCameraPosition(camera, _visiblePoints[0], _shownPoints, minHeight, float.MaxValue);
+            if (position.Y < maxHeightForIslands)
             {
                 return position;
             }
-            points.RemoveAt(points.Count - 1); // the building that is farthest from the collision
+            _shownPoints.RemoveAt(_shownPoints.Count - 1); // the building that is farthest from the collision
         }
-        var maxHeight = comp_Data!.Kind.HasRounds || _allyCores.Count > 0 ? _maxHeightForAllSides : _maxHeight;
+        _shownPoints.Clear();
+        _shownPoints.AddRange(_visiblePoints);
+        var maxHeight = _chosenHeight ?? (comp_Data!.Kind.HasRounds || _allyCores.Count > 0 ? _maxHeightForAllSides : _maxHeight);
         return _freeArea.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, minHeight, maxHeight);
     }
 
