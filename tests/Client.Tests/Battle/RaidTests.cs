@@ -223,6 +223,18 @@ public sealed class RaidTests : IDisposable
         Assert.Empty(HiddenBuildings());
     }
 
+    [Fact]
+    public void Both_islands_stay_visible_when_the_window_becomes_narrower_in_a_battle()
+    {
+        GiveLargestIsland();
+        FindOpponent();
+        Fight();
+        _game.Pass(2);
+        _game.Resize(700, 800);
+        _game.Pass(1);
+        Assert.Empty(HiddenBuildings());
+    }
+
     /// <summary>
     /// The tap is so short that the finger is lifted before the battle reads the finger's position. After a tap on the edge of the island, the
     /// hero lands further inside.

@@ -36,6 +36,9 @@ public sealed partial class MapFight
     /// <summary>Whether the finger that has tapped an arrow is still on the screen.</summary>
     private bool _isArrowTouched;
 
+    /// <summary>Whether the field is set up. Until then, <see cref="CameraRules.Still"/> applies, in which ShowsLiftedBuildings is false.</summary>
+    private bool IsFieldReady => _rules.ShowsLiftedBuildings;
+
     /// <summary>Puts the camera in its first position over the field or the arena.</summary>
     public void CameraInit()
     {
@@ -56,13 +59,26 @@ public sealed partial class MapFight
         return position + (new Vector3(0, position.Y, -groundDistance) * (Screen.GetDistanceFactor(_minArenaAspect) - 1));
     }
 
-    /// <summary>Adapts the camera's distance from the arena to the window's new size. The player may have moved the camera sideways.</summary>
-    private void RefitArena()
+    /// <summary>
+    /// Adapts the camera's distance from the arena, or from the target before a battle, to the window's new size. During battles on islands,
+    /// <see cref="Sys_Director"/> does this.
+    /// </summary>
+    private void RefitCamera()
     {
-        if (SceneController.Live == this && isArena)
+        if (SceneController.Live != this)
+        {
+            return;
+        }
+        if (isArena)
         {
             StopCamera();
-            Transform.Position = FitArena(startBool ? _arenaClosePosition : _arenaPosition) with { X = Transform.Position.X };
+            Transform.Position = FitArena(startBool ? _arenaClosePosition : _arenaPosition) with { X = Transform.Position.X }; // the player may have moved the camera sideways
+        }
+        else if (IsFieldReady && !startBool && !isSearch)
+        {
+            StopCamera();
+            Transform.Position = GetTargetCameraPosition();
+            AllowHeight(Transform.Position.Y);
         }
     }
 
@@ -93,7 +109,8 @@ public sealed partial class MapFight
     private Vector3 GetTargetCameraPosition()
     {
         const int minHeight = 62;
-        const int maxHeight = 120;
+        const float wideAspect = 16f / 9; // in narrower windows, the camera may go higher
+        var maxHeight = 120 * Screen.GetDistanceFactor(wideAspect);
         const float arrowSpace = _arrowDistance + 4; // the distance of an arrow, and room for the arrow itself
         var border = mapData.GetBorder(battleData!.targetUID);
         var (left, bottom, right, top) = (border[0], border[1], border[2], border[3]); // the first cells of the outermost buildings
@@ -111,8 +128,7 @@ public sealed partial class MapFight
     /// <summary>Moves the camera back over the field, after another view has used it. Does nothing before the field is set up.</summary>
     public void ResumeCamera()
     {
-        var isFieldReady = _rules.ShowsLiftedBuildings; // false in CameraRules.Still, which applies until the field is set up
-        if (isFieldReady)
+        if (IsFieldReady)
         {
             CameraInit();
             HomeSizeCamera(isSet: true);

@@ -106,7 +106,7 @@ public sealed partial class MapFight : MapBase
         }
     }
 
-    protected override void Created() => this.HearResize(RefitArena);
+    protected override void Created() => this.HearResize(RefitCamera);
 
     protected override void Destroyed() => Disposables.DisposeAll();
 

@@ -54,6 +54,9 @@ public sealed partial class Sys_Director
     /// <summary>What the latest camera position for the battle shows: the visible points, and the buildings and health bars for which there was room.</summary>
     private readonly List<Vector3> _shownPoints = [];
 
+    /// <summary>The window's width divided by its height, for which the camera was last moved.</summary>
+    private float _aspect;
+
     /// <summary>When attackers come from several sides: the position of the latest attacking core on each side.</summary>
     private readonly Dictionary<E_Direction, Vector3> _latestCores = [];
 
@@ -89,6 +92,12 @@ public sealed partial class Sys_Director
         if (_visiblePoints.Count == 0 || _isGuided || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE || camera == null)
         {
             return;
+        }
+        if (_aspect != camera.Aspect)
+        {
+            _aspect = camera.Aspect;
+            _chosenHeight = null; // the player has chosen it for another shape of the window
+            MoveCamera(camera, _returnSeconds);
         }
         if (Time.Now > _nextCheckTime && _chosenHeight == null)
         {
@@ -264,6 +273,7 @@ public sealed partial class Sys_Director
     private void SetVisiblePoints(BattleMessageEnum.HomeCollideCamMove message, bool hasSeveralSides)
     {
         _chosenHeight = null;
+        _aspect = Camera.Main!.Aspect;
         _freeArea = FreeScreenArea.DuringBattle(comp_Data!.TryGetRoleData(comp_Data.ownerUID)?.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero) ?? 0);
         _visiblePoints.Clear();
         _enemyBuildings.Clear();
