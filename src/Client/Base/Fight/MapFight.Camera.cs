@@ -8,6 +8,9 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapFight
 {
+    /// <summary>Greatest camera height during a battle: the camera shows all buildings on both islands if this height is enough for it.</summary>
+    public const int GreatestHeight = 280;
+
     /// <summary>User id of a target over which touches can't move the camera. The local servers have no such target.</summary>
     private const ulong _fixedCameraTarget = 1001001;
 
@@ -179,8 +182,7 @@ public sealed partial class MapFight
     {
         // A zoom can end slightly above the limit. If the game then moves the camera at this height, the limit rises. Without a greatest limit, this could
         // happen again and again.
-        const int greatestLimit = 240;
-        var limit = Math.Min((int)height, greatestLimit);
+        var limit = Math.Min((int)height, GreatestHeight);
         if (limit > _rules.maxY)
         {
             ApplyRules(_rules with { maxY = limit });

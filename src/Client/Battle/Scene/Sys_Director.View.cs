@@ -27,9 +27,6 @@ public sealed partial class Sys_Director
     /// <summary>Greatest camera height when the camera shows only the cores, and attackers come from several sides.</summary>
     private const float _maxHeightForAllSides = 160;
 
-    /// <summary>Greatest camera height when the camera also shows the buildings around the cores.</summary>
-    private const float _maxHeightForIslands = 240;
-
     /// <summary>Seconds in which the camera returns after the player has looked around.</summary>
     private const float _returnSeconds = 0.8f;
     /// <summary>Seconds in which the camera moves to the enemy's core for the last attack, or back.</summary>
@@ -250,7 +247,7 @@ public sealed partial class Sys_Director
     {
         const float tolerance = 1; // the search for a position raises the camera in steps of this size
         var minHeight = _chosenHeight ?? MinCameraHeight;
-        var maxHeightForIslands = _chosenHeight + tolerance ?? _maxHeightForIslands;
+        var maxHeightForIslands = _chosenHeight + tolerance ?? MapFight.GreatestHeight;
         _shownPoints.Clear();
         _shownPoints.AddRange([.. _visiblePoints, .. _enemyBuildings, .. _enemyBars.Select(bar => bar with { Y = bar.Y * extraHeroScale }), .. _ownBuildings]);
         var minCount = _shownPoints.Count - _ownBuildings.Count;
