@@ -190,6 +190,22 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void Escape_ends_only_the_choice_of_a_slot_for_a_copy()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        TestGame.Give(ResourceType.RT_AccountExp, 20_000); // unlocks the layouts
+        game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 12);
+        UIMgr.instance.OpenPanel<LayoutManagerList>();
+        game.Pass(1);
+        game.Press("Button_Copy");
+        game.Until(() => game.IsShown("Button_CopyCancel"));
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.Equal((true, false), (game.IsShown("Button_Copy"), game.IsShown("Button_CopyCancel")));
+    }
+
+    [Fact]
     public void Layout_editor_closes_if_the_connection_breaks_while_saving()
     {
         using var game = TestGame.Playing();

@@ -60,6 +60,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         Controls.OnClick("Button_Edit", OnButton_EditClick);
         Controls.OnClick("Button_Copy", OnButton_CopyClick);
         Controls.OnClick("Button_CopyCancel", EndCopying);
+        GO_Copy.GetComponent<PopUpMenu>()!.Closed += EndCopying;
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(_firstSlotFeature));
 
         GO_ItemsCtrl = Controls.Get("GO_Items").GetOrAddComponent<TabCtrl>();
