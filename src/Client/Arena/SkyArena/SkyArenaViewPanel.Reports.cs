@@ -4,7 +4,7 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <content>The part with the latest battle reports, one line each. The reports are mails, called "war mails" in names.</content>
+/// <content>The part with the latest reports of all kinds of battles. The reports are mails, called "war mails" in names.</content>
 public sealed partial class SkyArenaViewPanel
 {
     private List<MAIL_INFO> allWarMailDataList = [];
@@ -15,6 +15,7 @@ public sealed partial class SkyArenaViewPanel
         {
             var line = cell.GetOrAddComponent<WarScrollTextItem>(added => added.TextItemClickEvent += OpenReports);
             line.InitItem(WarReports.Describe(allWarMailDataList[index]));
+            line.ShowKind(allWarMailDataList[index].GetTitle()); // each kind of battle has its own points
         };
         this.Hear(SysMessageTypes.SMT_Mail_List, ShowReports);
         this.Hear(SysMessageTypes.SMT_Mail_Unread, ShowNewReportMark);
