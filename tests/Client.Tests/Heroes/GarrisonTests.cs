@@ -96,6 +96,35 @@ public sealed class GarrisonTests : IDisposable
         Assert.False(BuildingMove.GetInstance().GetIsMove());
     }
 
+    [Fact]
+    public void Main_buttons_stay_hidden_when_the_details_of_a_guard_close()
+    {
+        BuildingSys.GetInstance().CreateBuilding(_camp, 25, 35, Flag: 0);
+        _game.Until(static () => Camps.Count == 1);
+        HeroSys.GetInstance().BindHero(_fern, Camps[0]);
+        _game.Until(static () => GuardOf(Camps[0]) == _fern);
+        _game.Pass(2);
+        UIMgr.instance.CloseAll();
+        _game.Pass(1);
+        Assert.True(AreMainButtonsShown());
+
+        UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Camps[0]);
+        _game.Pass(1);
+        _game.Press("Btn_Info");
+        _game.Until(static () => UIMgr.instance.PanelOpened<HeroShowPanel>());
+        _game.Pass(1);
+        _game.Press(Key.Escape);
+        _game.Until(static () => !UIMgr.instance.PanelOpened<HeroShowPanel>());
+        _game.Pass(1);
+        Assert.False(AreMainButtonsShown());
+
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        Assert.True(AreMainButtonsShown());
+
+        static bool AreMainButtonsShown() => Scene.Find("GO_BL")!.GetComponent<CanvasGroup>()!.TakesTouches;
+    }
+
     /// <summary>The player's hero camps, beginning with the newest.</summary>
     private static List<int> Camps =>
         [.. BuildingSys.GetInstance().GetCityBuildingInfoList().Where(static building => building.BuildingId == _camp).Select(static building => building.IndexId).OrderDescending()];

@@ -69,6 +69,9 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         });
     }
 
+    /// <summary>Hides the main screen's buttons again, which the closed panel has shown.</summary>
+    public override void OnReshowed() => HideMainButtons();
+
     public override void OnClosed()
     {
         base.OnClosed();
@@ -94,10 +97,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         }
         _Inited = true;
         _EditMode = mode == _editorMode;
-        if (!_EditMode)
-        {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null); // hides the main screen's buttons
-        }
+        HideMainButtons();
         _HeroListView = new HeroListView(Controls, HeroListType.Owned, HeroCardKind.Small, _FilterIds)
         {
             GuardedBuildingOf = hero => GuardedBuildingOf(hero.HeroId),
@@ -118,6 +118,15 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         SetFalgSelected(building);
         _HeroListView.ShowHeroList();
         UpdateGuards();
+    }
+
+    /// <summary>Hides the buttons of the main screen. Does nothing in the layout editor, which is shown without the main screen.</summary>
+    private void HideMainButtons()
+    {
+        if (!_EditMode)
+        {
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
+        }
     }
 
     /// <summary>Returns the id of the hero that guards a building; 0 for none.</summary>
