@@ -16,6 +16,9 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     /// <summary>Seconds for which the panel is visible.</summary>
     private const float showTime = 5;
 
+    /// <summary>Height of a screen's title bar, with some room below it.</summary>
+    private const float _barHeight = 76;
+
     private const string _gainFormat = "<color=#a9ea4b>{0}</color>";
     private const string _lossFormat = "<color=#e16c16>{0}</color>";
 
@@ -34,11 +37,18 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     /// <summary>Opens the panel if there is a change to show in an arena.</summary>
     /// <param name="type"><see cref="InletType.Plunder"/> or <see cref="InletType.ShowdownArena"/>.</param>
-    public static void ShowIfChanged(InletType type)
+    /// <param name="belowBar">Whether to show the change below the screen's title bar, because the bar is full of buttons.</param>
+    public static void ShowIfChanged(InletType type, bool belowBar = false)
     {
-        if (HasChanged(type))
+        if (!HasChanged(type))
         {
-            UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(type);
+            return;
+        }
+        var panel = UIMgr.instance.OpenPanel<PointRankChangeTipPanel>();
+        panel.ShowTipView(type);
+        if (belowBar)
+        {
+            ((RectTransform)panel.Controls.Get("GO_Tip").Transform).AnchoredPosition = new Vector2(0, -_barHeight);
         }
     }
 

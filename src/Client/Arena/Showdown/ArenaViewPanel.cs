@@ -196,7 +196,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private void UpdateSelfRank()
     {
         ShowSelf();
-        PointRankChangeTipPanel.ShowIfChanged(InletType.ShowdownArena);
+        PointRankChangeTipPanel.ShowIfChanged(InletType.ShowdownArena, belowBar: true);
         SaveSArenaPointRankToLocal();
     }
 
