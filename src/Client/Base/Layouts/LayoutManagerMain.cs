@@ -7,6 +7,9 @@ namespace Vantor.UI.LayoutManager;
 /// <summary>Shows the buttons of the selected building in the layout editor.</summary>
 public sealed class LayoutManagerMain : UIBase_Main
 {
+    /// <summary>Height of the list of buildings at the bottom of the editor, with its margins and half the height of the buttons.</summary>
+    private const float _listHeight = 218;
+
     /// <summary>Manages the tips over the buildings. The editor shows none so far.</summary>
     private BuildingTipMgr? _BuildingTipMgr;
 
@@ -31,7 +34,7 @@ public sealed class LayoutManagerMain : UIBase_Main
         var scene = LayoutManagerSceneController.GetInstance();
         _BuildingTipMgr = new BuildingTipMgr(parent, scene);
         _MoveActiveTipMgr = new MoveActiveTipMgr();
-        _BuildingButtonMgr = new BuildingButtonMgr(parent, scene);
+        _BuildingButtonMgr = new BuildingButtonMgr(parent, scene) { BottomMargin = _listHeight };
     }
 
     public void CloseBuildingButton() => _BuildingButtonMgr?.CloseBuildingButton();

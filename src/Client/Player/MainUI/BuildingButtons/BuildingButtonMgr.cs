@@ -25,6 +25,9 @@ public sealed partial class BuildingButtonMgr(Transform parent, ISceneController
     /// <summary>Contains the countdowns that the building's name must not cover; null if there are none.</summary>
     public BuildingTipMgr? Tips { get; init; }
 
+    /// <summary>Height of the area at the bottom of the screen that the buttons must not enter; 0 for none. The building's name moves up with them.</summary>
+    public float BottomMargin { get; init; }
+
     /// <summary>Id of the building whose buttons are shown; below 0 for a building that is being placed, or for none.</summary>
     public int SelectedBuildingIndex { get; private set; } = NONE_BUILDING;
 
@@ -72,7 +75,9 @@ public sealed partial class BuildingButtonMgr(Transform parent, ISceneController
     {
         var namePosition = scene.GetVerticesUI(SelectedBuildingIndex); // not used for a new building, whose name isn't shown
         var buttonsIndex = Math.Max(SelectedBuildingIndex, NewBuilding); // scenes only accept NewBuilding, not NoRoom
-        SetBuildingButtonPosition(namePosition, scene.GetPositionUI(buttonsIndex, direction: true)); // true: below the building
+        var buttonsPosition = scene.GetPositionUI(buttonsIndex, direction: true); // true: below the building
+        var lift = BottomMargin > 0 ? Math.Max(0, ((RectTransform)parent).Rect.Min.Y + BottomMargin - buttonsPosition.Y) : 0;
+        SetBuildingButtonPosition(namePosition + new Vector2(0, lift), buttonsPosition + new Vector2(0, lift));
         if (Tips != null && _BuildingInfoTip is BuildingInfoButton name)
         {
             name.AvoidCountdowns(Tips);
