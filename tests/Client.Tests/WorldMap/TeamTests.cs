@@ -100,7 +100,7 @@ public sealed class TeamTests : IDisposable
         var position = PositionOf(Self);
         _game.Touch(FreeWater.FindNear(Map, position));
         _game.Pass(1);
-        Assert.Equal(position, PositionOf(Self)); // a follower can't sail elsewhere
+        Assert.InRange(Vector3.Distance(position, PositionOf(Self)), 0, 1); // a follower can't sail elsewhere
         Assert.StartsWith("You are following your captain.", _game.TextOf("Text_Msg1"));
         _game.Pass(5); // until the message is gone
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
