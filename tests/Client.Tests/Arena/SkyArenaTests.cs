@@ -123,7 +123,8 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(() => !_game.IsShown("GO_Video"));
         _game.Press("Button_Bg");
         _game.Until(() => !_game.IsShown("GO_Point"));
-        Assert.StartsWith("You beat ", _game.TextOf("Item0"));
+        Assert.Equal("Raid", _game.TextOf("Item0/Text_Type"));
+        Assert.StartsWith("You beat ", _game.TextOf("Item0/Text"));
 
         _game.Press("Box0/Button_Self");
         _game.Press("Button_Unlock");
