@@ -72,7 +72,8 @@ internal sealed class BorderlandArea : SeparateMapArea
     /// <summary>Lets a simulated player attack the player, attack another simulated player, or sail to another place.</summary>
     protected override void LetAct(ReadOnlySpan<ulong> idlePlayers)
     {
-        if (Server.AreSimulatedPlayersActive && CanBeAttacked && Clock.Seconds >= _endOfPeace)
+        var isPlayerSailing = Islands[OwnId].Status == EM_PLAYER_CASTLE_STATUS.EMove;
+        if (Server.AreSimulatedPlayersActive && CanBeAttacked && !isPlayerSailing && Clock.Seconds >= _endOfPeace)
         {
             AttackPlayer(idlePlayers[0]);
         }
