@@ -253,7 +253,7 @@ public sealed partial class Sys_Director
         var minCount = _shownPoints.Count - _ownBuildings.Count;
         while (_shownPoints.Count >= minCount)
         {
-            var position = _freeArea.FindCameraPosition(camera, _visiblePoints[0], _shownPoints, minHeight, float.MaxValue);
+            var position = _freeArea.FindCameraPosition(camera, _visiblePoints[0], _shownPoints, minHeight, maxHeightForIslands + tolerance);
             if (position.Y < maxHeightForIslands)
             {
                 return position;
