@@ -119,19 +119,27 @@ public sealed partial class PanelTests
         Assert.False(Stage.Panels.HasPanel());
     }
 
-    [Fact]
-    public void Second_click_of_a_double_click_does_not_close_the_new_question()
+    [Theory]
+    [InlineData(UILayer.Input)]
+    [InlineData(UILayer.Tips)]
+    [InlineData(UILayer.Panel)]
+    public void Second_click_of_a_double_click_does_not_close_the_new_panel(UILayer layer)
     {
         using var stage = new Stage();
-        Stage.Panels.OpenPanel<Question>();
+        _ = layer switch
+        {
+            UILayer.Input => (UIBase)Stage.Panels.OpenPanel<Question>(),
+            UILayer.Tips => Stage.Panels.OpenPanel<Hint>(),
+            _ => Stage.Panels.OpenPanel<Samples.Screen>(),
+        };
         var background = Scene.Find("TipsPaneBase(Clone)")!.GetComponent<Button>()!;
 
         stage.Pass(0.2);
         background.Click();
-        Assert.True(Stage.Panels.PanelOpened<Question>());
+        Assert.True(Stage.Panels.HasPanel(layer));
         stage.Pass(_animationSeconds);
         background.Click();
-        Assert.False(Stage.Panels.PanelOpened<Question>());
+        Assert.False(Stage.Panels.HasPanel(layer));
     }
 
     [Fact]

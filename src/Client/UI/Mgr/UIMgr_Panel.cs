@@ -26,6 +26,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
             Cover(_CurUI, screen);
         }
         base.OpenPanel(screen);
+        _PanelBase.IgnoreClicksBriefly();
         _CurUI = screen;
         PanelMusic.Play(screen);
         ShowScreens(screen); // Cover has already done this, but OnLoseFocus can have closed other screens since
@@ -36,6 +37,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         var covered = (UIBase_Panel)panel;
         if (_PanelStack.Remove(covered))
         {
+            _PanelBase.IgnoreClicksBriefly();
             Cover(_CurUI!, covered);
             _CurUI = covered;
             covered.SkinObject.Transform.SetAsLastSibling();

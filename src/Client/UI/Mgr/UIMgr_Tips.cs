@@ -13,6 +13,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
     public override void OpenPanel(UIBase panel)
     {
         base.OpenPanel(panel);
+        _PanelBase.IgnoreClicksBriefly();
         UpdateBackground();
     }
 

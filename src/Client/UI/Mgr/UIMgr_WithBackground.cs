@@ -8,23 +8,15 @@ public abstract class UIMgr_WithBackground : UIMgr_Base
     /// <summary>Id of the sound with which panels open.</summary>
     internal const int OpenSound = 483;
 
-    /// <summary>
-    /// Seconds after the opening of a panel in which clicks beside it are ignored. Otherwise, the second click of a double click would close what the
-    /// first one has opened.
-    /// </summary>
-    private const double _secondsWithoutClicks = 0.4;
-
     /// <summary>The background. A click on it has the same effect as the back key.</summary>
     private protected readonly LayerBackground _PanelBase;
 
-    private double _ignoreClicksUntil;
-
-    protected UIMgr_WithBackground(Transform canvas) : base(canvas) => _PanelBase = new(canvas, OnBackgroundClick);
+    protected UIMgr_WithBackground(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
 
     public override void OpenPanel(UIBase panel)
     {
         base.OpenPanel(panel);
-        _ignoreClicksUntil = Time.RealNow + _secondsWithoutClicks;
+        _PanelBase.IgnoreClicksBriefly();
         UpdateBackground();
         if (!panel.SkinObject.TryGetComponent<ButtonSoundCtrl>(out _)) // a skin with its own sound needs no other
         {
@@ -53,12 +45,4 @@ public abstract class UIMgr_WithBackground : UIMgr_Base
 
     /// <summary>Shows or hides the background, depending on the open panels.</summary>
     protected abstract void UpdateBackground();
-
-    private void OnBackgroundClick()
-    {
-        if (Time.RealNow >= _ignoreClicksUntil)
-        {
-            CloseFirstPanel();
-        }
-    }
 }
