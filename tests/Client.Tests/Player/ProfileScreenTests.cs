@@ -16,12 +16,13 @@ public sealed class ProfileScreenTests
         game.Type("InputField", "x");
         game.Until(() => Scene.FindAll<Label>().Any(label => label.PlainText == "A name has 2 to 14 characters."));
 
-        game.Press("Button_OK");
+        game.Press(Key.Enter);
         game.Pass(0.5);
         Assert.True(game.IsShown("InputField")); // the dialog stays open, and the game doesn't ask whether to use the name
         Assert.False(game.IsShown("Btn_Ok"));
 
-        game.Type("InputField", "yla");
+        Input.Feed.Text("yla"); // the input field still has the focus
+        game.Pass(0.5);
         game.Press("Button_OK");
         game.Until(() => game.IsShown("Btn_Ok"), "the question");
         Assert.Contains("xyla", game.TextOf("Text_Message"));

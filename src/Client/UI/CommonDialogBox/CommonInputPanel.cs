@@ -124,6 +124,7 @@ public sealed class CommonInputPanel : UIBase_Input
         if (isOk && FindMistake?.Invoke(_InputField.Text) is { } mistake)
         {
             ShowTitle(mistake);
+            _InputField.Focus(); // Enter has taken the focus away
             return;
         }
         var callback = OnInputPanelCallback;
