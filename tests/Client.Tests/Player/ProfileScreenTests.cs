@@ -1,3 +1,4 @@
+using AccountMsg;
 using Vantor.Data.Language;
 using Vantor.UI.Account;
 
@@ -23,6 +24,10 @@ public sealed class ProfileScreenTests
 
         Input.Feed.Text("yla"); // the input field still has the focus
         game.Pass(0.5);
+        game.Server!.Game.Send(new MSG_RESP_CHANGE_NAME_CHECK { RetCode = 4, Name = "Oskar" }); // the late refusal of an earlier name
+        game.Until(() => game.IsShown("CommonInputPanel(Clone)/Text_Title"), "the refusal");
+        game.Server.Game.Send(new MSG_RESP_CHANGE_NAME_CHECK { Name = "xyla" });
+        game.Until(() => !game.IsShown("CommonInputPanel(Clone)/Text_Title"), "no error");
         game.Press("Button_OK");
         game.Until(() => game.IsShown("Btn_Ok"), "the question");
         Assert.Contains("xyla", game.TextOf("Text_Message"));

@@ -88,6 +88,10 @@ public sealed partial class AccountSettingPanel
         if (Result == 0)
         {
             _refusal = default;
+            if (_InputPanel != null)
+            {
+                _InputPanel.UpdateMistake(); // hides the refusal of an earlier name
+            }
             return;
         }
         _refusal = (name, GetRefusalText(Result));

@@ -75,6 +75,9 @@ public sealed class CommonInputPanel : UIBase_Input
 
     public void ShowTitle(string str) => Show(text_Title, str);
 
+    /// <summary>Checks the typed text again with <see cref="FindMistake"/>, and shows the error. Hides the former error if there is none.</summary>
+    public void UpdateMistake() => Show(text_Title, FindMistake?.Invoke(_InputField.Text));
+
     /// <summary>Shows the price and the icon of what it is paid in.</summary>
     /// <param name="ResId">Id of an item's icon. A negative id stands for a resource, such as -1 for gold.</param>
     /// <param name="resCount">The price; 0 for none.</param>
