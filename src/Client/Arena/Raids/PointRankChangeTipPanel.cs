@@ -16,8 +16,8 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     /// <summary>Seconds for which the panel is visible.</summary>
     private const float showTime = 5;
 
-    /// <summary>Height of a screen's title bar, with some room below it.</summary>
-    private const float _barHeight = 76;
+    /// <summary>Distance from the top of the screen at which the panel lies on a title bar.</summary>
+    private const float _onTitleBar = 10;
 
     private const string _gainFormat = "<color=#a9ea4b>{0}</color>";
     private const string _lossFormat = "<color=#e16c16>{0}</color>";
@@ -37,18 +37,12 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     /// <summary>Opens the panel if there is a change to show in an arena.</summary>
     /// <param name="type"><see cref="InletType.Plunder"/> or <see cref="InletType.ShowdownArena"/>.</param>
-    /// <param name="belowBar">Whether to show the change below the screen's title bar, because the bar is full of buttons.</param>
-    public static void ShowIfChanged(InletType type, bool belowBar = false)
+    /// <param name="top">Distance from the top of the screen. By default, the panel lies on the title bar.</param>
+    public static void ShowIfChanged(InletType type, float top = _onTitleBar)
     {
-        if (!HasChanged(type))
+        if (HasChanged(type))
         {
-            return;
-        }
-        var panel = UIMgr.instance.OpenPanel<PointRankChangeTipPanel>();
-        panel.ShowTipView(type);
-        if (belowBar)
-        {
-            ((RectTransform)panel.Controls.Get("GO_Tip").Transform).AnchoredPosition = new Vector2(0, -_barHeight);
+            UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(type, top);
         }
     }
 
@@ -70,9 +64,11 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     }
 
     /// <param name="type">An arena, or <see cref="InletType.KingExp"/> for the newcomer ranking in the expedition.</param>
-    public void ShowTipView(InletType type)
+    /// <param name="top">Distance from the top of the screen. By default, the panel lies on the title bar.</param>
+    public void ShowTipView(InletType type, float top = _onTitleBar)
     {
         (beginCount, countTime) = (true, 0);
+        ((RectTransform)Controls.Get("GO_Tip").Transform).AnchoredPosition = new Vector2(0, -top);
         if (type == InletType.KingExp)
         {
             ShowNewcomerRanking();

@@ -195,8 +195,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     private void UpdateSelfRank()
     {
+        const float belowTitleBar = 76; // the title bar is full of buttons
         ShowSelf();
-        PointRankChangeTipPanel.ShowIfChanged(InletType.ShowdownArena, belowBar: true);
+        PointRankChangeTipPanel.ShowIfChanged(InletType.ShowdownArena, belowTitleBar);
         SaveSArenaPointRankToLocal();
     }
 

@@ -49,7 +49,8 @@ public sealed partial class KingExpPanel
             var (rank, formerRank) = (NewcomerRanking.GetSelfNoodRank(), UserDataManager.GetInstance().GetInt(PointRankChangeTipPanel.KingExpRank, 0));
             if (Expedition.ShowRankChange && HasJoined && rank >= 0 && rank < formerRank)
             {
-                UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.KingExp);
+                const float belowGifts = 160; // the chapter's gifts end at 156
+                UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.KingExp, belowGifts);
             }
         });
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobOpen, () =>
