@@ -22,7 +22,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     /// <summary>How new members join: 1 at once, 2 by approval, 0 until the player has chosen.</summary>
     private int aReview;
 
-    /// <summary>The guild whose settings are shown; null for a new guild.</summary>
+    /// <summary>A copy of the player's guild from when its settings were shown, to find out what the player has changed; null for a new guild.</summary>
     private GUILD_INFO? aGuildInfo;
 
     /// <summary>Despite its name, only raised when the player has founded a guild.</summary>
@@ -68,17 +68,20 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         CheckCreateOrModifyButtonCanClick();
     }
 
-    /// <summary>Shows the settings of the player's guild, to change them.</summary>
+    /// <summary>Shows the current settings of the player's guild, to change them. Drops the player's earlier changes.</summary>
     public void ShowModifyInfo()
     {
         const int editText = 80030;
-        aGuildInfo = GuildSys.GetInstance().GuildData!.GuildMsgData!;
+        if (GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild) // null for a moment after a new login
+        {
+            aGuildInfo = guild.Clone();
+        }
         ReductionInfo();
         Controls.Get("GO_JoinSet").SetActive(true);
         ShowMode(editText);
     }
 
-    /// <summary>Shows the settings that the server has, and drops the player's changes.</summary>
+    /// <summary>Shows the settings from the last call of <see cref="ShowModifyInfo"/>, and drops the player's changes.</summary>
     public void ReductionInfo()
     {
         if (aGuildInfo == null)
@@ -218,13 +221,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
 
     private void ShowSavingResult(int result)
     {
-        if (result == 0)
-        {
-            Toast(SharedTexts.Saved);
-            ShowModifyInfo();
-            return;
-        }
-        Toast(GuildRefusals.OfSettings(result));
-        ReductionInfo();
+        Toast(result == 0 ? Text(SharedTexts.Saved) : GuildRefusals.OfSettings(result));
+        ShowModifyInfo();
     }
 }

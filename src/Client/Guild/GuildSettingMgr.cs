@@ -59,6 +59,7 @@ public static partial class GuildSettingMgr
     /// <param name="language">Name of the language as shown on the screen.</param>
     /// <param name="warFlagIndex">Index of the picture that the guild has as its flag.</param>
     /// <param name="review">How new members join: 1 at once, 2 by approval, 0 for no change.</param>
+    /// <param name="guild">The guild as it was when the player began to change the settings.</param>
     public static void ModifyGuildInfo(string name, string shortName, string language, uint warFlagIndex, string notice, int review, GUILD_INFO guild)
     {
         const int renameText = 92153;
@@ -96,6 +97,11 @@ public static partial class GuildSettingMgr
             }
         }
 
-        void Send() => GuildSys.GetInstance().RequestModifyGuildInfo(mdfName, mdfSName, (int)LanguageType.GetType(mdfLan), warFlagIndex, mdfNotice, review);
+        void Send()
+        {
+            // The request always contains a flag. If the player hasn't changed it, another officer may have.
+            var flag = warFlagIndex == guild.WarFlagIndex ? GuildSys.GetInstance().GuildData?.GuildMsgData?.WarFlagIndex ?? warFlagIndex : warFlagIndex;
+            GuildSys.GetInstance().RequestModifyGuildInfo(mdfName, mdfSName, (int)LanguageType.GetType(mdfLan), flag, mdfNotice, review);
+        }
     }
 }

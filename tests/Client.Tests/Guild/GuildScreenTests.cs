@@ -388,13 +388,19 @@ public sealed class GuildScreenTests : IDisposable
         var joiningRule = -1;
         _game.Server!.Game.Received += (kind, body) => joiningRule = kind == MsgTypes._MSG_REQUEST_MODIFY_GUILD_INFO ? MSG_REQUEST_MODIFY_GUILD_INFO.Parser.ParseFrom(body).Review : joiningRule;
         ChooseFlag(4);
+        const string notice = "Written by another officer";
+        ChangeAsOtherOfficer(guild => guild.Notice = notice);
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
+        Assert.Equal(notice, Guild.GuildData!.GuildMsgData!.Notice);
         Assert.Equal(0, joiningRule); // keeps the joining rule, which another officer may have changed
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount); // the server only sends what has changed, and the rest must stay
+        _game.Pass(0.5); // until the panel shows the saved settings
+        ChangeAsOtherOfficer(static guild => guild.WarFlagIndex = 5);
         Scene.Find("InputField_Notice")!.GetComponent<InputField>()!.Text = "";
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.Notice == "", "the removal of the guild's notice");
+        Assert.Equal(5u, Guild.GuildData!.GuildMsgData!.WarFlagIndex);
         // GO_Cost, the price of a new name, is always shown. Text_Tip is a hint that only appears after the name has been edited.
         _game.Type("InputField_Name", " Hall");
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
@@ -415,10 +421,23 @@ public sealed class GuildScreenTests : IDisposable
         Scene.Find("InputField_Notice")!.GetComponent<InputField>()!.Text = "Welcome";
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.Notice == "Welcome");
-        Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.WarFlagIndex); // the refusal has also dropped the new flag
+        Assert.Equal(5u, Guild.GuildData!.GuildMsgData!.WarFlagIndex); // the refusal has also dropped the new flag
 
         GuildSettingMgr.ModifyRankName("Captains", currentName: "", EM_GuildRankType.E_ELITE, maxLength: 14);
         _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
+    }
+
+    /// <summary>Changes the settings of the player's guild on the server, and waits until the client has received them.</summary>
+    private void ChangeAsOtherOfficer(Action<GUILD_INFO> change)
+    {
+        var guilds = _game.Server!.Game.Guilds;
+        var guild = guilds.Of(PlayerSys.GetInstance().GetUserId())!;
+        change(guild.Info);
+        guilds.SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE
+        {
+            ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.NoticeFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.WarFlagIndexFieldNumber),
+        });
+        _game.Until(() => (Guild.GuildData!.GuildMsgData!.Notice, Guild.GuildData.GuildMsgData.WarFlagIndex) == (guild.Info.Notice, guild.Info.WarFlagIndex), "the other officer's change");
     }
 
     private void ChooseFlag(int flag)
