@@ -39,6 +39,7 @@ public sealed class DungeonTests : IDisposable
         _game.Pass(0.5);
         var flags = Scene.FindAll<MiniMapNode>();
         Assert.NotEmpty(flags);
+        Assert.False(_game.IsShown("Toggle_ShowName"));
         Assert.All(flags, flag => Assert.InRange(Vector3.Distance(flag.worldPos, miniMap.GetWorldPos(((RectTransform)flag.Transform).ToScreen(Vector2.Zero))), 0, 50));
         UIMgr.instance.CloseAll();
 

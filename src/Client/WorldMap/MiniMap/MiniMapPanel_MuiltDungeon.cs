@@ -12,6 +12,7 @@ public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
     {
         base.OnCreate();
         Controls.Get("GO_ChangeServer").SetActive(false);
+        Controls.Get("Toggle_ShowName").Transform.Parent!.Owner.SetActive(false); // the names of a dungeon's few flags are always shown
         if (SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(MultiDungeonSys.GetInstance().dungeonId) is { } dungeon)
         {
             Controls.Get<Label>("Text").Text = Text(dungeon.Name);
