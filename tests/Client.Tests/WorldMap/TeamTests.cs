@@ -149,6 +149,32 @@ public sealed class TeamTests : IDisposable
 
     }
 
+    [Fact]
+    public void Island_that_leaves_a_line_does_not_cover_the_remaining_followers()
+    {
+        const int distanceInLine = 170;
+        var map = _game.Server!.Game.Map;
+        map.Jump(map.Find(Self)!, new(7870, 11335)); // at open sea
+        ulong[] followers = [1002, 1003, _bjorn, _mirabel];
+        foreach (var follower in followers)
+        {
+            map.Follow(Self, follower);
+        }
+        // The captain's island lies towards the left, so that its line is to the right. Rowan's island is at the end of the line.
+        var captain = map.Find(Self)!;
+        var start = captain.Info.StayPoint;
+        captain.PathList.Clear();
+        captain.PathList.Add([new() { Point = new() { X = start.X + 100, Y = start.Y } }, new() { Point = start }]);
+        map.Find(_rowan)!.Info.StayPoint = new() { X = start.X + (followers.Length * distanceInLine), Y = start.Y };
+
+        map.LeaveLine(_mirabel);
+        var position = map.Find(_mirabel)!.Info.StayPoint;
+        for (var index = 1; index < followers.Length; index++)
+        {
+            Assert.InRange(Vector2.Distance(new(position.X, position.Y), new(start.X + (index * distanceInLine), start.Y)), distanceInLine, 2000);
+        }
+    }
+
     /// <summary>Older versions saved games in which team members accept duels.</summary>
     [Theory]
     [InlineData(false)]

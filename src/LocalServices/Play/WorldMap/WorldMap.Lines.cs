@@ -45,9 +45,11 @@ internal sealed partial class WorldMap
         {
             return;
         }
-        var end = FindEndOfLine(captainsIsland);
+        var end = FindPositionInLine(captainsIsland, captainsIsland.TeamSnakeList.Count);
+        // The other followers move up, so that only the last position in the line becomes free.
+        var followers = Enumerable.Range(1, captainsIsland.TeamSnakeList.Count - 1).Select(index => FindPositionInLine(captainsIsland, index)).ToArray();
         var target = Chart.Paths.IsFree(end) ? end : PositionOf(captainsIsland);
-        var position = FindFreePosition(target, user, gap: IsFarEnoughFromIslands(target, user) ? 0 : 2);
+        var position = FindFreePosition(target, user, gap: IsFarEnoughFromIslands(target, followers) ? 0 : 2, followers);
         Change(captainsIsland, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
         Change(Find(user)!, changed =>
         {
@@ -69,18 +71,20 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Whether a position is at least as far from all islands, except the player's own, as islands in a line are from each other.</summary>
-    private bool IsFarEnoughFromIslands(JPSWorldPoint position, ulong user)
+    /// <summary>Whether a position is at least as far from all islands as islands in a line are from each other.</summary>
+    /// <param name="followers">The positions of islands in a line, which <see cref="Islands"/> doesn't contain.</param>
+    private bool IsFarEnoughFromIslands(JPSWorldPoint position, JPSWorldPoint[] followers)
     {
         const int minDistance = _distanceInLine - 2; // positions are rounded
-        return Islands.All(island => island.Info.BaseInfo.UserId == user
-            || Vector2.Distance(new(position.x, position.y), new(island.Info.StayPoint.X, island.Info.StayPoint.Y)) >= minDistance);
+        return Islands.Select(static island => ToPosition(island.Info.StayPoint)).Concat(followers)
+            .All(other => Vector2.Distance(new(position.x, position.y), new(other.x, other.y)) >= minDistance);
     }
 
-    /// <summary>Returns where clients show the last island that follows a captain.</summary>
-    private JPSWorldPoint FindEndOfLine(CastleState captainsIsland)
+    /// <summary>Returns where clients show an island that follows a captain.</summary>
+    /// <param name="index">Index in the line: 1 for the first island behind the captain's.</param>
+    private JPSWorldPoint FindPositionInLine(CastleState captainsIsland, int index)
     {
-        var way = SeaChart.HeadingOf(captainsIsland, _server.Clock) * _distanceInLine * captainsIsland.TeamSnakeList.Count;
+        var way = SeaChart.HeadingOf(captainsIsland, _server.Clock) * _distanceInLine * index;
         var captain = PositionOf(captainsIsland);
         return new JPSWorldPoint(captain.x - (int)way.X, captain.y - (int)way.Y);
     }

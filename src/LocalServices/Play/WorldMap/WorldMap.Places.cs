@@ -57,7 +57,8 @@ internal sealed partial class WorldMap
 
     /// <summary>Returns the given position if an island has room there, or else the nearest position with room.</summary>
     /// <param name="gap">Number of free cells that should be between the given position and the next island.</param>
-    private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap)
+    /// <param name="followers">The positions of islands in a line that must also be avoided.</param>
+    private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap, params JPSWorldPoint[] followers)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
@@ -85,6 +86,7 @@ internal sealed partial class WorldMap
         return position;
 
         bool IsAwayFromOthers((int X, int Y) cell, int gapToIslands) => IsAwayFromIslands(cell, user, gapToIslands)
+            && followers.All(follower => !IsInSquare(cell, SeaChart.CellOf(follower), width: 1, maxDistance: gapToIslands))
             && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, maxDistance: Math.Max(0, gap - 1)))
             && Monsters.All.All(monster => !IsNearMonster(cell, monster, maxDistance: 0))
             && !IsNearTreasure(cell, maxDistance: 0);
