@@ -3,6 +3,7 @@ using Google.Protobuf;
 using MapMsg;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
+using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Activity;
 using Vantor.UI.Team;
 
@@ -173,6 +174,22 @@ public sealed class TeamTests : IDisposable
         {
             Assert.InRange(Vector2.Distance(new(position.X, position.Y), new(start.X + (index * distanceInLine), start.Y)), distanceInLine, 2000);
         }
+    }
+
+    /// <summary>The line of a team is behind the captain's island, so the client and the server must turn this island in the same direction.</summary>
+    [Fact]
+    public void Island_faces_a_besieged_npc_after_a_jump()
+    {
+        const int lampKeeper = 2021; // id of the NPC
+        var node = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0)!.Values.Single(static node => node.NpcId == lampKeeper);
+        WorldMapSystem.Instance.RequestTransfer(Map.GetServerWorldPosByHomePos((node.PointX, node.PointY)), EPathSource.ToTransferNpc, lampKeeper);
+        _game.Until(static () => IslandOf(Self)!.data.state == EUnitState.Transfer, "the jump");
+        _game.Until(static () => IslandOf(Self)!.data.state == EUnitState.Idle, "the arrival");
+        _game.Until(static () => FindLampKeeper() != null, "the NPC");
+        var heading = Vector3.Normalize(FindLampKeeper()!.worldPos - PositionOf(Self));
+        Assert.InRange(Vector3.Distance(heading, IslandOf(Self)!.moveState.currentDirection), 0, 0.1);
+
+        static UnitData? FindLampKeeper() => Map.data.homeLayerData.GetUnitDatas(EUnitType.SiegeNpc).FirstOrDefault(static npc => ((NpcData)npc).npcId == lampKeeper);
     }
 
     /// <summary>Older versions saved games in which team members accept duels.</summary>

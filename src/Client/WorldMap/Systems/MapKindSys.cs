@@ -255,6 +255,8 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
         }
         else if (home.state == EUnitState.Transfer)
         {
+            // After a long jump, the island can't find out where its target is, since the units there aren't loaded yet.
+            shownIsland.moveState.currentDirection = record.FindHeading(map) ?? shownIsland.moveState.currentDirection;
             shownIsland.BeginTransferToTarget(home, PurposeOf(record));
         }
         else if (home.state == EUnitState.Move)
