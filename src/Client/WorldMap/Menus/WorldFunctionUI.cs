@@ -32,6 +32,15 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>Area of the player's own island relative to its centre, from the name below it to its roof.</summary>
     private static readonly Rect _ownIslandArea = new(-70, -88, 140, 144);
 
+    /// <summary>Offsets from the wanted position of the name at which a free place is searched, the shortest first. In canvas units.</summary>
+    private static readonly Vector2[] _nameOffsets =
+    [
+        .. from up in Enumerable.Range(-35, 71)
+           from right in Enumerable.Range(-35, 71)
+           orderby (right * right) + (up * up)
+           select new Vector2(right, up) * 4,
+    ];
+
     private readonly List<WorldFunctionBtn> _curBtns = [];
 
     /// <summary>Arranges the buttons on an arc above the unit.</summary>
@@ -256,9 +265,6 @@ public sealed class WorldFunctionUI : SkinPart
     /// <param name="unit">Position of the menu's unit relative to the menu.</param>
     private Vector2 FindFreePosition(Vector2 wantedPosition, Vector2 size, Vector2 unit)
     {
-        const int step = 4; // in canvas units
-        const int maxSteps = 35;
-        const int ownIslandPenalty = 4 * maxSteps * maxSteps; // higher than the cost of the longest distance
         _occupiedAreas.Clear();
         if (_ownIslandOffset is { } offset)
         {
@@ -271,24 +277,22 @@ public sealed class WorldFunctionUI : SkinPart
                 _occupiedAreas.Add(button.FindArea((RectTransform)Transform));
             }
         }
-        if (IsFree(wantedPosition) && !IsNearOwnIsland(wantedPosition))
+        Vector2? besideOwnIsland = null;
+        foreach (var nameOffset in _nameOffsets)
         {
-            return wantedPosition;
-        }
-        var (bestPosition, lowestCost) = (wantedPosition, int.MaxValue);
-        for (var up = -maxSteps; up <= maxSteps; up++)
-        {
-            for (var right = -maxSteps; right <= maxSteps; right++)
+            var position = wantedPosition + nameOffset;
+            var isNearOwnIsland = IsNearOwnIsland(position);
+            if ((isNearOwnIsland && besideOwnIsland != null) || !IsFree(position))
             {
-                var position = wantedPosition + (new Vector2(right, up) * step);
-                var cost = (right * right) + (up * up) + (IsNearOwnIsland(position) ? ownIslandPenalty : 0);
-                if (cost < lowestCost && IsFree(position))
-                {
-                    (bestPosition, lowestCost) = (position, cost);
-                }
+                continue;
             }
+            if (!isNearOwnIsland)
+            {
+                return position;
+            }
+            besideOwnIsland = position;
         }
-        return bestPosition;
+        return besideOwnIsland ?? wantedPosition;
 
         bool IsNearOwnIsland(Vector2 position) =>
             _ownIslandOffset is { } own && Vector2.DistanceSquared(position, unit + own) < Vector2.DistanceSquared(position, unit);
