@@ -24,7 +24,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         Damaged = damaged;
         if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0)
         {
-            // No set of bundles can be read, not even the one that came with the program.
+            // The program's own set of bundles is damaged, too.
             var unreadable = shipped == null ? AssetBundlePath.ConfigBundleName : AssetBundlePath.AssetDependentFileBundleName;
             Damaged = [new AssetBundleInfo(unreadable, "", [])];
         }

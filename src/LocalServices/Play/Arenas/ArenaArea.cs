@@ -2,9 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// Base class for the areas of the three arenas. An area answers the client's requests about one feature. The seasons are the same for all players.
-/// </summary>
+/// <summary>Base class for the areas of raids, the showdown and the Peak Arena. An area answers the client's requests about one feature.</summary>
 internal abstract class ArenaArea(Session session) : SeasonalArea(session)
 {
     protected abstract EM_ARENA_TYPE Kind { get; }

@@ -121,7 +121,7 @@ internal sealed class PeakArea : ArenaArea
         return true;
     }
 
-    /// <summary>Returns the reward for a player who ends the season with this grade. It is the same for all steps of a tier.</summary>
+    /// <summary>Returns the season's reward for a grade. All steps of a tier have the same reward.</summary>
     private List<QuestReward> RewardOf(int grade) => Tiers[ArenaLadder.Split(grade).ClassId].SeasonRewardInfoList;
 
     protected override void TellSeason()
