@@ -141,6 +141,7 @@ public sealed class BossTests : IDisposable
 
         void SailTo(Vector2Int cell)
         {
+            _game.Pass(0.6); // the client ignores a request that comes less than 0.5 seconds after another
             BossSys.map!.RequestMoveToTargetPos(BossSys.map.GetServerWorldPosByHomePos(cell), client_ret_arg: 0);
             _game.Until(() =>
             {
