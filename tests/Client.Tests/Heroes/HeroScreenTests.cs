@@ -84,6 +84,12 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("Btn_Upgrade_Star"));
         _game.Pass(0.5);
+        _game.Press($"Item{FindListIndex("Gritta")}");
+        _game.Until(() => _game.IsShown("Btn_Upgrade_Star"));
+        Assert.False(_game.IsShown("GO_Att2/Text_AddValue")); // gains are only shown right after an upgrade
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("Btn_Upgrade_Star"));
+        _game.Pass(0.5);
         _game.Press(Key.Escape);
         _game.Pass(0.5);
         Assert.False(_game.IsShown("Text_Count"));

@@ -23,7 +23,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     private SkillCtrl Btn_Skill_Ctrl = null!;
     private PlayerResourcesPanel _resourceBar = null!;
 
-    /// <summary>The hero before the last upgrade or reset, to show the gains or the refund. If null, the gains of the last star are shown.</summary>
+    /// <summary>The hero before the last upgrade or reset, to show the gains or the refund; null for none.</summary>
     private HeroData? _heroBeforeUpgrade;
 
     public override void OnCreate()
@@ -133,24 +133,13 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     {
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(_HeroData.Star);
         var values = new HeroAttribute(_HeroData);
-        var before = _heroBeforeUpgrade ?? GetHeroWithoutLastStar();
-        HeroAttributeShow.ShowHeroAttribute(Controls, values, before == null ? null : new HeroAttribute(before));
+        HeroAttributeShow.ShowHeroAttribute(Controls, values, _heroBeforeUpgrade == null ? null : new HeroAttribute(_heroBeforeUpgrade));
         HeroAttributeShow.ShowAttributeImage(values, Btn_Skill_Ctrl, Controls.Get<RaceCtrl>("Btn_Race_Icon"));
         Controls.Get<Label>("Text_SkillName").Text = values.SkillName;
         Controls.Get<Label>("Text_Skill_Desc").Text = values.SkillText;
         ShowTalents();
         ShowRune();
         ShowUpgrades();
-    }
-
-    private HeroData? GetHeroWithoutLastStar()
-    {
-        var before = _HeroData.Star < 2 ? null : _HeroData.Clone();
-        if (before != null)
-        {
-            before.Star--;
-        }
-        return before;
     }
 
     /// <summary>Shows the talents of the last breakthrough. Before the first one, shows the talents that it will bring.</summary>
