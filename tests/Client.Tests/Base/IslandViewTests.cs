@@ -375,6 +375,27 @@ public sealed partial class IslandViewTests
         static bool HasNewLook() => Scene.Find("MapPanel")!.Transform.Find("25,25/25,25/GD/BuildingGD/building/Step2") is var step && step != null && step.Owner.ActiveSelf;
     }
 
+    [Fact]
+    public void New_lookout_stands_on_a_camp()
+    {
+        using var game = TestGame.Playing();
+        game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player =>
+        {
+            player.Buildings.Find(static building => building.IndexId == BaseGrid.CoreId)!.Level = 3;
+            player.UnlockedBuildings.Data[_lookout] = 0;
+        });
+        var core = MiddleOf(Buildings.GetCenterBuildingData()!);
+        var camp = Build(game, _heroCamp);
+        game.Touch(core); // puts the camp down
+        game.Until(UIMgr.instance.HasPanel); // the list of buildings, which opens again to choose another one
+        game.Press(Key.Escape);
+        game.Pass(1);
+
+        var lookout = Build(game, _lookout);
+        // On the core, the lookout would be hidden.
+        Assert.Equal($"{camp.PosX},{camp.PosY}", MapData.GetInstance().GetInteriorGrid()[lookout.PosX, lookout.PosY].buildingName);
+    }
+
     /// <param name="hasNewModel">Whether the new level has another model, and not only another part of the same model.</param>
     [Theory]
     [InlineData(false)]
