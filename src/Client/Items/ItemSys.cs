@@ -47,12 +47,13 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     public static bool IsCardOfNewHero(int ItemId) =>
         SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytHeroCardId(ItemId) is > 0 and var hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero) == null;
 
-    /// <summary>Whether the player can open the item in the bag now, such as a box.</summary>
-    public static bool CanOpenInBag(int ItemId) =>
+    /// <summary>Whether the player can use the item in the bag now, such as a box.</summary>
+    public static bool CanUseInBag(int ItemId) =>
         FindItem((uint)ItemId) is { ShowFlag: not 0 } info
         && (EM_SuperType)info.SuperType switch
         {
-            EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop or EM_SuperType.E_Card or EM_SuperType.E_GiftPack => true,
+            EM_SuperType.E_Res or EM_SuperType.E_HangItem or EM_SuperType.E_PlunderArenaAward_Shop => true,
+            EM_SuperType.E_Card or EM_SuperType.E_GiftPack or EM_SuperType.E_BuildQueue => true,
             EM_SuperType.E_Box => PlayerSys.GetInstance().GetPlayerData().Level >= info.value4, // the player level from which on the box can be opened
             _ => false,
         };

@@ -148,6 +148,11 @@ public sealed class MallTests
         game.Press("BuyResourcePanel(Clone)/Btn_Buy");
         game.Until(() => ItemSys.GetInstance().GetItemCount(buildersContract) == 1);
         Assert.Equal(0u, Gems);
+        game.Until(() => game.IsShown("RewardTip(Clone)"));
+        game.Press("Btn_Open"); // leads to the bag, where the contract is selected
+        game.Until(() => game.IsShown("Btn_Used"));
+        game.Press("Btn_Used");
+        game.Until(static () => BuildingSys.GetInstance().GetBuildQueueExperTime() > 0, "another builder");
     }
 
     [Fact]

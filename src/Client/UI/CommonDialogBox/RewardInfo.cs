@@ -122,7 +122,7 @@ public partial class RewardInfo : UIBase_Info
     /// <summary>Shows a button that leads to the bag if the player can use a reward there at once.</summary>
     public void OfferToUseReward()
     {
-        _usableItemId = Enumerable.Range(0, GO_Rewards.Transform.ChildCount).Select(index => GetGoodsItem(index)!.itemId).FirstOrDefault(ItemSys.CanOpenInBag);
+        _usableItemId = Enumerable.Range(0, GO_Rewards.Transform.ChildCount).Select(index => GetGoodsItem(index)!.itemId).FirstOrDefault(ItemSys.CanUseInBag);
         Controls.Get("GO_Open").SetActive(_usableItemId > 0);
     }
 
