@@ -173,6 +173,23 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void Button_for_new_buildings_has_a_plus_if_the_applied_layout_leaves_room()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        game.ReachLevel(12); // unlocks the second layout
+        game.CloseNewPanels();
+        Layouts.CopyLayout(0, _secondLayout);
+        game.Until(static () => Layouts.GetLayout(_secondLayout)?.Data.Count > 0);
+        var buildings = BuildingSys.GetInstance();
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfo(0)!.HomeBuNum = (short)(buildings.GetCityBuildingInfoList().Count + 1);
+        Build(game, Construction.HeroCamp, 25, 35);
+        game.Until(() => !game.IsShown("Image_Building_Flag"), "no room");
+        Layouts.UseLayout(_secondLayout); // has no camp
+        game.Until(() => game.IsShown("Image_Building_Flag"), "room for a camp");
+    }
+
+    [Fact]
     public void Escape_closes_only_the_layout_editor()
     {
         using var game = TestGame.Playing();

@@ -186,13 +186,14 @@ public sealed partial class MainUI
     private void ShowCountdowns() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
 
     /// <summary>
-    /// Removes all tips, and shows the countdowns again. Called when another layout is applied, which gives the buildings new ids. Other tips are restored
-    /// by the systems that have requested them.
+    /// Removes all tips, and shows the countdowns again. Called when another layout is applied, which gives the buildings new ids and can add or remove
+    /// some. Other tips are restored by the systems that have requested them.
     /// </summary>
     private void On_SMT_Builidng_CloseResourceTip()
     {
         _BuildingTipMgr.CloseAllTip();
         ShowCountdowns();
+        ShowBuildingNum(); // the marks for new buildings and upgrades
     }
 
     /// <summary>Shows the countdown of work on a building, or removes it when the work is done.</summary>
