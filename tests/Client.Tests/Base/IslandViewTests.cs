@@ -95,23 +95,21 @@ public sealed partial class IslandViewTests
         var tower = Build(game, _arrowTower);
         var position = PositionOf(tower);
 
-        Drag(game, tower, new Vector2(27, 27)); // onto the core; the tower then returns without a message
+        Drag(game, tower, new Vector2(27, 27)); // onto the core
         Assert.Null(ObjectAt(new Vector2(27, 27)));
         game.Touch(FreeGround);
-        game.Pass(1);
+        game.WaitForMessage("It can't stand here: there isn't enough free ground.");
 
         Assert.Equal(position, PositionOf(tower));
         Assert.Equal(tower.IndexId, MapData.GetInstance().GetInteriorGrid()[(int)position.X, (int)position.Y].SeverID);
         Assert.NotNull(ObjectAt(position));
-        Assert.False(game.IsShown("Text_Msg1"));
 
         game.Press(Key.Escape); // closes the list of new buildings, which has opened again
         game.Pass(1);
         game.Touch(MiddleOf(tower));
         Drag(game, tower, new Vector2(23, 37)); // onto free grass, where it touches no other building
         game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!));
-        game.Until(() => game.IsShown("Text_Msg1"));
-        Assert.Equal("It can't stand here: all buildings have to be connected to the core.", game.TextOf("Text_Msg1"));
+        game.WaitForMessage("It can't stand here: all buildings have to be connected to the core.");
         Assert.Equal(position, PositionOf(tower));
     }
 
@@ -392,8 +390,13 @@ public sealed partial class IslandViewTests
         game.Pass(1);
 
         var lookout = Build(game, _lookout);
+        var position = PositionOf(lookout);
         // On the core, the lookout would be hidden.
         Assert.Equal($"{camp.PosX},{camp.PosY}", MapData.GetInstance().GetInteriorGrid()[lookout.PosX, lookout.PosY].buildingName);
+        Drag(game, lookout, new Vector2(21, 31));
+        game.Touch(core);
+        game.WaitForMessage("It can't stand here: it needs a free place on the edge of the core or a hero camp.");
+        Assert.Equal(position, PositionOf(lookout));
     }
 
     /// <param name="hasNewModel">Whether the new level has another model, and not only another part of the same model.</param>

@@ -150,7 +150,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Puts down the held building. If it can't stand here, it goes back to its former place.</summary>
-    /// <param name="skipsMessage">Whether to send no bus message about the move. Only <see cref="BuildingMove"/> reads this.</param>
+    /// <param name="skipsMessage">Whether to send no bus message about the move, and not to tell the player why the building goes back.</param>
     /// <param name="Down">False to move the building back to its former place in any case.</param>
     public void DownMove(bool skipsMessage = false, bool Down = true)
     {
@@ -167,7 +167,7 @@ public abstract partial class BuildingHand
         HideSelectionMarks();
         SetMoveScope(isShown: false);
         var requested = _record.Copy(); // with the place that the player has chosen
-        var isFreePlaceRefused = Down && lianBool && !keepsNewPlace && !IsSmall(_record) && Grid.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
+        var refusalText = Down && lianBool && !keepsNewPlace && !skipsMessage ? GetRefusalText() : 0;
         if (!keepsNewPlace)
         {
             _record.posX = (short)_oldPosition.X;
@@ -185,9 +185,9 @@ public abstract partial class BuildingHand
             PlaceObject(building, movedSmallBuildings);
         }
         OnPutDown(building, requested, movedSmallBuildings, keepsNewPlace, skipsMessage);
-        if (isFreePlaceRefused)
+        if (refusalText > 0)
         {
-            OnFreePlaceRefused(requested);
+            OnPlaceRefused(requested, refusalText);
         }
     }
 
@@ -287,16 +287,25 @@ public abstract partial class BuildingHand
     /// <param name="skipsMessage">Whether to send no bus message about the move.</param>
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] buildingsOnTop, bool keepsNewPlace, bool skipsMessage);
 
-    /// <summary>
-    /// Called when a building has gone back to its former place although the new place was free. The new place had no connection to the core, or the
-    /// tutorial asks for another place.
-    /// </summary>
-    protected virtual void OnFreePlaceRefused(MapGridData record)
-    {
-    }
+    /// <summary>Called when a building has gone back because it can't stand in its new place. Tells the player why.</summary>
+    /// <param name="record">The building's record, with the place that the player has chosen.</param>
+    /// <param name="reasonText">Id of the text that says why.</param>
+    protected virtual void OnPlaceRefused(MapGridData record, int reasonText) => Toast(reasonText);
 
     /// <summary>Called when no building is selected any more. The argument is the id of the building that was selected.</summary>
     protected abstract void OnDeselected(int severID);
+
+    /// <summary>Returns the id of the text that says why the held building can't stand where it is held.</summary>
+    private int GetRefusalText()
+    {
+        const int needsEdgeText = 601010;
+        const int groundNotFreeText = 601011;
+        if (IsSmall(_record))
+        {
+            return needsEdgeText;
+        }
+        return Grid.IsFree(new Vector2(_record.posX, _record.posY), buildingSize) ? BuildingSys.NotConnectedText : groundNotFreeText;
+    }
 
     /// <summary>Takes a building out of the grid and shows it as lifted.</summary>
     private void LiftBuilding(SceneObject building)

@@ -168,12 +168,11 @@ public sealed partial class BuildingMove : BuildingHand
         ReopenList(); // after a new building, the player can choose the next one
     }
 
-    /// <summary>Called when a building can't stay on free cells. Tells the player that it must stand next to another building.</summary>
-    protected override void OnFreePlaceRefused(MapGridData record)
+    protected override void OnPlaceRefused(MapGridData record, int reasonText)
     {
         if (IsAllowedAt(new Vector2(record.posX, record.posY))) // otherwise the tutorial asks for another place
         {
-            _messages.Send_Message(BuildingSys.NotConnectedText);
+            base.OnPlaceRefused(record, reasonText);
         }
     }
 

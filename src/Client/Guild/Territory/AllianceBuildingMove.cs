@@ -2,7 +2,6 @@ using Assets.Scripts.Sys.Guild;
 using Vantor.Controller.Sound;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
-using Vantor.Sys.Building;
 
 namespace Vantor.Game.Alliance;
 
@@ -107,12 +106,11 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         Deselect();
     }
 
-    /// <summary>Tells the player that the building must stand next to another one.</summary>
-    protected override void OnFreePlaceRefused(MapGridData record)
+    protected override void OnPlaceRefused(MapGridData record, int reasonText)
     {
         if (record.SeverID != AllianceCreateView.NewBuildingId) // for a new building, the button that confirms its place is grey instead
         {
-            Toast(BuildingSys.NotConnectedText);
+            base.OnPlaceRefused(record, reasonText);
         }
     }
 

@@ -123,7 +123,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Removes a building, with everything that stands on it.</summary>
     public void DelBuilding(int ServerId)
     {
-        _mapLayoutBuildingMove.DownMove();
+        _mapLayoutBuildingMove.DownMove(skipsMessage: true);
         var building = FindBuilding(ServerId);
         if (building == null || GetBuildingCopy(building) is not { } record)
         {
@@ -158,7 +158,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Returns the ids of the small buildings on a building, or null.</summary>
     public int[]? SelectAnnex(int ServerId)
     {
-        _mapLayoutBuildingMove.DownMove(); // a held building isn't in the grid
+        _mapLayoutBuildingMove.DownMove(skipsMessage: true); // a held building isn't in the grid
         var firstCell = _mapData.MapLayoutshowBuildingDic(ServerId); // as text, "x,y"
         if (!GridName.TryRead(firstCell, out var x, out var y))
         {
