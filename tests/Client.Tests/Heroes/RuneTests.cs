@@ -74,6 +74,20 @@ public sealed class RuneTests : IDisposable
         Assert.Equal(2, Bramble.RuneLevel);
     }
 
+    [Fact]
+    public void Gain_in_power_is_the_difference_of_the_displayed_values()
+    {
+        const int rune = 101; // raises the power to 1026.9, and its next level to 1122.8; players see 1026 and 1122
+        _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player => player.Heroes.Data.First(static hero => hero.HeroId == _bramble).RuneId = rune);
+        (Bramble.Level, Bramble.RuneId) = (40, rune);
+        SysMgr.GetInstance().SendGMCommand($"give {_dust} 1000");
+        _game.Until(static () => ItemSys.GetInstance().GetItemCount(_dust) > 0);
+        UIMgr.instance.OpenPanel<HeroRunePanel>().Show(Bramble);
+        _game.Press("Btn_Upgrade/Button");
+        _game.Until(() => _game.IsShown("Text_Power_Add"));
+        Assert.Equal("+96", _game.TextOf("Text_Power_Add"));
+    }
+
     /// <summary>Returns the id that a hero's rune keeps at all its levels.</summary>
     private static int MarkOf(HeroData hero) => SchemeMgr.singleton.GetHeroRuneInfoMgr().GetHeroRuneInfo(hero.RuneId)!.Mark;
 }

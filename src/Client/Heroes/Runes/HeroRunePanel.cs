@@ -105,7 +105,7 @@ public sealed class HeroRunePanel : UIBase_Info
     private void ShowResult(int result)
     {
         // HeroRuneSys has already changed the rune of _hero.
-        var powerGain = _heroBeforeRequest == null ? 0 : (int)(new HeroAttribute(_hero).GetPower() - new HeroAttribute(_heroBeforeRequest).GetPower());
+        var powerGain = _heroBeforeRequest == null ? 0 : new HeroAttribute(_hero).ComPow_Add - new HeroAttribute(_heroBeforeRequest).ComPow_Add;
         _heroBeforeRequest = null;
         if (result != 0)
         {
