@@ -70,9 +70,14 @@ public sealed partial class LayoutManagerEditor
     private void OnButton_SaveClick()
     {
         ShowRaceTabs(isShown: false);
-        if (CheckChanged() == Changes.Some)
+        switch (CheckChanged())
         {
-            DoSave();
+            case Changes.Some:
+                DoSave();
+                break;
+            case Changes.None:
+                Toast(SharedTexts.Saved); // there is nothing to send
+                break;
         }
     }
 
