@@ -147,6 +147,24 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Touches_before_the_first_hero_do_not_move_the_goal_away_from_the_island()
+    {
+        using var game = new TestGame(hasTutorial: true);
+        game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
+        game.Press("Btn_Skip");
+        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");
+        game.Press("GuidePanel(Clone)/Button");
+        var landingPlace = new Vector3(97.5f, 0, 141); // of the first hero
+        while (!game.IsShown("GuidePanel(Clone)/GO_Move"))
+        {
+            game.Touch(landingPlace);
+            game.Pass(0.1);
+        }
+        var seen = Camera.Main!.WorldToScreenPoint(landingPlace);
+        Assert.True(Vector2.Distance(new Vector2(seen.X, seen.Y), CenterOf(game, "GO_Goal")) < 60);
+    }
+
+    [Fact]
     public void Picture_of_the_story_has_the_windows_shape()
     {
         using var game = new TestGame(hasTutorial: true);

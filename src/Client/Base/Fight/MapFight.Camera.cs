@@ -189,12 +189,15 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Sets whether touches can move and zoom the camera. Despite the method's name, true frees the camera.</summary>
+    /// <summary>
+    /// Sets whether touches can move and zoom the camera. Despite the method's name, true frees the camera. In a guided battle, the camera always stays
+    /// locked, because the tutorial points at places on the screen.
+    /// </summary>
     /// <param name="canMove">Whether touches move the camera.</param>
     /// <param name="canZoom">Whether touches change the camera's height.</param>
     public void lockCamera(bool canMove, bool canZoom)
     {
-        var isFree = battleData?.targetUID != _fixedCameraTarget;
+        var isFree = battleData?.targetUID != _fixedCameraTarget && battleData?.Kind.IsGuided != true;
         ApplyRules(_rules with { operateCam = canMove && isFree, isStadia = canZoom && isFree });
     }
 
