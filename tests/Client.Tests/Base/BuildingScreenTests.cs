@@ -243,6 +243,21 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
+    public void Closing_the_panel_about_an_upgrade_that_a_quest_asks_for_leads_back_to_the_island()
+    {
+        using var game = AtHome();
+        PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold] = 0;
+        new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = (int)Goal.BuildingLevel, QuestValue1 = _goldMine }).Implement();
+        game.Until(() => game.IsShown("BuildingInfoPanel(Clone)"));
+        game.Press("BuildingInfoPanel(Clone)/Button_Upgrade");
+        game.Until(() => game.IsShown("BuildingUpgradePanel(Clone)"), "the panel that shows what is missing");
+        game.Pass(1);
+        game.Press(Key.Escape);
+        game.Pass(0.5);
+        Assert.False(UIMgr.instance.HasPanel());
+    }
+
+    [Fact]
     public void The_core_changes_its_look()
     {
         using var game = AtHome();

@@ -118,8 +118,10 @@ public sealed partial class BuildingInfoPanel
         }
         else
         {
+            // The new panel opens last, because a list behind this panel may close with it, and only the top panel can be closed.
+            ClosePanelEvent += () => UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(building); // shows what is missing
+            CloseAnimatonId = -1; // without the animation, so that the new panel opens at once
             Close();
-            UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(building); // shows what is missing
         }
     }
 }
