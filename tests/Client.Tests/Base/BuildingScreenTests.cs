@@ -258,6 +258,29 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
+    public void Double_click_on_finish_does_not_start_the_next_upgrade()
+    {
+        using var game = AtHome();
+        Give(game, _gold, 100_000);
+        Give(game, _crystal, 100_000);
+        game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 1100);
+        game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 7);
+        Upgrade(game, Buildings.GetCenterBuildingData()!, 3);
+        var mine = Buildings.GetBuildingData(_goldMine, _anyLevel)!;
+        Upgrade(game, mine, 3);
+        Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: false);
+        game.Until(() => mine.EndTime > 0);
+        UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_goldMine);
+        game.Pass(1);
+        Assert.Equal("Finish for free", game.TextOf("Button_Upgrade"));
+        game.Press("Button_Upgrade");
+        game.Until(() => game.TextOf("Button_Upgrade") == "Upgrade");
+        game.Press("Button_Upgrade"); // the second click
+        game.Pass(1);
+        Assert.Equal(0, mine.EndTime);
+    }
+
+    [Fact]
     public void The_core_changes_its_look()
     {
         using var game = AtHome();
