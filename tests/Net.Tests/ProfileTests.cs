@@ -31,6 +31,15 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void Name_of_a_player_who_is_offline_is_taken()
+    {
+        const int taken = 4;
+        Rename("Ida");
+        _player.LogInAs(8);
+        Assert.Equal((taken, "Newcomer"), Rename("ida"));
+    }
+
+    [Fact]
     public void Gems_buy_other_resources()
     {
         var (gems, gold) = (_player.Resources[_gem], _player.Resources[_gold]);

@@ -127,9 +127,9 @@ public sealed partial class GameServer
     internal IEnumerable<PlayerState> Ranking() =>
         SimulatedPlayers.All.Concat(Players).OrderByDescending(player => player.Power.Power);
 
-    /// <summary>Whether a simulated player, or a player who is online, has this name. Upper and lower case don't matter.</summary>
+    /// <summary>Whether any player has this name, also one who is offline, or a simulated player. Upper and lower case don't matter.</summary>
     internal bool HasPlayer(string name) =>
-        SimulatedPlayers.HasName(name) || Players.Any(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        SimulatedPlayers.HasName(name) || _store.Players.Any(user => Find(user)?.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase) == true);
 
     /// <summary>Returns a player who is offline, or null. Players who have left during a battle are still in memory.</summary>
     private PlayerState? FindStored(ulong user) => _leftInBattle.GetValueOrDefault(user)?.Player ?? _store.Find(user);
