@@ -154,12 +154,12 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         const int linkedToAnotherDeviceText = 93053;
         const int notLinkedText = 92087;
         var state = Platform.GetGuestBindState();
-        SetBindButton("Button_BindDevice", showsText: true, Text(state switch
+        SetBindButton("Button_BindDevice", showsText: true, state switch
         {
-            GuestBindState.BIND_CURRENT_DEVICE => linkedToThisDeviceText,
-            GuestBindState.BIND_NO_CURRENT_DEVICE => linkedToAnotherDeviceText,
-            _ => notLinkedText,
-        }));
+            GuestBindState.BIND_CURRENT_DEVICE => Text(linkedToThisDeviceText),
+            GuestBindState.BIND_NO_CURRENT_DEVICE => Text(linkedToAnotherDeviceText),
+            _ => $"<color=#A9B5D6>{Text(notLinkedText)}</color>", // grey: in green, it would look like a linked login
+        });
         Controls.Get("Button_BindDevice").Controls().Get("Image_Bound").SetActive(state == GuestBindState.BIND_CURRENT_DEVICE);
         Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.OwnId}<Color=#7ceaa1>({NameOf(Platform.GetLoginType())})</Color>";
     }
