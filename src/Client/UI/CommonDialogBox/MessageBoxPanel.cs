@@ -4,6 +4,8 @@ namespace Vantor.UI.CommonDialogBox;
 public sealed class MessageBoxPanel : UIBase_Input
 {
     private const float _minHeight = 90;
+    private const float _topWithTitle = 88;
+    private const float _topWithoutTitle = 36;
 
     /// <summary>The messages that haven't been closed yet. The first one is shown.</summary>
     private readonly Queue<(string Title, string Text, Action? Closed)> _messages = [];
@@ -57,8 +59,13 @@ public sealed class MessageBoxPanel : UIBase_Input
 
     private void ShowFirst()
     {
-        Controls.Get<Label>("TitleTxt").Text = _messages.Peek().Title;
-        Controls.Get<Label>("Text_Message").Text = _messages.Peek().Text;
+        var (title, text, _) = _messages.Peek();
+        Controls.Get<Label>("TitleTxt").Text = title;
+        Controls.Get<Label>("Text_Message").Text = text;
+        var band = Controls.Get("Image_TitleBand"); // behind the title
+        band.SetActive(title != "");
+        var column = band.Transform.Parent!.Owner.GetComponent<ColumnLayout>()!;
+        column.Padding = column.Padding with { Top = title == "" ? _topWithoutTitle : _topWithTitle };
         Controls.FitScrollView("GO_Sheet", _minHeight);
     }
 }
