@@ -422,11 +422,14 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(3);
     }
 
-    /// <summary>Begins the battle by a tap on the arrow that stands for a side.</summary>
+    /// <summary>Begins the battle by a double tap on the arrow that stands for a side.</summary>
     private void ChooseSide(int side)
     {
         _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)") && !_game.IsShown("GO_Tip"), "the end of the hint");
-        _game.Touch(Scene.Find($"moveScope/{side}/{side}")!.Transform.Position);
+        var arrow = Scene.Find($"moveScope/{side}/{side}")!.Transform.Position;
+        _game.Touch(arrow);
+        _game.Pass(0.1);
+        _game.Touch(arrow);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
     }

@@ -36,8 +36,11 @@ public sealed partial class MapFight
     /// <summary>Game time from which the camera counts as resting: the last touch, or the end of the game's last camera movement.</summary>
     private double _cameraRestsSince;
 
-    /// <summary>Whether the finger that has tapped an arrow is still on the screen.</summary>
+    /// <summary>Whether the player is still tapping an arrow: the finger is on the screen, or a second tap may follow.</summary>
     private bool _isArrowTouched;
+
+    /// <summary>Game time until which a second tap on an arrow counts as a part of the first one.</summary>
+    private double _doubleTapEnd;
 
     /// <summary>Whether the field is set up. Until then, <see cref="CameraRules.Still"/> applies, in which ShowsLiftedBuildings is false.</summary>
     private bool IsFieldReady => _rules.ShowsLiftedBuildings;
@@ -162,7 +165,7 @@ public sealed partial class MapFight
     {
         // A lifted finger doesn't count: dropping a hero's card starts a camera movement, which must go on.
         var isTouched = Input.Touches is [{ Phase: < TouchPhase.Ended }, ..];
-        _isArrowTouched &= isTouched;
+        _isArrowTouched &= isTouched || Time.Now < _doubleTapEnd;
         if (!isTouched || _isArrowTouched)
         {
             return;
