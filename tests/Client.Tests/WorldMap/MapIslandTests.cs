@@ -159,6 +159,17 @@ public sealed class MapIslandTests : IDisposable
         Assert.Equal((null, null, null), (Find(_other), Find(11), Find(13)));
     }
 
+    [Fact]
+    public void Followers_are_behind_their_captain_when_the_map_opens()
+    {
+        Receive(Record(_own, _start));
+        var record = March(_other, 5, 10, _start, _start + (4000, 0)); // has sailed 2000 units
+        record.TeamSnakeList.Add(new ulong[] { 11, _own }.Select(id => Record(id, _start).Info));
+        MainMapSys.GetInstance().OnReceiveCastleMsg(record);
+        MainMapSys.GetInstance().OnMapEnter();
+        AssertAt(_start + (2000 - (2 * (int)_followDistance), 0), Find(_own)!, 12);
+    }
+
     /// <summary>An island is sent to the cell (x, y), and stops at the cell (endX, endY). Both are counted from the cell where it starts.</summary>
     [Theory]
     [InlineData(10, 0, 10, 0)] // on the sea: stops there

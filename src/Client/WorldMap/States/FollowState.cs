@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>
 /// The state of an island in the line behind its team's captain. If the island falls too far behind, it jumps: it disappears, and appears again where the
-/// island ahead is.
+/// island ahead is. While the map isn't shown, the island is always in its place.
 /// </summary>
 public sealed class FollowState(HomeLogic home) : UnitState(home)
 {
@@ -63,12 +63,19 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         {
             return; // the position of the island ahead isn't known yet
         }
+        var heading = islandAhead?.moveState.currentDirection ?? _assumedHeading;
+        if (!isEnterTransfer && !home.layerLogic.mapLogic.map.isEnter)
+        {
+            home.SetPosition(position - (heading * _distance)); // at once, because nobody sees the island
+            home.moveState.currentDirection = heading;
+            return;
+        }
         if (isEnterTransfer || !InFollowRange(position))
         {
             UpdateTransferingForFollow(position, deltaTime);
             return;
         }
-        UpdateFollowPos(position, islandAhead?.moveState.currentDirection ?? _assumedHeading, deltaTime);
+        UpdateFollowPos(position, heading, deltaTime);
     }
 
     public override void OnExit()

@@ -158,6 +158,10 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
         {
             AddFollower(home, member, PurposeOf(record));
         }
+        if (!map!.isEnter && home.id != PlayerSys.OwnId) // the arrival of the player's own island is only reported when the map is shown
+        {
+            PlaceLine(record);
+        }
         return shownIsland;
     }
 
@@ -365,6 +369,16 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
                 member.CopyPositionFrom(captain);
             }
             follower?.BeginTransferToTarget(member, new PathData.ArrivedAttachment(purpose.flag, value: 0));
+        }
+    }
+
+    /// <summary>Moves an island and its followers to where they are by now. Without this, followers would only jump there once the map is shown.</summary>
+    private void PlaceLine(CastleState record)
+    {
+        FindHome(IdOf(record))?.OnUpdate(0);
+        foreach (var follower in record.TeamSnakeList) // in the order of the line, because each is placed behind the one ahead
+        {
+            FindHome(follower.BaseInfo.UserId)?.OnUpdate(0);
         }
     }
 
