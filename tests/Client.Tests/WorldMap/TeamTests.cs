@@ -224,6 +224,25 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void Player_does_not_jump_to_a_captain_who_fights()
+    {
+        const ulong captain = 4711;
+        Teams.CreateTeam(1, new SimpleMemberInfo { userId = captain });
+        Teams.JoinTeam(1, new SimpleMemberInfo { userId = Self });
+        Map.logic.homeLayerLogic.AddUnitLogic(new HomeData
+        {
+            id = captain,
+            worldPos = PositionOf(Self) + new Vector3(2000, 0, 0), // too far to follow without a jump
+            state = EUnitState.Attack,
+            s_status = EM_PLAYER_CASTLE_STATUS.EAtkMonster,
+        });
+        TeamMgr.instance!.TeamSnakeJoinCheck(isInviteFollow: false);
+        _game.Pass(0.5);
+        Assert.Equal("The captain is in a battle.", _game.TextOf("Text_Msg1"));
+        Assert.Equal(EUnitState.Idle, IslandOf(Self)!.data.state);
+    }
+
+    [Fact]
     public void Invitations_and_applications_are_answered_one_by_one_or_all_refused()
     {
         const int answerOne = 0;

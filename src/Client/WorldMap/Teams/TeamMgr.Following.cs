@@ -62,6 +62,11 @@ public sealed partial class TeamMgr
             TeamSnakeJoin();
             return;
         }
+        var map = WorldMapSystem.Instance.currentMap!;
+        if (map.isEnter && RefuseWhileCaptainFights()) // while the map isn't shown, the captain's record may be old
+        {
+            return;
+        }
         var position = Teams.GetTeamMemberPos(captain);
         if (position == default)
         {
@@ -69,8 +74,7 @@ public sealed partial class TeamMgr
             Toast(TeamSys.TooFarText);
             return;
         }
-        var target = WorldMapSystem.Instance.currentMap!.GetServerWorldPosByClientWorldPos(position);
-        WorldMapSystem.Instance.RequestTransfer(target, EPathSource.ToTransferSnakeCaptain, (int)captain);
+        WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(position), EPathSource.ToTransferSnakeCaptain, (int)captain);
     }
 
     /// <summary>Whether the captain's island is near enough to follow it without a jump.</summary>
@@ -116,9 +120,8 @@ public sealed partial class TeamMgr
     /// <summary>Requests to follow the captain, unless the captain is in a battle.</summary>
     private void TeamSnakeJoin()
     {
-        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, Teams.TryGetCaptainId(_myUserID)) is HomeData { IsBattleState: true })
+        if (RefuseWhileCaptainFights())
         {
-            Toast(SharedTexts.CaptainFights);
             return;
         }
         if (_isInviteFollow)
@@ -130,6 +133,17 @@ public sealed partial class TeamMgr
             Server.RequestTeamSnakeJoin();
         }
         _isInviteFollow = false;
+    }
+
+    /// <summary>Returns whether the captain is in a battle, and shows a message if so.</summary>
+    private static bool RefuseWhileCaptainFights()
+    {
+        var isFighting = WorldMapSystem.Instance.GetUnitData(EUnitType.Home, Teams.TryGetCaptainId(_myUserID)) is HomeData { IsBattleState: true };
+        if (isFighting)
+        {
+            Toast(SharedTexts.CaptainFights);
+        }
+        return isFighting;
     }
 
     /// <summary>
