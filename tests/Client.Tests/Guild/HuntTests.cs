@@ -106,6 +106,8 @@ public sealed class HuntTests : IDisposable
         Assert.True(IsOffered(evening));
         _game.Clock.Pass(10 * _secondsAnHour); // until the evening is over
         _game.Until(() => IsOffered(evening.AddDays(7)) && !IsOffered(evening), "the evening of the next week");
+        Hunting.RequestGuildHuntInfo(); // the answer updates the list
+        _game.Until(() => _game.TextOf("Item0/Text_Day") == $"{evening.AddDays(1):yyyy/M/d}", "a list that begins with the next evening");
     }
 
     [Fact]
@@ -117,7 +119,7 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("Booking is closed right now. It opens on ", StringComparison.Ordinal));
 
         _game.Clock.Pass(6 * 24 * _secondsAnHour); // from Tuesday to Monday
-        _game.Until(static () => Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EBooking);
+        _game.Until(() => Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EBooking && SysMgr.Today == SysMgr.DayOf(_game.Clock.GetUtcNow().ToUnixTimeSeconds()));
         _game.Press("Btn_Booking");
         _game.Until(() => _game.IsShown("GuildHuntBookingPanel(Clone)"));
         _game.Press("GuildHuntBookingPanel(Clone)/Item1/Btn");

@@ -34,7 +34,7 @@ public sealed class GuildHuntBookingItem : SkinPart
     private void ShowDate(float elapsed = 0)
     {
         const int todayText = 677154;
-        var date = HuntTexts.DateOf(new() { Weekday = _huntTime.Weekday, Hour = _huntTime.StartHour });
+        var date = HuntTexts.DateOf(_huntTime.Weekday, _huntTime.StartHour);
         var isToday = date.Date == TimeHelper.GetTime_Second(SysMgr.Now).Date;
         Controls.Get<Label>("Text_Week").Text = isToday ? $"<color=#FFC93C>{Text(todayText)}</color>" : HuntTexts.DayOf(date);
         Controls.Get<Label>("Text_Hour").Text = date.ToString("H:mm", CultureInfo.InvariantCulture);

@@ -22,9 +22,9 @@ internal static class HuntTexts
     }
 
     /// <summary>Returns the next date of a weekly hunt in the player's time zone. Today's hunt counts until it is over.</summary>
-    public static DateTime DateOf(GUILD_HUNT_SESSION session)
+    public static DateTime DateOf(int weekday, int hour)
     {
-        var begin = TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, isLocalTime: false);
+        var begin = TimeHelper.GetTargetDateTime(weekday, hour, isLocalTime: false);
         var isOver = begin.AddSeconds(huntConfigInfo.During) <= UITools.GetInstance().GetServerTime();
         // Converts the time zone last, because daylight saving time can change the local hour between today and the hunt.
         return TimeZoneInfo.ConvertTime(begin.AddDays(isOver ? 7 : 0), SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local);
@@ -41,7 +41,7 @@ internal static class HuntTexts
     /// <summary>Returns the weekday and time of a hunt, such as "Wednesday 19:00".</summary>
     public static string GetSessionStr(GUILD_HUNT_SESSION session)
     {
-        var date = DateOf(session);
+        var date = DateOf(session.Weekday, session.Hour);
         return $"{DayOf(date)} {date:t}";
     }
 
