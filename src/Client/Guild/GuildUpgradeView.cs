@@ -7,16 +7,14 @@ namespace Vantor.UI.Guild;
 /// <summary>The panel for raising the guild's level with the guild's funds.</summary>
 public sealed class GuildUpgradeView : UIBase_Panel
 {
-    /// <summary>Seconds after a level-up in which clicks are ignored, so that a double click doesn't buy two levels.</summary>
-    private const double _secondsWithoutClicks = 0.6;
-
     /// <summary>Whether the guild has the highest level.</summary>
     private bool isMaxed;
 
     /// <summary>Whether the guild's funds are enough for the next level. Once false, it is only checked again when the panel is reopened.</summary>
     private bool isCanUpgrade = true;
 
-    private double _ignoreClicksUntil;
+    /// <summary>Begins with a new level, so that a double click doesn't buy two levels.</summary>
+    private ClickPause _clickPause;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
 
@@ -36,7 +34,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
 
     private void OnUpgradeClick()
     {
-        if (Time.Now < _ignoreClicksUntil)
+        if (!_clickPause.IsOver)
         {
             return;
         }
@@ -85,7 +83,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
             Toast(GuildRefusals.Of(result));
             return;
         }
-        _ignoreClicksUntil = Time.Now + _secondsWithoutClicks;
+        _clickPause = ClickPause.Begin();
         Show();
     }
 }

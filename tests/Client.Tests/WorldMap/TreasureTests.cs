@@ -73,9 +73,9 @@ public sealed class TreasureTests : IDisposable
         _game.Press("Btn_Go");
         _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
         _game.Press("FuncBtn_Open");
-        // The button "Cancel" appears where the player has just clicked. The button ignores a click that follows at once, so a double click cancels
-        // nothing.
-        _game.Press("FuncBtn_Cancel");
+        // The button "Cancel" appears where the player has just clicked. A double click cancels nothing, even if the game is slow.
+        _game.Pass(1, frame: 0.5);
+        Scene.Find("FuncBtn_Cancel")!.GetComponent<Button>()!.Click();
         _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "the treasure");
     }
 

@@ -14,7 +14,6 @@ public sealed class LimitActivity_Hero : ActivityBase
     private const int _leavesInText = 20807;
     private const int _heroHasLeftText = 20808;
     private const int _drawCardsText = 335003;
-    private const double _clickPauseSeconds = 1;
 
     private TimeTextCtrl Text_ButtonTime = null!;
 
@@ -23,8 +22,8 @@ public sealed class LimitActivity_Hero : ActivityBase
     /// <summary>Whether the player has accepted the hero, even if the server hasn't answered yet.</summary>
     private bool _HasGet;
 
-    /// <summary>Time until which the button ignores clicks, because a double click would open the card draw.</summary>
-    private double _ignoreClicksUntil;
+    /// <summary>Begins when the player accepts the hero, because the same button then opens the card draw.</summary>
+    private ClickPause _clickPause;
 
     /// <summary>Whether the hero is with the player, so that the button leads to the card draw.</summary>
     private bool DrawStatus;
@@ -104,10 +103,10 @@ public sealed class LimitActivity_Hero : ActivityBase
         if (!_HasGet)
         {
             _HasGet = true;
-            _ignoreClicksUntil = Time.Now + _clickPauseSeconds;
+            _clickPause = ClickPause.Begin();
             Event.RequestGetLimitHero(ActivityId);
         }
-        else if (DrawStatus && Time.Now >= _ignoreClicksUntil)
+        else if (DrawStatus && _clickPause.IsOver)
         {
             GoToFeature(Feature.CardDraw);
         }

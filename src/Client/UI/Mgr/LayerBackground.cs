@@ -10,9 +10,6 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
     private const int _fadeInAnimation = 2;
     private const int _fadeOutAnimation = 133;
 
-    /// <summary>Seconds for which <see cref="IgnoreClicksBriefly"/> ignores clicks.</summary>
-    private const double _secondsWithoutClicks = 0.4;
-
     private SceneObject? _background;
     private CanvasGroup _CanvasGroup = null!;
     private Image _image = null!;
@@ -23,8 +20,7 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
     /// <summary>Id by which the background's last animation can be stopped; -1 for none.</summary>
     private int _CurAnimationId = -1;
 
-    /// <summary>The time (<see cref="Time.RealNow"/>) until which clicks are ignored.</summary>
-    private double _ignoreClicksUntil;
+    private ClickPause _clickPause;
 
     public bool IsShown => _background != null && _background.ActiveSelf;
 
@@ -63,9 +59,9 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
     }
 
     /// <summary>
-    /// Ignores clicks for a moment. Call it when a panel opens. Otherwise, the second click of a double click would close what the first one has opened.
+    /// Ignores clicks for a moment. Call it when a panel opens, so that a double click doesn't close what it has opened.
     /// </summary>
-    public void IgnoreClicksBriefly() => _ignoreClicksUntil = Time.RealNow + _secondsWithoutClicks;
+    public void IgnoreClicksBriefly() => _clickPause = ClickPause.Begin();
 
     /// <summary>Fades the background in. Returns the duration in seconds.</summary>
     public float FadeIn() => Play(_fadeInAnimation);
@@ -84,7 +80,7 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
         {
             background.GetComponent<Button>()!.Clicked.Add(() =>
             {
-                if (Time.RealNow >= _ignoreClicksUntil && !HasTypedText())
+                if (_clickPause.IsOver && !HasTypedText())
                 {
                     onClick();
                 }

@@ -9,13 +9,10 @@ public sealed class WorldFunctionBtn : SkinPart
     /// <summary>Seconds from the appearance of one button to that of the next.</summary>
     private const float _animationDelay = 0.05f;
 
-    /// <summary>
-    /// Seconds after a click in which clicks are ignored. Otherwise, the second click of a double click would cancel what the first one has started.
-    /// </summary>
-    private const double _clickPauseSeconds = 0.4;
-
     private FunctionBtnStyle? _btnStyle;
-    private double _ignoreClicksUntil;
+
+    /// <summary>Begins with each click, because the same button can then cancel what the click has started.</summary>
+    private ClickPause _clickPause;
 
     public void Init(FunctionBtnStyle style)
     {
@@ -54,9 +51,9 @@ public sealed class WorldFunctionBtn : SkinPart
 
     private void OnBtnClick()
     {
-        if (Time.Now >= _ignoreClicksUntil)
+        if (_clickPause.IsOver)
         {
-            _ignoreClicksUntil = Time.Now + _clickPauseSeconds;
+            _clickPause = ClickPause.Begin();
             _btnStyle?.clickAction();
         }
     }

@@ -15,13 +15,8 @@ public sealed partial class BuildingInfoPanel
     private const int _finishFreeText = 677024;
     private const int _placeText = 601005;
 
-    /// <summary>
-    /// Seconds after a click on "Finish for free" in which the button ignores clicks. Otherwise, the second click of a double click would pay for the next
-    /// upgrade.
-    /// </summary>
-    private const double _clickPauseSeconds = 0.4;
-
-    private double _ignoreClicksUntil;
+    /// <summary>Begins with a click on "Finish for free", because the same button then pays for the next upgrade.</summary>
+    private ClickPause _clickPause;
 
     /// <summary>The shown building on the island; null if builders don't upgrade this kind.</summary>
     private BuildingData? _shownUpgradableBuilding;
@@ -109,13 +104,13 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Starts an upgrade or speeds it up. If it can't start, shows what is missing.</summary>
     private void SendBuilders(BuildingData building)
     {
-        if (Time.Now < _ignoreClicksUntil)
+        if (!_clickPause.IsOver)
         {
             return;
         }
         if (building.EndTime > 0)
         {
-            _ignoreClicksUntil = Time.Now + _clickPauseSeconds;
+            _clickPause = ClickPause.Begin();
             FinishNow.FinishOrSpeedUp(building);
         }
         else if (!BuildingSys.GetInstance().CheckBuildingList(ShowMesage: true)) // all builders are busy, and the player is told so

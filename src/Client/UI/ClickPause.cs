@@ -1,0 +1,22 @@
+namespace Vantor.UI;
+
+/// <summary>
+/// A short time after a click in which a control ignores further clicks. Otherwise, the second click of a double click would hit what the first one has
+/// shown.
+/// </summary>
+public readonly struct ClickPause
+{
+    private const double _seconds = 0.4;
+
+    /// <summary>Minimum duration in frames. When the game is slow, the second click is only noticed some frames after the first.</summary>
+    private const int _frames = 3;
+
+    private readonly double _endTime;
+    private readonly int _endFrame;
+
+    private ClickPause(double endTime, int endFrame) => (_endTime, _endFrame) = (endTime, endFrame);
+
+    public bool IsOver => Time.RealNow >= _endTime && Time.FrameCount >= _endFrame;
+
+    public static ClickPause Begin() => new(Time.RealNow + _seconds, Time.FrameCount + _frames);
+}
