@@ -260,6 +260,11 @@ public sealed partial class ExpeditionTests : IDisposable
         // The rewards are shown even if the panel for quick rewards is closed.
         _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { ResourceData = { new RESOURCE_INFO { ResourceType = 1, Count = 7 } } });
         _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "the rewards");
+
+        // A double click doesn't close them at once, even if the game is slow.
+        _game.Pass(1, frame: 0.5);
+        UIMgr.instance.OpenPanel<RewardInfo>().SkinObject.GetComponent<ControlIndex>()!.Get("Image_Base").GetComponent<Button>()!.Click();
+        Assert.True(UIMgr.instance.PanelOpened<RewardInfo>());
     }
 
     [Fact]

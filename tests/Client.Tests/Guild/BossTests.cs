@@ -47,6 +47,7 @@ public sealed class BossTests : IDisposable
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the reward that the player has claimed");
         Assert.Equal(5u, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]);
+        _game.Pass(0.5); // an earlier tap could belong to a double click on the button
         _game.Press("SV_Rewards"); // a tap between the rewards closes their panel
         _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
 

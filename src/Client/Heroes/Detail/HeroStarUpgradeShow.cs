@@ -14,7 +14,8 @@ public sealed class HeroStarUpgradeShow : UIBase_Info
     public override void OnCreate()
     {
         OpenAnimatonId = CloseAnimatonId = -1; // opens and closes without an animation
-        CloseWith("Button_Base", "Button_Box");
+        OnSurfaceClick("Button_Base", () => Close());
+        OnSurfaceClick("Button_Box", () => Close());
     }
 
     public void Show(HeroData hero)

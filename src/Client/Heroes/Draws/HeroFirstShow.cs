@@ -31,7 +31,7 @@ public sealed class HeroFirstShow : UIBase_Input
 
     public override void OnCreate()
     {
-        Controls.OnClick("Image_Base", ShowNext);
+        OnSurfaceClick("Image_Base", ShowNext);
         Controls.Get("Image_Race").AddComponent<RaceCtrl>().ItemClickEvent += (icon, race) =>
         {
             var panel = UIMgr.instance.OpenPanel<HeroPositionPanel3>();

@@ -16,7 +16,7 @@ public sealed class ActivateTip : UIBase_Tips
     public override void OnCreate()
     {
         CloseAnimatonId = -1; // closes without an animation
-        CloseWith("Button_Box");
+        OnSurfaceClick("Button_Box", () => Close());
     }
 
     public void Show(int heroId)

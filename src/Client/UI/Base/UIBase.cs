@@ -11,6 +11,8 @@ public abstract partial class UIBase : Component
     /// <summary>Id of the last opening or closing animation, by which it can be stopped; -1 for none.</summary>
     private int _CurAnimationId = -1;
 
+    private readonly ClickPause _openingPause = ClickPause.Begin();
+
     /// <summary>Whether the scene behind the panel isn't drawn while the panel fills the screen.</summary>
     private bool _ClearCameraCullingMask;
 
@@ -148,6 +150,18 @@ public abstract partial class UIBase : Component
             Controls.OnClick(button, () => Close());
         }
     }
+
+    /// <summary>
+    /// Sets what happens when the player clicks a button that fills the panel or the screen, such as closing the panel. The second click of the double
+    /// click that has opened the panel is ignored.
+    /// </summary>
+    protected void OnSurfaceClick(string button, Action onClick) => Controls.OnClick(button, () =>
+    {
+        if (_openingPause.IsOver)
+        {
+            onClick();
+        }
+    });
 
     protected override void Destroyed() => FullPanelClose();
 

@@ -36,9 +36,6 @@ public partial class RewardInfo : UIBase_Info
     private const float _largeCellSize = 124;
     private static readonly Vector2 _roomForNames = new(48, 60);
 
-    /// <summary>Seconds until a click closes the panel. An earlier click may be meant for the screen behind it.</summary>
-    private float CloseDelay = 0.2f;
-
     /// <summary>Id of the first reward that the player can use at once; 0 for none.</summary>
     private int _usableItemId;
 
@@ -55,8 +52,9 @@ public partial class RewardInfo : UIBase_Info
         GO_Rewards = Controls.Get("GO_Rewards");
         _grid = GO_Rewards.GetComponent<GridLayout>()!;
         (_usualCell, _usualSpacing) = (_grid.CellSize, _grid.Spacing);
-        Controls.OnClick("Image_Base", OnBaseClick);
-        Controls.Get("GO_Tip").GetOrAddComponent<Button>().Clicked.Add(OnBaseClick); // a click between the rewards closes the panel, too
+        OnSurfaceClick("Image_Base", OnBaseClick);
+        Controls.Get("GO_Tip").GetOrAddComponent<Button>();
+        OnSurfaceClick("GO_Tip", OnBaseClick); // a click between the rewards closes the panel, too
         if (Controls.GetObject("Btn_Open") != null)
         {
             Controls.OnClick("Btn_Open", ShowRewardInBag);
@@ -150,8 +148,6 @@ public partial class RewardInfo : UIBase_Info
         Post(SysMessageTypes.SMT_UI_RewardClosed);
     }
 
-    protected override void Frame() => CloseDelay -= Time.Delta;
-
     private static QuestReward Reward(int itemId, long count) => new() { ItemId = itemId, Num = (int)Math.Min(count, int.MaxValue) };
 
     /// <summary>
@@ -192,10 +188,6 @@ public partial class RewardInfo : UIBase_Info
 
     private void OnBaseClick()
     {
-        if (CloseDelay > 0)
-        {
-            return;
-        }
         Close();
         if (UIMgr.instance.PanelOpened<BattleInletPanel>())
         {
