@@ -141,13 +141,15 @@ public sealed class FirstWeeksEventTests : IDisposable
         Open(UiActivityType.DiamondLegend);
         _game.Until(() => _game.IsShown("GO_Choose"));
         StartVisit();
+        const int hero = 2004; // a hero whom the player doesn't have yet
+        _game.Server!.Game.ChangePlayer(User, static player => (player.Legend.HeroListId, player.Legend.VisitExchangeTime) = (hero, SysMgr.Now + SysMgr.SecondsADay));
         _game.Clock.Pass(_visitTime);
         _game.Until(() => _game.IsShown("Button_Exchange"));
-        var hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
         var price = SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendInfo(hero)!.ExchangeList[0].Num;
         _game.Press("Button_Exchange");
         _game.Press("Btn_Ok");
         _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(hero) != null);
+        _game.Until(() => _game.IsShown("HeroFirstShow(Clone)"), "the introduction of the hero");
         _game.Until(() => _game.IsShown("GO_Choose"));
         Assert.Equal(gems - 2 - price, Gems); // two visits, and the hero
         _game.ClosePanels();

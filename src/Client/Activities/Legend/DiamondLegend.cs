@@ -1,6 +1,7 @@
 using ActivityMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
+using Vantor.UI.Role;
 
 namespace Vantor.UI.Activity;
 
@@ -72,6 +73,7 @@ public sealed class DiamondLegend : ActivityBase
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // sent regularly; sets the countdowns to the server's time
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, (result, _) => ShowPageOrRefusal(result));
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, (result, _) => ShowMetHero(result));
+        HearWhileShown(SysMessageTypes.SMT_Hero_Refresh, static (_, notice) => HeroFirstShow.IntroduceNewHeroes(notice));
         this.HearResult(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, FinishExchange);
     }
 
