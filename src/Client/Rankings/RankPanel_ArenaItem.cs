@@ -7,17 +7,13 @@ namespace Vantor.UI.Rank;
 public sealed class RankPanel_ArenaItem : RankRow
 {
     /// <summary>Returns what the podium shows for a player.</summary>
-    public static RankPodium.Place Describe(EM_ARENA_TYPE arena, RANK_BEAN player)
-    {
-        var (id, name) = GetIdAndName(player);
-        return new(name, FormatLevel((int)player.Level), player.Point.ToString(), id, GetPortraitHeroId(player.FigureID), BadgeOf(arena, player));
-    }
+    public static RankPodium.Place Describe(EM_ARENA_TYPE arena, RANK_BEAN player) =>
+        new(NameOf(player), FormatLevel((int)player.Level), player.Point.ToString(), player.UserId, GetPortraitHeroId(player.FigureID), BadgeOf(arena, player));
 
     public void InitItem(EM_ARENA_TYPE arena, RANK_BEAN player)
     {
         var isShowdown = arena == EM_ARENA_TYPE.EArenaShowdown;
-        var (id, name) = GetIdAndName(player);
-        Show(id, player.Ranking.ToString(), name);
+        Show(player.UserId, player.Ranking.ToString(), NameOf(player));
         Controls.Get<Label>("Text_Lv").Text = FormatLevel((int)player.Level);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FigureID);
         Controls.Get("GO_Point").SetActive(isShowdown);
@@ -28,9 +24,9 @@ public sealed class RankPanel_ArenaItem : RankRow
         Controls.Get<Image>("Image_Duan").Sprite = BadgeOf(arena, player);
     }
 
-    /// <summary>Returns a player's id and name. Opponents from the design tables have the id 0, so that a click opens no player card.</summary>
-    private static (ulong Id, string Name) GetIdAndName(RANK_BEAN player) =>
-        player.Name == "" && SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)player.UserId) is { } robot ? (0, Text(robot.NameId)) : (player.UserId, player.Name);
+    /// <summary>Returns a player's name. The server sends no names for opponents from the design tables.</summary>
+    private static string NameOf(RANK_BEAN player) =>
+        player.Name == "" && SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)player.UserId) is { } robot ? Text(robot.NameId) : player.Name;
 
     private static Sprite? BadgeOf(EM_ARENA_TYPE arena, RANK_BEAN player) =>
         arena == EM_ARENA_TYPE.EArenaShowdown ? null : ArenaTiers.GetBadge(ArenaTiers.Find(arena, (int)player.Point));

@@ -395,6 +395,8 @@ public sealed class ShowdownTests : IDisposable
         UIMgr.instance.OpenPanel<Vantor.UI.Rank.RankPanel>().SelectArenaTab(Vantor.UI.Rank.RankPanel.Showdown);
         _game.Until(() => _game.IsShown("GO_Top_Showdown"), "the ranking");
         Assert.Equal(("1800", "Sorrel"), (_game.TextOf("GO_Top1/Text_Value"), _game.TextOf("GO_Top1/Text_Name")));
+        _game.Press("GO_Top1");
+        _game.WaitForMessage("This player is offline."); // only simulated players have a player card
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         }
         if (role.RetCode != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(role.RetCode, $"The server sent no data for the card of player {_userId}: code {role.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(role.RetCode, $"The server sent no data for the card of player {_userId}: code {role.RetCode}", _playerIsOfflineText);
             Close();
             return;
         }
