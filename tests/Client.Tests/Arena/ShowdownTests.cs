@@ -10,6 +10,7 @@ using Vantor.UI;
 using Vantor.UI.Arena;
 using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Battle.BattleInlet;
+using Vantor.UI.Mail;
 
 namespace Vantor.Tests.Arena;
 
@@ -169,6 +170,16 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay"), "the reports again");
         _game.Until(() => !_game.IsShown("Image_New"), "the end of the mark for unread reports");
+
+        UIMgr.instance.CloseAll();
+        MailListPanel.OpenReports();
+        _game.Until(() => _game.IsShown("Button_RePlay"), "the report in the mailbox");
+        _game.Press("Button_RePlay");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the second replay");
+        WaitForEnd();
+        _game.Press("Button_Quit");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay"), "the mailbox again");
+        Assert.Equal((true, false), (UIMgr.instance.PanelOpened<MailListPanel>(), UIMgr.instance.PanelOpened<WarReportListPanel>()));
     }
 
     [Fact]

@@ -112,7 +112,6 @@ public sealed class BattleInlet_Plunder : BattleInletPage
 
     protected override void Created()
     {
-        const int reportsTab = 1;
         _boxes = new DailyBoxes(Controls, QuestSys.GetInstance().GetDailyPlunderQuest, RECEIVE_REWARD_TYPE.RrttDailyPlunder);
         Controls.OnClick("Button_Join", ShowJoinConfirm);
         Controls.OnClick("Button_Time", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
@@ -123,7 +122,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         {
             // Despite its name, this message closes nothing. It says that the player has chosen raids.
             Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
-            UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(reportsTab);
+            MailListPanel.OpenReports();
         });
         this.HearResult(SysMessageTypes.SMT_Plunder_Season_Join_Result, OnJoined);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSelfRank);

@@ -9,20 +9,21 @@ namespace Vantor.UI.Mail;
 /// <summary>Shows the battle of a report again, as long as the server keeps its data.</summary>
 internal static class BattleReplay
 {
-    /// <summary>Whether the player has started the replay in the Sky Arena.</summary>
-    private static bool _isFromArena;
+    /// <summary>Whether the player has started the replay in the mailbox. The other reports with replays are in the Sky Arena.</summary>
+    private static bool _isFromMail;
 
     /// <summary>Whether a report has a battle to replay. The server may already have deleted the battle's data.</summary>
     public static bool IsAvailable(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
 
-    /// <summary>Opens the panel with all battle reports after a replay. Below it, opens the Sky Arena if the player has come from there.</summary>
+    /// <summary>Opens the battle reports from which the player has started the replay: those in the mailbox, or those in the Sky Arena.</summary>
     public static void ReturnToReports()
     {
-        if (_isFromArena)
+        if (_isFromMail)
         {
-            SkyArenaViewPanel.Open();
+            MailListPanel.OpenReports();
+            return;
         }
-        _isFromArena = false; // the next replay may be started somewhere else
+        SkyArenaViewPanel.Open();
         WarReportListPanel.Open();
     }
 
@@ -37,7 +38,7 @@ internal static class BattleReplay
             return;
         }
         var result = report.Battle.Result;
-        var isFromArena = UIMgr.instance.PanelOpened<SkyArenaViewPanel>();
+        var isFromMail = UIMgr.instance.PanelOpened<MailListPanel>();
         var replayButton = button.GetComponent<Button>();
         replayButton.IfThere(static replayButton => replayButton.Interactable = false); // prevents a second click
         if (closesPanelsFirst)
@@ -49,7 +50,7 @@ internal static class BattleReplay
             replayButton.IfThere(static replayButton => replayButton.Interactable = true);
             if (outcome == ReplayOutcome.Begins)
             {
-                _isFromArena = isFromArena;
+                _isFromMail = isFromMail;
                 UIMgr.instance.CloseAll();
             }
             else if (outcome == ReplayOutcome.NotFound)

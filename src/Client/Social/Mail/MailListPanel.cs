@@ -55,6 +55,9 @@ public sealed class MailListPanel : UIBase_Panel
 
     private static IEnumerable<MAIL_INFO> Mailbox => Mails.GetMailList()?.MailData ?? [];
 
+    /// <summary>Opens the mailbox with the battle reports.</summary>
+    public static void OpenReports() => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(_warTab);
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.MailListPanel_prefab;
 
     public override void OnCreate()
