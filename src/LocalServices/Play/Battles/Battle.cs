@@ -191,7 +191,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Sets the time by which the battle must start.</summary>
     public void SetStartDeadline(long now)
     {
-        const int secondsToOpenField = 3; // the client's countdown begins when the player enters the field
+        const int secondsToOpenField = 6; // the client's countdown begins when the player enters the field
         const int secondsWithoutCountdown = 600; // for kinds of battles in which the client shows no time
         Deadline = now + (1000 * (kind.PreparationTime() is > 0 and var seconds ? seconds + secondsToOpenField : secondsWithoutCountdown));
     }
