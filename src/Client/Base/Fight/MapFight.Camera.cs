@@ -171,7 +171,7 @@ public sealed partial class MapFight
             return;
         }
         _cameraRestsSince = Time.Now;
-        if (_rules.operateCam)
+        if (_rules.operateCam && battleData?.Kind.IsGuided != true) // the tutorial points at places that are only in view after the movement
         {
             StopCamera();
         }
@@ -192,15 +192,12 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>
-    /// Sets whether touches can move and zoom the camera. Despite the method's name, true frees the camera. In a guided battle, the camera always stays
-    /// locked, because the tutorial points at places on the screen.
-    /// </summary>
+    /// <summary>Sets whether touches can move and zoom the camera. Despite the method's name, true frees the camera.</summary>
     /// <param name="canMove">Whether touches move the camera.</param>
     /// <param name="canZoom">Whether touches change the camera's height.</param>
     public void lockCamera(bool canMove, bool canZoom)
     {
-        var isFree = battleData?.targetUID != _fixedCameraTarget && battleData?.Kind.IsGuided != true;
+        var isFree = battleData?.targetUID != _fixedCameraTarget;
         ApplyRules(_rules with { operateCam = canMove && isFree, isStadia = canZoom && isFree });
     }
 
