@@ -173,17 +173,6 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void Unchanged_layout_can_be_saved()
-    {
-        using var game = TestGame.Playing();
-        AwaitIsland(game);
-        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
-        game.Pass(1);
-        game.Press("Button_Save");
-        game.WaitForMessage("Saved.");
-    }
-
-    [Fact]
     public void Button_for_new_buildings_has_a_plus_if_the_applied_layout_leaves_room()
     {
         using var game = TestGame.Playing();

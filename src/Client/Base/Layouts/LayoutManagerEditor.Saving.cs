@@ -70,14 +70,9 @@ public sealed partial class LayoutManagerEditor
     private void OnButton_SaveClick()
     {
         ShowRaceTabs(isShown: false);
-        switch (CheckChanged())
+        if (CheckChanged() == Changes.Some)
         {
-            case Changes.Some:
-                DoSave();
-                break;
-            case Changes.None:
-                Toast(SharedTexts.Saved); // there is nothing to send
-                break;
+            DoSave();
         }
     }
 
