@@ -328,7 +328,10 @@ internal abstract class SeparateMapArea : Area
             }
             return;
         }
-        var idle = Islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(island) != OwnId && IdOf(island) != Target && !IsPlayerNear(island)).Select(IdOf).ToArray();
+        // Islands beside the player's stay there, so that the player can attack them. If all are there, they act nevertheless.
+        var isSurrounded = Islands.Values.All(IsPlayerNear);
+        var idle = Islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(island) != OwnId && IdOf(island) != Target && (isSurrounded || !IsPlayerNear(island)))
+            .Select(IdOf).ToArray();
         Random.Shared.Shuffle(idle);
         var hasNewcomer = Islands.Count <= SimulatedPlayerCount && LetSimulatedPlayerEnter();
         if (!hasNewcomer && idle.Length > 0)
