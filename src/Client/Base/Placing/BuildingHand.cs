@@ -167,7 +167,8 @@ public abstract partial class BuildingHand
         HideSelectionMarks();
         SetMoveScope(isShown: false);
         var requested = _record.Copy(); // with the place that the player has chosen
-        var refusalText = Down && lianBool && !keepsNewPlace && !skipsMessage ? GetRefusalText() : 0;
+        var wasMoved = (_record.posX, _record.posY) != (_oldPosition.X, _oldPosition.Y); // false for a building that was only marked red
+        var refusalText = Down && lianBool && wasMoved && !keepsNewPlace && !skipsMessage ? GetRefusalText() : 0;
         if (!keepsNewPlace)
         {
             _record.posX = (short)_oldPosition.X;
