@@ -197,6 +197,8 @@ public sealed class MenuTests : IDisposable
 
         Tap(OwnIsland);
         _game.Press("FuncBtn_Expression");
+        _game.Press("WorldSelectEmojiItem(Clone)/Emoji"); // ignored, because it can be the second click of a double click
+        _game.Pass(0.5);
         _game.Press("WorldSelectEmojiItem(Clone)/Emoji");
         _game.Until(static () => BubbleOf(OwnIsland) != null, "the player's speech bubble");
         Assert.True(_game.IsShown("GO_BR"), "the bars of the main screen are shown again");

@@ -9,7 +9,7 @@ public sealed class SkyArenaOpenPanel : UIBase_Info
     {
         OpenAnimatonId = -1; // no animation
         CloseAnimatonId = -1;
-        CloseWith("Button_Bg");
+        OnSurfaceClick("Button_Bg", () => Close());
     }
 
     /// <summary>Despite its name, only shows the badge of the first tier, in which the player begins.</summary>

@@ -11,8 +11,6 @@ public abstract partial class UIBase : Component
     /// <summary>Id of the last opening or closing animation, by which it can be stopped; -1 for none.</summary>
     private int _CurAnimationId = -1;
 
-    private readonly ClickPause _openingPause = ClickPause.Begin();
-
     /// <summary>Whether the scene behind the panel isn't drawn while the panel fills the screen.</summary>
     private bool _ClearCameraCullingMask;
 
@@ -40,6 +38,9 @@ public abstract partial class UIBase : Component
 
     /// <summary>The named controls of the skin.</summary>
     protected ControlIndex Controls => SkinObject.GetComponent<ControlIndex>()!;
+
+    /// <summary>Begins when the panel opens. While it lasts, a click may be the second one of the double click that has opened the panel.</summary>
+    protected ClickPause OpeningPause { get; } = ClickPause.Begin();
 
     /// <summary>Whether the panel fills the screen. It then hides the main screen.</summary>
     internal bool IsFullPanel { get; private set; }
@@ -157,7 +158,7 @@ public abstract partial class UIBase : Component
     /// </summary>
     protected void OnSurfaceClick(string button, Action onClick) => Controls.OnClick(button, () =>
     {
-        if (_openingPause.IsOver)
+        if (OpeningPause.IsOver)
         {
             onClick();
         }

@@ -28,7 +28,7 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         list.Init(ChatFriendUIMgr.instance!.emoji_2.Count, template); // emoji_2 contains the stickers
         Controls.OnClick("Btn_EmojiList", OnBtnEmojiListClick);
         Controls.OnClick("Btn_Back", OnBtnBackClick);
-        CloseWith("Cover");
+        OnSurfaceClick("Cover", () => Close());
         ShoweEmojiList(false);
         WorldFunctionUI.SetMainButtonsHidden(isHidden: true);
     }
@@ -65,6 +65,10 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
 
     private void OnItemClick(WorldSelectEmojiItem item)
     {
+        if (!OpeningPause.IsOver) // a double click on the button that opens the panel would send a sticker
+        {
+            return;
+        }
         var chat = ChatSys.GetInstance();
         if (chat.sendTimer > 0)
         {
