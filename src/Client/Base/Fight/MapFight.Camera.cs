@@ -39,8 +39,8 @@ public sealed partial class MapFight
     /// <summary>Whether the player is still tapping an arrow: the finger is on the screen, or a second tap may follow.</summary>
     private bool _isArrowTouched;
 
-    /// <summary>Game time until which a second tap on an arrow counts as a part of the first one.</summary>
-    private double _doubleTapEnd;
+    /// <summary>Begins with a tap on an arrow. While it lasts, a second tap counts as a part of the first one.</summary>
+    private ClickPause _doubleTapPause;
 
     /// <summary>Whether the field is set up. Until then, <see cref="CameraRules.Still"/> applies, in which ShowsLiftedBuildings is false.</summary>
     private bool IsFieldReady => _rules.ShowsLiftedBuildings;
@@ -165,7 +165,7 @@ public sealed partial class MapFight
     {
         // A lifted finger doesn't count: dropping a hero's card starts a camera movement, which must go on.
         var isTouched = Input.Touches is [{ Phase: < TouchPhase.Ended }, ..];
-        _isArrowTouched &= isTouched || Time.Now < _doubleTapEnd;
+        _isArrowTouched &= isTouched || !_doubleTapPause.IsOver;
         if (!isTouched || _isArrowTouched)
         {
             return;

@@ -9,7 +9,6 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapFight
 {
-    private const double _doubleTapSeconds = 0.4;
     private const int _firstDirection = (int)E_Direction.Left;
     private const int _lastDirection = (int)E_Direction.Down;
 
@@ -85,7 +84,7 @@ public sealed partial class MapFight
             int.TryParse(hit.Collider.Owner.Name, out var direction) && direction is >= _firstDirection and <= _lastDirection) // an arrow's name is its direction
         {
             _isArrowTouched = true;
-            _doubleTapEnd = Time.Now + _doubleTapSeconds;
+            _doubleTapPause = ClickPause.Begin();
             Attack(direction);
         }
     }
