@@ -36,7 +36,7 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
     private void OnButtonReplayClick()
     {
         OnButtonSelfClick();
-        BattleReplay.Watch(mailInfo, Controls.Get<Image>("Button_RePlay"), closesPanelsFirst: true);
+        BattleReplay.Watch(mailInfo, Controls.Get<Image>("Button_RePlay"), isFromMail: false);
     }
 
     private void OnButtonSelfClick()

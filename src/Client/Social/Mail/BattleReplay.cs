@@ -28,8 +28,8 @@ internal static class BattleReplay
     }
 
     /// <summary>Starts the replay of a battle. Players who follow a team captain can't watch replays; their button turns grey.</summary>
-    /// <param name="closesPanelsFirst">Whether all panels close immediately. Otherwise they close when the replay is ready.</param>
-    public static void Watch(MAIL_INFO report, Image button, bool closesPanelsFirst = false)
+    /// <param name="isFromMail">Whether the report is in the mailbox, which stays open until the replay is ready. The Sky Arena closes immediately.</param>
+    public static void Watch(MAIL_INFO report, Image button, bool isFromMail)
     {
         const int battleIsGoneText = 697030;
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
@@ -38,10 +38,9 @@ internal static class BattleReplay
             return;
         }
         var result = report.Battle.Result;
-        var isFromMail = UIMgr.instance.PanelOpened<MailListPanel>();
         var replayButton = button.GetComponent<Button>();
         replayButton.IfThere(static replayButton => replayButton.Interactable = false); // prevents a second click
-        if (closesPanelsFirst)
+        if (!isFromMail)
         {
             UIMgr.instance.CloseAll();
         }

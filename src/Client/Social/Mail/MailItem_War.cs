@@ -51,7 +51,7 @@ public sealed class MailItem_War : SkinPart
                 WarMailReadEvent?.Invoke();
             }
         });
-        Controls.OnClick("Button_RePlay", () => BattleReplay.Watch(_mail, Controls.Get<Image>("Button_RePlay")));
+        Controls.OnClick("Button_RePlay", () => BattleReplay.Watch(_mail, Controls.Get<Image>("Button_RePlay"), isFromMail: true));
         Controls.OnClick("Button_Share", static () => Toast(SharedTexts.ComingSoon));
     }
 
