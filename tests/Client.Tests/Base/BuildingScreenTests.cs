@@ -261,13 +261,7 @@ public sealed class BuildingScreenTests
     public void Double_click_on_finish_does_not_start_the_next_upgrade()
     {
         using var game = AtHome();
-        Give(game, _gold, 100_000);
-        Give(game, _crystal, 100_000);
-        game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 1100);
-        game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 7);
-        Upgrade(game, Buildings.GetCenterBuildingData()!, 3);
-        var mine = Buildings.GetBuildingData(_goldMine, _anyLevel)!;
-        Upgrade(game, mine, 3);
+        var mine = UpgradeGoldMine(game, 3);
         Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: false);
         game.Until(() => mine.EndTime > 0);
         UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_goldMine);
@@ -303,13 +297,7 @@ public sealed class BuildingScreenTests
     {
         using var game = AtHome();
         Give(game, _hourglass, 5);
-        Give(game, _gold, 100_000);
-        Give(game, _crystal, 100_000);
-        game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 1100);
-        game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 7);
-        Upgrade(game, Buildings.GetCenterBuildingData()!, 3);
-        var mine = Buildings.GetBuildingData(_goldMine, _anyLevel)!;
-        Upgrade(game, mine, 6);
+        var mine = UpgradeGoldMine(game, 6);
         UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(mine);
         game.Press("UpgradeBtn");
         game.Until(() => mine.EndTime > Construction.FreeSeconds);
@@ -431,6 +419,19 @@ public sealed class BuildingScreenTests
         game.Until(() => Held() > before);
 
         long Held() => item < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item)] : ItemSys.GetInstance().GetItemCount(item);
+    }
+
+    /// <summary>Upgrades the gold mine, with everything that this requires, and returns it.</summary>
+    private static BuildingData UpgradeGoldMine(TestGame game, int times)
+    {
+        Give(game, _gold, 100_000);
+        Give(game, _crystal, 100_000);
+        game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 1100);
+        game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 7);
+        Upgrade(game, Buildings.GetCenterBuildingData()!, 3);
+        var mine = Buildings.GetBuildingData(_goldMine, _anyLevel)!;
+        Upgrade(game, mine, times);
+        return mine;
     }
 
     /// <summary>Upgrades a building that has its first level, and finishes each upgrade at once.</summary>

@@ -131,11 +131,7 @@ public sealed class TutorialTests
     [Fact]
     public void Hero_dropped_at_a_wrong_place_returns_to_the_card()
     {
-        using var game = new TestGame(hasTutorial: true);
-        game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
-        game.Press("Btn_Skip");
-        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");
-        game.Press("GuidePanel(Clone)/Button");
+        using var game = StartFirstBattle();
         game.Until(() => game.IsShown("GuidePanel(Clone)/GO_Move"), "the first hero");
         game.Drag("GuidePanel(Clone)/GO_Move", new Vector2(300, 300));
         game.Pass(0.1);
@@ -149,11 +145,7 @@ public sealed class TutorialTests
     [Fact]
     public void Touches_before_the_first_hero_do_not_move_the_goal_away_from_the_island()
     {
-        using var game = new TestGame(hasTutorial: true);
-        game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
-        game.Press("Btn_Skip");
-        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");
-        game.Press("GuidePanel(Clone)/Button");
+        using var game = StartFirstBattle();
         var landingPlace = new Vector3(97.5f, 0, 141); // of the first hero
         while (!game.IsShown("GuidePanel(Clone)/GO_Move"))
         {
@@ -178,11 +170,7 @@ public sealed class TutorialTests
     [Fact]
     public void Goal_for_the_first_hero_stays_when_the_window_is_widened()
     {
-        using var game = new TestGame(hasTutorial: true);
-        game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
-        game.Press("Btn_Skip");
-        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");
-        game.Press("GuidePanel(Clone)/Button");
+        using var game = StartFirstBattle();
         game.Until(() => game.IsShown("GuidePanel(Clone)/GO_Move"), "the first hero");
         var goal = (RectTransform)Scene.Find("GuidePanel(Clone)/GO_Goal")!.Transform;
         var position = goal.AnchoredPosition;
@@ -257,6 +245,17 @@ public sealed class TutorialTests
         Assert.Equal(2, HeroSys.GetInstance().GetHeroList().Count(static hero => hero.BaseId > 0));
         Assert.True(game.IsShown("GuidePanel(Clone)/Button")); // points at the finished quest
         Assert.False(game.IsShown("GuidePanel(Clone)/Image_Tip") && game.TextOf("GuidePanel(Clone)/Image_Tip").Contains("another camp"));
+    }
+
+    /// <summary>Starts the game as a newcomer, skips the conversation, and begins the first battle.</summary>
+    private static TestGame StartFirstBattle()
+    {
+        var game = new TestGame(hasTutorial: true);
+        game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
+        game.Press("Btn_Skip");
+        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");
+        game.Press("GuidePanel(Clone)/Button");
+        return game;
     }
 
     private static void Interrupt(TestGame game, string interruption)
