@@ -1,8 +1,9 @@
 # Used by other scripts: installs what a fresh Debian or Ubuntu lacks, and defines the function build.
 # A package that has another name in newer releases is listed as "old|new". Scripts can add packages with $more_packages.
 
-# At its first use, the SDK would show a welcome message and create a certificate for web servers.
-export DOTNET_NOLOGO=true DOTNET_GENERATE_ASPNET_CERTIFICATE=false
+# At its first use, the SDK would show a welcome message, create a certificate for web servers, and warn ordinary users about workloads.
+export DOTNET_NOLOGO=true DOTNET_GENERATE_ASPNET_CERTIFICATE=false DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=true
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 # otherwise the SDK needs libicu
 
 if ! dotnet --version > /dev/null 2>&1; then
     echo "The .NET SDK $(grep -o '[0-9]*\.[0-9]*\.[0-9]*' global.json) or a later 10.0 is missing: install it, then run this again." >&2
@@ -10,7 +11,7 @@ if ! dotnet --version > /dev/null 2>&1; then
 fi
 
 packages=(
-    libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxinerama1 libxcursor1 libxi6
+    libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxcursor1
     "libasound2|libasound2t64" libfontconfig1 fonts-noto-core fonts-noto-cjk fonts-noto-color-emoji ${more_packages:-}
 )
 
@@ -19,22 +20,19 @@ is_installed() { [[ $(dpkg-query -W -f='${Status}\n' ${1//|/ } 2> /dev/null) == 
 missing=()
 if command -v dpkg-query > /dev/null; then
     for package in "${packages[@]}"; do
-        is_installed "$package" || missing+=("$package")
+        is_installed "$package" && continue
+        [[ $package == *"|"* ]] && package="'^($package)$'" # apt takes a pattern, and skips names that a release lacks
+        missing+=("$package")
     done
 fi
 if [ ${#missing[@]} -gt 0 ]; then
-    [ "$(id -u)" = 0 ] && apt-get update -qq
-    for i in "${!missing[@]}"; do
-        old=${missing[i]%|*}
-        apt-cache show "$old" > /dev/null 2>&1 && missing[i]=$old || missing[i]=${missing[i]#*|}
-    done
     install="apt-get install -y --no-install-recommends ${missing[*]}"
     if [ "$(id -u)" != 0 ]; then
         echo "Some system packages are missing. Install them, then run this again:" >&2
-        echo "sudo $install" >&2
+        echo "sudo apt-get update && sudo $install" >&2
         exit 1
     fi
-    DEBIAN_FRONTEND=noninteractive $install > /dev/null
+    apt-get update -qq && DEBIAN_FRONTEND=noninteractive bash -c "$install" > /dev/null || exit 1
 fi
 
 # Builds a project or a solution. Prints nothing unless the build fails.

@@ -32,6 +32,25 @@ public class InputTests
     }
 
     [Fact]
+    public void Clicks_within_one_frame_begin_and_end_where_they_happened()
+    {
+        foreach (var x in (float[])[10, 20, 30])
+        {
+            Input.Feed.Finger(0, new(x, 0), isDown: true);
+            Input.Feed.SetPointer(new(x + 1, 0));
+            Input.Feed.Finger(0, new(x + 2, 0), isDown: false);
+        }
+        Input.Feed.SetPointer(new(90, 0));
+        foreach (var x in (float[])[10, 12, 20, 22]) // the third click is too much
+        {
+            RunFrame();
+            Assert.Equal(x, Input.Touches[0].Position.X);
+        }
+        Assert.Equal("", RunFrame());
+        Assert.Equal(90, Input.PointerPosition.X);
+    }
+
+    [Fact]
     public void Cancelled_touch_ends_once_and_the_next_press_is_new()
     {
         Input.Feed.Finger(0, new(10, 10), isDown: true);
@@ -128,45 +147,6 @@ public class InputTests
         Assert.True(Input.IsReleased(Key.Escape) && !Input.IsHeld(Key.Escape));
         RunFrame();
         Assert.False(Input.IsReleased(Key.Escape));
-    }
-
-    /// <param name="steps">
-    /// Each step is a time in milliseconds, and a pressed key, such as "H", or a text that arrives, such as "h". The input method uses the keys in
-    /// brackets, so they don't reach the game.
-    /// </param>
-    [Theory]
-    [InlineData("0 H, 80 A, 160 O, 300 [Enter], 310 hao, 500 Enter")]
-    [InlineData("0 N, 90 I, 400 [Escape], 500 Escape")]
-    [InlineData("0 N, 90 I, 400 [Backspace], 500 [Backspace], 600 Backspace")]
-    [InlineData("0 N, 90 I, 400 [Left], 500 [Space], 510 text, 700 Left")]
-    [InlineData("0 H, 10 h, 200 Enter")]
-    [InlineData("0 H, 20 h, 30 I, 50 Enter, 60 i, 200 Backspace")] // without an input method, but the text arrives late
-    public void Keys_of_an_input_method_are_recognised(string steps)
-    {
-        var inputMethod = new InputMethod();
-        foreach (var step in steps.Split(", "))
-        {
-            var (time, name) = (double.Parse(step.Split(' ')[0]) / 1000, step.Split(' ')[1]);
-            if (!Enum.TryParse<Key>(name.Trim('[', ']'), out var key))
-            {
-                inputMethod.EndComposition();
-                continue;
-            }
-            var isUsed = name.StartsWith('[');
-            Assert.Equal((step, isUsed, isUsed), (step, inputMethod.HandlePress(key, time), inputMethod.Uses(key)));
-            inputMethod.Release(key);
-            Assert.False(inputMethod.Uses(key));
-        }
-    }
-
-    [Fact]
-    public void Shortcuts_are_no_keys_of_an_input_method()
-    {
-        var inputMethod = new InputMethod();
-        inputMethod.HandlePress(Key.Control, 0);
-        inputMethod.HandlePress(Key.V, 0);
-        inputMethod.Release(Key.Control);
-        Assert.False(inputMethod.HandlePress(Key.Enter, 1));
     }
 
     private static float GetFingerDistance() => Vector2.Distance(Input.Touches[0].Position, Input.Touches[1].Position);

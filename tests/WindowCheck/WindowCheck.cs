@@ -54,10 +54,6 @@ public sealed class WindowCheck : IDisposable
         windowManager.Kill();
     }
 
-    /// <summary>
-    /// While the player is idle, each frame reads the window's events twice. If the first reading finds a request to close the window, the
-    /// second reading must not discard the request. When this is broken, only some runs of the test fail.
-    /// </summary>
     [Fact]
     public void Closing_the_window_ends_an_idle_game()
     {

@@ -36,6 +36,9 @@ public static class Screen
     /// <summary>Whether a battle is shown. The engine then starts no garbage collections of its own, which would delay frames.</summary>
     public static bool ShowsBattle { get; set; }
 
+    /// <summary>Whether the window is minimised, so that nobody sees a picture.</summary>
+    internal static bool IsMinimized { get; set; }
+
     public static float PixelsPerPoint => Loop.Platform.WindowSize.Y / Height;
 
     /// <summary>
@@ -85,7 +88,7 @@ public static class Screen
     internal static void Reset()
     {
         _resizeHandlers.Clear();
-        _drawnSize = default;
+        (_drawnSize, IsMinimized) = (default, false);
     }
 
     private static void RemoveDestroyedListeners() => _resizeHandlers.RemoveAll(static entry => entry.Listener == null);

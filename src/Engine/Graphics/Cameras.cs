@@ -36,10 +36,15 @@ internal static class Cameras
 
     /// <summary>
     /// Lets every active camera draw, lower depths first. If only the interface is visible and hasn't changed, they draw only after
-    /// <see cref="_redrawInterval"/>, or if a routine waits for the end of the frame to read the picture.
+    /// <see cref="_redrawInterval"/>, or if a routine waits for the end of the frame to read the picture. In a minimised window, they draw only for
+    /// such a routine.
     /// </summary>
     public static void Draw()
     {
+        if (Screen.IsMinimized && !Routines.IsAwaited(WaitPhase.EndOfFrame))
+        {
+            return;
+        }
         Display.Arrange(); // finds out which renderers belong to the interface
         if (Time.RealNow < _lastDrawTime + _redrawInterval &&
             !HasVisibleRenderers() && InterfaceRenderer.IsUnchanged() && !Routines.IsAwaited(WaitPhase.EndOfFrame))

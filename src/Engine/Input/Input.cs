@@ -90,22 +90,26 @@ public static class Input
     /// <summary>Begins, continues or ends the touch that belongs to a finger.</summary>
     private static void UpdateFinger(InputFeed.FingerState finger)
     {
+        var (position, isDown, hasChanged) = (finger.Position, finger.IsDown, false);
+        if (!finger.IsCancelled && finger.Changes.TryDequeue(out var change))
+        {
+            (position, isDown, hasChanged) = (change.Position, change.IsDown, true);
+        }
         if (finger.TouchId < 0)
         {
             var id = FindLowestFreeId();
-            if (finger.WasPressed && (MultiTouch || id == 0))
+            if (hasChanged && isDown && (MultiTouch || id == 0))
             {
                 finger.TouchId = id;
-                finger.LastPosition = finger.Position;
-                _touches.Add(new Touch(id, finger.Position, default, TouchPhase.Began));
+                finger.LastPosition = position;
+                _touches.Add(new Touch(id, position, default, TouchPhase.Began));
             }
-            finger.WasPressed = false;
             return;
         }
-        var delta = finger.Position - finger.LastPosition;
-        finger.LastPosition = finger.Position;
-        var phase = GetPhase(finger, delta);
-        _touches.Add(new Touch(finger.TouchId, finger.Position, delta, phase));
+        var delta = position - finger.LastPosition;
+        finger.LastPosition = position;
+        var phase = GetPhase(finger, isDown, delta);
+        _touches.Add(new Touch(finger.TouchId, position, delta, phase));
         if (phase is TouchPhase.Ended or TouchPhase.Cancelled)
         {
             finger.TouchId = -1;
@@ -113,13 +117,13 @@ public static class Input
         }
     }
 
-    private static TouchPhase GetPhase(InputFeed.FingerState finger, Vector2 delta)
+    private static TouchPhase GetPhase(InputFeed.FingerState finger, bool isDown, Vector2 delta)
     {
         if (finger.IsCancelled)
         {
             return TouchPhase.Cancelled;
         }
-        if (!finger.IsDown || finger.WasPressed) // a finger that was pressed again must end its old touch first
+        if (!isDown)
         {
             return TouchPhase.Ended;
         }

@@ -2,11 +2,14 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Collects the input of the platform or of a test. A finger or key keeps its state until the next change. A press and its
-/// release between two frames still count as a whole press.
+/// release between two frames still count as a whole press, and a touch begins and ends where they have happened.
 /// </summary>
 public sealed class InputFeed
 {
     private const int _fingerCount = 10;
+
+    /// <summary>Presses and releases of a finger that can wait for a frame. More clicks are ignored, because they would take effect long after the player has stopped.</summary>
+    private const int _maxWaitingChanges = 4;
 
     internal readonly FingerState[] Fingers = [.. Enumerable.Range(0, _fingerCount).Select(_ => new FingerState())];
     internal readonly KeyState[] Keys = new KeyState[Enum.GetValues<Key>().Length];
@@ -18,7 +21,7 @@ public sealed class InputFeed
         {
             foreach (var finger in Fingers)
             {
-                if (finger.IsDown || finger.WasPressed || finger.TouchId >= 0)
+                if (finger.IsDown || finger.Changes.Count > 0 || finger.TouchId >= 0)
                 {
                     return true;
                 }
@@ -39,11 +42,12 @@ public sealed class InputFeed
     /// <summary>Whether the player has done anything in this frame.</summary>
     internal bool IsUsed { get; private set; }
 
-    /// <summary>Sets the position of the mouse, in screen points.</summary>
+    /// <summary>Sets the position of the mouse, in screen points. Finger 0, its left button, moves with it while it is down.</summary>
     public void SetPointer(Vector2 position)
     {
         IsUsed |= position != PointerPosition;
         PointerPosition = position;
+        Fingers[0].Position = Fingers[0].IsDown ? position : Fingers[0].Position;
     }
 
     /// <summary>
@@ -54,13 +58,19 @@ public sealed class InputFeed
     {
         var state = Fingers[finger];
         IsUsed |= isDown || state.IsDown;
-        state.Position = position;
-        state.WasPressed |= isDown && !state.IsDown;
-        state.IsDown = isDown;
         if (finger == 0)
         {
             PointerPosition = position;
         }
+        if (isDown != state.IsDown)
+        {
+            if (isDown && state.Changes.Count >= _maxWaitingChanges)
+            {
+                return;
+            }
+            state.Changes.Enqueue((position, isDown));
+        }
+        (state.Position, state.IsDown) = (position, isDown);
     }
 
     /// <summary>Ends all touches without a click or a drop, for example because the window has lost the focus.</summary>
@@ -69,7 +79,8 @@ public sealed class InputFeed
         foreach (var finger in Fingers)
         {
             finger.IsCancelled = finger.TouchId >= 0;
-            (finger.IsDown, finger.WasPressed) = (false, false);
+            finger.IsDown = false;
+            finger.Changes.Clear();
         }
     }
 
@@ -95,7 +106,11 @@ public sealed class InputFeed
     /// <summary>Types a key once more because it is still held.</summary>
     public void Repeat(Key key) => Keys[(int)key].IsRepeated = true;
 
-    public void Text(string typed) => TypedText += typed;
+    public void Text(string typed)
+    {
+        IsUsed |= typed != "";
+        TypedText += typed;
+    }
 
     /// <summary>Clears everything that belongs to a single frame.</summary>
     internal void EndFrame()
@@ -112,11 +127,11 @@ public sealed class InputFeed
 
     internal sealed class FingerState
     {
+        /// <summary>Presses and releases that <see cref="Input"/> hasn't handled yet. Each of them takes a frame.</summary>
+        public readonly Queue<(Vector2 Position, bool IsDown)> Changes = [];
+
         public Vector2 Position;
         public bool IsDown;
-
-        /// <summary>Whether the finger has gone down, and <see cref="Input"/> still has to begin a touch.</summary>
-        public bool WasPressed;
 
         /// <summary>Whether the current touch must end as <see cref="TouchPhase.Cancelled"/>.</summary>
         public bool IsCancelled;

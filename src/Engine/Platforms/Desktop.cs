@@ -1,10 +1,12 @@
-using Raylib_cs;
+using SDL;
 using SkiaSharp;
+using static SDL.SDL3;
+using static SDL.SDL_SystemCursor;
 
 namespace Vantor.Engine;
 
 /// <summary>A platform with a window, mouse, keyboard, sound and graphics card.</summary>
-public sealed class Desktop : IPlatform
+public sealed unsafe class Desktop : IPlatform
 {
     /// <summary>Seconds without input after which the player is idle. By then, scrolling and animations after a click are over.</summary>
     private const double _idleAfter = 5;
@@ -12,55 +14,57 @@ public sealed class Desktop : IPlatform
     /// <summary>If a frame is late by fewer seconds than this, the next one is shortened to make up for it.</summary>
     private const double _maxCatchUpSeconds = 0.016;
 
+    private readonly WindowState _state;
+    private readonly SDL_Window* _window;
+    private readonly DesktopInput _input;
     private readonly Gpu _gpu;
-    private readonly WindowState _window;
     private readonly SoundCard _soundCard;
-    private readonly ClickWatch _clicks;
-    private readonly ScreenSaverBlocker _screenSaverBlocker;
+    private readonly SDL_Cursor* _arrow;
+    private readonly SDL_Cursor* _textCursor;
 
-    /// <summary>Tells the system's input method where the player is typing.</summary>
-    private readonly CaretReport _caretReport = new();
+    /// <summary>The window's size in pixels, which stays the same during a frame.</summary>
+    private Vector2 _size;
 
     /// <summary>The time on <see cref="Clock"/> from which the current frame is counted.</summary>
     private double _frameStart;
 
-    /// <summary>Whether the input of the next frame has already been read, while waiting for that frame.</summary>
-    private bool _isInputRead;
-    private bool _wasFocused;
-
     /// <summary>Whether the player was idle in the last frame.</summary>
     private bool _isIdle;
-    private MouseCursor _cursor;
+
+    /// <summary>The caret's position that the system's input method was last told.</summary>
+    private Vector2 _caret;
 
     /// <summary>Opens the window as the player left it.</summary>
     public Desktop(string title)
     {
-        var (width, height) = WindowState.StoredSize;
         DriverSettings.Prepare();
-        WindowOpening.Open(width, height, title);
-        _clicks = new ClickWatch(); // must come after the window, which prepares the X libraries for several threads
-        _screenSaverBlocker = new ScreenSaverBlocker();
-        Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(640, 360);
-        _window = new WindowState();
+        _state = new WindowState(title);
+        _window = _state.Window;
+        _input = new DesktopInput(_window);
+        _arrow = SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_DEFAULT);
+        _textCursor = SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_TEXT);
         _gpu = new Gpu();
         _soundCard = new SoundCard(Sounds.Mixer);
         BeginFrame();
     }
 
-    public double Clock => Raylib.GetTime();
+    public double Clock => SDL_GetTicksNS() / 1e9;
 
-    public bool IsCloseRequested { get; private set; }
+    public bool IsCloseRequested => _input.IsCloseRequested;
 
     public Vector2 WindowSize
     {
-        get => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        set => Raylib.SetWindowSize((int)value.X, (int)value.Y);
+        get => _size;
+        set
+        {
+            var density = SDL_GetWindowPixelDensity(_window);
+            SDL_SetWindowSize(_window, (int)(value.X / density), (int)(value.Y / density));
+        }
     }
 
-    public bool IsFullScreen { get => _window.IsFullScreen; set => _window.IsFullScreen = value; }
+    public bool IsFullScreen { get => _state.IsFullScreen; set => _state.IsFullScreen = value; }
 
-    public string Clipboard { get => Raylib.GetClipboardText_() ?? ""; set => Raylib.SetClipboardText(value); }
+    public string Clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
 
     public Gpu Gpu => _gpu;
 
@@ -71,108 +75,102 @@ public sealed class Desktop : IPlatform
 
     public void FillScreen(int width, int height)
     {
-        Raylib.SetWindowSize(width, height);
-        if (!Raylib.IsWindowFullscreen())
+        SDL_DisplayMode mode;
+        if (SDL_GetClosestFullscreenDisplayMode(SDL_GetDisplayForWindow(_window), width, height, refresh_rate: 0, include_high_density_modes: true, &mode))
         {
-            Raylib.ToggleFullscreen();
+            SDL_SetWindowFullscreenMode(_window, &mode);
+            SDL_SetWindowFullscreen(_window, true);
         }
     }
 
-    public unsafe void SetIcon(Sprite picture)
+    public void SetIcon(Sprite picture)
     {
         const int size = 128;
         using var drawn = picture.ToBitmap(size, size);
         using var pixels = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         drawn.PeekPixels().ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
-        Raylib.SetWindowIcon(new() { Data = (void*)pixels.GetPixels(), Width = size, Height = size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+        var icon = SDL_CreateSurfaceFrom(size, size, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(_window, icon);
+        SDL_DestroySurface(icon);
     }
 
-    public void ReadInput(InputFeed feed)
-    {
-        if (_isInputRead)
-        {
-            _isInputRead = false;
-            return;
-        }
-        // Uses the middle of the pixel, because its edge may be outside of the screen.
-        var pixel = Raylib.GetMousePosition() + new Vector2(0.5f);
-        var pointer = Screen.FromWindow(pixel * WindowSize / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
-        feed.SetPointer(pointer);
-        var isFocused = (bool)Raylib.IsWindowFocused();
-        if (_wasFocused && !isFocused)
-        {
-            feed.CancelTouches(); // the window reports all buttons as released, which would count as clicks
-        }
-        _wasFocused = isFocused;
-        var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (_clicks.HasMissedClick(isDown) && isFocused && Raylib.IsCursorOnScreen())
-        {
-            feed.Finger(0, pointer, isDown: true); // the button was pressed and released between two frames
-        }
-        feed.Finger(0, pointer, isDown);
-        var wheel = Raylib.GetMouseWheelMoveV();
-        var isSideways = MathF.Abs(wheel.X) > MathF.Abs(wheel.Y);
-        feed.AddWheelSteps(isSideways ? wheel.X : wheel.Y, isSideways);
-        DesktopKeys.Read(feed);
-    }
+    public void ReadInput(InputFeed feed) => _input.Read(feed);
 
     public void Present()
     {
         if (_gpu.HasPicture)
         {
             _gpu.CopyToWindow();
-            Raylib.SwapScreenBuffer();
+            SDL_GL_SwapWindow(_window);
         }
-        ShowCursor(InputField.IsUnderPointer ? MouseCursor.IBeam : MouseCursor.Default);
-        if (InputField.FocusedCaret is { } caret)
-        {
-            _caretReport.Report(Screen.ToWindow(caret)); // tells the system's input method where to show its suggestions
-        }
+        SDL_SetCursor(InputField.IsUnderPointer ? _textCursor : _arrow); // does nothing if the cursor is the same
+        UpdateTextInput();
         WaitForNextFrame();
         if (Input.IsPressed(Key.F11))
         {
             IsFullScreen = !IsFullScreen;
         }
-        _window.Update(Clock);
-        Sounds.Mixer.IsMusicPaused = Raylib.IsWindowMinimized();
+        _state.Update(Clock);
+        _soundCard.Update(Clock);
+        Screen.IsMinimized = Sounds.Mixer.IsMusicPaused = _state.IsMinimized;
         BeginFrame();
     }
 
     public void Dispose()
     {
-        _screenSaverBlocker.Dispose();
         _soundCard.Dispose();
         _gpu.Dispose();
-        Raylib.CloseWindow();
+        SDL_Quit();
     }
 
-    private void ShowCursor(MouseCursor cursor)
+    /// <summary>Turns the system's input method on while the player can type, and tells it where to show its suggestions.</summary>
+    private void UpdateTextInput()
     {
-        if (_cursor != cursor)
+        if (InputField.FocusedCaret is { } caret && caret != _caret)
         {
-            _cursor = cursor;
-            Raylib.SetMouseCursor(cursor);
+            _caret = caret;
+            var position = Screen.ToWindow(caret) / SDL_GetWindowPixelDensity(_window);
+            var area = new SDL_Rect { x = (int)position.X, y = (int)position.Y, w = 1, h = 1 };
+            SDL_SetTextInputArea(_window, &area, cursor: 0);
+        }
+        if (InputField.TakesText == SDL_TextInputActive(_window))
+        {
+            return;
+        }
+        if (InputField.TakesText)
+        {
+            SDL_StartTextInput(_window);
+        }
+        else
+        {
+            SDL_StopTextInput(_window);
         }
     }
 
     /// <summary>Prepares the graphics card for a frame with the window's current size.</summary>
     private void BeginFrame()
     {
-        var size = WindowSize;
-        _gpu.BeginFrame((int)size.X, (int)size.Y, Samples ?? (_gpu.IsSoftware ? 1 : GraphicsQuality.Samples), Screen.WorldScale);
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        _size = new(width, height);
+        _gpu.BeginFrame(width, height, Samples ?? (_gpu.IsSoftware ? 1 : GraphicsQuality.Samples), Screen.WorldScale);
     }
 
     /// <summary>Waits until the next frame is due. When the player becomes idle outside of a battle, unused memory is returned to the system.</summary>
     private void WaitForNextFrame()
     {
         var due = _frameStart + (1.0 / Math.Max(TargetFrameRate, 1));
-        WaitForFrameRate(TargetFrameRate);
         var isIdle = Input.Idle > _idleAfter;
+        if (TargetFrameRate > 0 && due > Clock)
+        {
+            SDL_DelayNS((ulong)((due - Clock) * 1e9));
+        }
         if (isIdle)
         {
             ExtendIdleFrame();
             due = Clock;
         }
+        SDL_PumpEvents(); // updates the window's size
         if (isIdle && !_isIdle && !Screen.ShowsBattle)
         {
             UnusedMemory.ReturnSoon();
@@ -182,21 +180,14 @@ public sealed class Desktop : IPlatform
         _frameStart = GetNextFrameStart(due);
     }
 
-    /// <summary>
-    /// Reduces the frame rate while the player is idle, and even more while the window is minimised. If there has already been
-    /// input, the next frame starts at once.
-    /// </summary>
+    /// <summary>Reduces the frame rate while the player is idle, and even more while the window is minimised. Input starts the next frame at once.</summary>
     private void ExtendIdleFrame()
     {
-        var rate = Raylib.IsWindowMinimized() ? Screen.IdleFrameRate / 3 : Screen.IdleFrameRate;
-        if (Clock < _frameStart + (1.0 / rate))
+        var rate = _state.IsMinimized ? Screen.IdleFrameRate / 3 : Screen.IdleFrameRate;
+        var rest = _frameStart + (1.0 / rate) - Clock;
+        if (rest > 0)
         {
-            ReadInput(Input.Feed);
-            _isInputRead = Input.Feed.IsUsed;
-            if (!_isInputRead)
-            {
-                WaitForFrameRate(rate);
-            }
+            SDL_WaitEventTimeout(null, (int)Math.Ceiling(rest * 1000));
         }
     }
 
@@ -205,16 +196,4 @@ public sealed class Desktop : IPlatform
     /// shorter, so that the average frame rate stays right.
     /// </summary>
     private double GetNextFrameStart(double due) => Clock - due is > 0 and < _maxCatchUpSeconds ? due : Clock;
-
-    /// <summary>Waits until the current frame has lasted 1 / <paramref name="frameRate"/> seconds. Doesn't wait if the rate is 0.</summary>
-    private void WaitForFrameRate(int frameRate)
-    {
-        var rest = frameRate > 0 ? _frameStart + (1.0 / frameRate) - Clock : 0;
-        if (rest > 0)
-        {
-            Raylib.WaitTime(rest);
-        }
-        Raylib.PollInputEvents();
-        IsCloseRequested |= Raylib.WindowShouldClose(); // Raylib forgets the request at the next poll, and an idle frame polls twice
-    }
 }

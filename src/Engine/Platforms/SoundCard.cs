@@ -1,66 +1,95 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Vantor.Engine;
 
-/// <summary>Plays the sound of the mixer. Stays silent if there is no sound card, or if it is removed.</summary>
+/// <summary>Plays the sound of the mixer on the system's default device, also after the player has chosen another one. Stays silent if there is none.</summary>
 internal sealed unsafe class SoundCard : IDisposable
 {
-    private static readonly TimeSpan _maxClosingTime = TimeSpan.FromSeconds(1);
+    /// <summary>Number of samples for each ear that are mixed at a time.</summary>
+    private const int _bufferFrames = 512;
+
+    /// <summary>Seconds between two checks whether the sound server has gone.</summary>
+    private const double _checkInterval = 3;
 
     /// <summary>The mixer that fills the buffers. Static, because the sound card can only call a static method.</summary>
     private static Mixer? _mixer;
 
-    private readonly AudioStream _stream;
-    private readonly bool _isOpen;
+    private SDL_AudioStream* _stream;
+    private double _nextCheck;
 
     public SoundCard(Mixer mixer)
     {
-        AlsaMessages.Silence();
-        Raylib.InitAudioDevice();
-        _isOpen = Raylib.IsAudioDeviceReady();
-        if (!_isOpen)
+        _mixer = mixer;
+        Open();
+        mixer.HasSoundCard = _stream != null;
+        if (!mixer.HasSoundCard)
         {
             Log.Info("There is no sound card.");
+        }
+    }
+
+    /// <summary>Connects again to a sound server that has restarted; SDL only follows changes of the device. Call this once per frame.</summary>
+    public void Update(double clock)
+    {
+        if (!_mixer!.HasSoundCard || clock < _nextCheck)
+        {
             return;
         }
-        _mixer = mixer;
-        _stream = Raylib.LoadAudioStream(Synthesiser.Rate, sampleSize: 32, channels: 2);
-        Raylib.SetAudioStreamCallback(_stream, &Fill);
-        Raylib.PlayAudioStream(_stream);
-        mixer.HasSoundCard = true;
+        _nextCheck = clock + _checkInterval;
+        using var devices = SDL_GetAudioPlaybackDevices();
+        if (_stream == null || devices is not { Count: > 0 })
+        {
+            Close();
+            Open();
+        }
     }
 
     public void Dispose()
     {
-        if (_isOpen && _mixer != null)
+        _mixer!.HasSoundCard = false;
+        Close();
+    }
+
+    private void Open()
+    {
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Synthesiser.Rate };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
-            _mixer.HasSoundCard = false;
-            Task.Run(Close).Wait(_maxClosingTime); // closing never ends if the sound server has gone
-            _mixer = null;
+            _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+            SDL_ResumeAudioStreamDevice(_stream);
         }
     }
 
     private void Close()
     {
-        Raylib.StopAudioStream(_stream);
-        Raylib.UnloadAudioStream(_stream);
-        Raylib.CloseAudioDevice();
+        SDL_DestroyAudioStream(_stream);
+        _stream = null;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    /// <summary>Fills the next buffer with sound. Called on the sound card's thread.</summary>
-    /// <param name="frames">Number of samples for each ear.</param>
+    /// <summary>Adds sound to the stream. Called on the sound card's thread.</summary>
+    /// <param name="missing">Number of bytes that are needed now.</param>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Fill(void* buffer, uint frames)
+    private static void Fill(nint unused, SDL_AudioStream* stream, int missing, int total)
     {
-        try
+        Span<float> buffer = stackalloc float[_bufferFrames * 2];
+        for (; missing > 0; missing -= buffer.Length * sizeof(float))
         {
-            _mixer?.Mix(new Span<float>(buffer, (int)frames * 2));
-        }
-        catch (Exception)
-        {
-            // An exception must not reach native code. The next buffer may work again.
+            try
+            {
+                _mixer?.Mix(buffer);
+            }
+            catch (Exception)
+            {
+                buffer.Clear(); // an exception must not reach native code, and the next buffer may work again
+            }
+            fixed (float* samples = buffer)
+            {
+                SDL_PutAudioStreamData(stream, (nint)samples, buffer.Length * sizeof(float));
+            }
         }
     }
 }

@@ -1,37 +1,56 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
+using static SDL.SDL_GLAttr;
 
 namespace Vantor.Engine;
 
-/// <summary>Opens the game's window.</summary>
+/// <summary>Connects to the screen, and opens the game's window.</summary>
 internal static unsafe class WindowOpening
 {
-    /// <summary>The beginnings of Raylib's messages that mean that no window opens, because there is no screen or no OpenGL 3.3.</summary>
-    private static readonly string[] _failures =
-        ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Error: 65550"];
-
-    /// <summary>Opens a window. If that fails, says so in the log and ends the program with code 1, because Raylib would crash.</summary>
-    public static void Open(int width, int height, string title)
+    /// <summary>Connects to the screen. Ends the program if that fails.</summary>
+    public static void Connect(string title)
     {
-        NativeLocale.Prepare(); // determines which characters the window receives from an input method
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetTraceLogCallback(&OnMessage);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
-        Raylib.InitWindow(width, height, title);
-        Raylib.SetTraceLogCallback(null);
+        SDL_SetAppMetadata(title, default, title.ToLowerInvariant());
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8); // the game ends by itself when the user logs out
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // a click that gives the window the focus also counts in the game
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // otherwise each finger would be reported twice
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8); // a pen is a mouse
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // otherwise clicks that the window manager handles, such as Alt and a drag, would also reach the game
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8); // otherwise some desktops would turn off their effects
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            Fail();
+        }
     }
 
-    /// <summary>Called for each warning and error of Raylib while the window opens.</summary>
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void OnMessage(int level, sbyte* format, sbyte* arguments)
+    /// <summary>Opens a window with an OpenGL context. Ends the program if that fails.</summary>
+    public static SDL_Window* Open(int width, int height, string title)
     {
-        var message = Logging.GetLogMessage((nint)format, (nint)arguments);
-        Log.Warning(message);
-        if (Array.Exists(_failures, message.StartsWith))
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
+        SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var window = SDL_CreateWindow(title, width, height, flags);
+        if (window == null || SDL_GL_CreateContext(window) == null)
         {
-            Log.Error("No window could be opened. The game needs a screen and OpenGL 3.3.");
-            Environment.Exit(1);
+            Fail();
         }
+        SDL_GL_SetSwapInterval(0); // the engine chooses the frame rate itself
+        return window;
+    }
+
+    /// <summary>Says in the log why there is no window, and ends the program with code 1.</summary>
+    private static void Fail()
+    {
+        const string problem = "No window could be opened. The game needs a screen and OpenGL 3.3.";
+        Log.Warning(SDL_GetError() ?? "");
+        Log.Error(problem);
+        if (OperatingSystem.IsWindows())
+        {
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Vantor", problem, null); // there is no console that shows the log
+        }
+        Environment.Exit(1);
     }
 }

@@ -1,80 +1,73 @@
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Vantor.Engine;
 
-/// <summary>Stores the window's size, and whether it is maximised or fills the screen. Restores all this at the next start.</summary>
-internal sealed class WindowState
+/// <summary>Opens the window as the player left it. Stores its size, and whether it is maximised or fills the screen.</summary>
+internal sealed unsafe class WindowState
 {
     private const string _widthSetting = "WindowWidth";
     private const string _heightSetting = "WindowHeight";
     private const string _maximizedSetting = "IsWindowMaximized";
     private const string _fullScreenSetting = "IsFullScreen";
 
-    /// <summary>Pixels of the screen's width that the window's frame and the desktop's panels may need.</summary>
+    /// <summary>Part of the screen's width that the window's frame may need.</summary>
     private const int _frameWidth = 20;
 
-    /// <summary>Pixels of the screen's height that the window's frame and the desktop's panels may need.</summary>
-    private const int _frameHeight = 100;
+    /// <summary>Part of the screen's height that the window's frame may need.</summary>
+    private const int _frameHeight = 60;
 
     /// <summary>Seconds without a change until the state is stored. Without this delay, the size of a maximised window could be stored as its normal size.</summary>
     private const double _settleSeconds = 0.5;
 
-    /// <summary>The size of the window when it is neither maximised nor fills the screen.</summary>
-    private (int Width, int Height) _normalSize;
-
-    /// <summary>Whether the window was maximised before it filled the screen.</summary>
-    private bool _wasMaximized;
-
     /// <summary>The window's state in the last frame.</summary>
-    private (int Width, int Height, bool IsMaximized, bool IsFullScreen) _lastState;
+    private (int Width, int Height, SDL_WindowFlags Flags) _lastState;
+
+    /// <summary>Whether the window has just opened and should be maximised.</summary>
+    private bool _isMaximizing;
 
     /// <summary>The time at which the state will be stored if it doesn't change again.</summary>
     private double _storeAt;
 
-    /// <summary>Restores the stored state of the window, which has just opened with <see cref="StoredSize"/>.</summary>
-    public WindowState()
+    public WindowState(string title)
     {
-        Raylib.SetWindowState(ConfigFlags.AlwaysRunWindow); // otherwise the game stands still while the window is minimised
-        var screen = Raylib.GetCurrentMonitor();
-        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-        var (width, height) = StoredSize;
-        _normalSize = (Math.Min(width, screenWidth - _frameWidth), Math.Min(height, screenHeight - _frameHeight));
-        var isTooLarge = _normalSize != (width, height);
-        if (isTooLarge)
+        WindowOpening.Connect(title);
+        var screen = SDL_GetPrimaryDisplay();
+        SDL_Rect area; // without the desktop's panels
+        SDL_GetDisplayUsableBounds(screen, &area);
+        var scale = SDL_GetDisplayContentScale(screen);
+        var (width, height) = (Settings.GetInt(_widthSetting, (int)(1280 * scale)), Settings.GetInt(_heightSetting, (int)(720 * scale)));
+        var (normalWidth, normalHeight) = (Math.Min(width, area.w - _frameWidth), Math.Min(height, area.h - _frameHeight));
+        Window = WindowOpening.Open(normalWidth, normalHeight, title);
+        SDL_SetWindowMinimumSize(Window, 640, 360);
+        if ((width, height) != (normalWidth, normalHeight) || Settings.GetInt(_maximizedSetting) == 1)
         {
-            Raylib.SetWindowSize(_normalSize.Width, _normalSize.Height);
-            Raylib.SetWindowPosition((screenWidth - _normalSize.Width) / 2, (screenHeight - _normalSize.Height) / 2);
-        }
-        if (isTooLarge || Settings.GetInt(_maximizedSetting) == 1)
-        {
-            Raylib.MaximizeWindow();
+            _isMaximizing = true;
+            SDL_MaximizeWindow(Window);
         }
         IsFullScreen = Settings.GetInt(_fullScreenSetting) == 1;
     }
 
-    /// <summary>The size with which the window must be opened.</summary>
-    public static (int Width, int Height) StoredSize => (Settings.GetInt(_widthSetting, 1280), Settings.GetInt(_heightSetting, 720));
+    public SDL_Window* Window { get; }
 
+    public bool IsMinimized => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+
+    /// <summary>Whether the window fills the screen in its normal resolution.</summary>
     public bool IsFullScreen
     {
-        get;
+        get => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) && SDL_GetWindowFullscreenMode(Window) == null;
         set
         {
-            if (value == field)
+            if (value == IsFullScreen)
             {
                 return;
             }
-            field = value;
-            if (value && (_wasMaximized = Raylib.IsWindowMaximized()))
+            SDL_SetWindowFullscreenMode(Window, null);
+            SDL_SetWindowFullscreen(Window, value);
+            SDL_SyncWindow(Window);
+            if (!value && Settings.GetInt(_maximizedSetting) == 1 && !Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
             {
-                Raylib.RestoreWindow();
-            }
-            Raylib.ToggleBorderlessWindowed();
-            Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // otherwise the game would cover the windows to which the player switches
-            if (!value && _wasMaximized)
-            {
-                Raylib.SetWindowSize(_normalSize.Width, _normalSize.Height); // the window returns to this size when it is no longer maximised
-                Raylib.MaximizeWindow();
+                SDL_MaximizeWindow(Window); // some window managers forget this
             }
         }
     }
@@ -82,7 +75,9 @@ internal sealed class WindowState
     /// <summary>Stores the window's state after a change. Call this once per frame.</summary>
     public void Update(double clock)
     {
-        var state = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), IsFullScreen ? _wasMaximized : (bool)Raylib.IsWindowMaximized(), IsFullScreen);
+        int width, height;
+        SDL_GetWindowSize(Window, &width, &height);
+        var state = (width, height, SDL_GetWindowFlags(Window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
         if (state != _lastState)
         {
             (_lastState, _storeAt) = (state, clock + _settleSeconds);
@@ -90,31 +85,45 @@ internal sealed class WindowState
         else if (clock >= _storeAt)
         {
             _storeAt = double.MaxValue;
-            Store();
-            if (_lastState.IsMaximized && (_lastState.Width, _lastState.Height) == _normalSize)
+            if (_isMaximizing && !Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
             {
-                ResizeToScreen(); // there is no window manager, which would have maximised the window
+                FillScreen(); // there is no window manager, which would have maximised the window
             }
+            else
+            {
+                Store();
+            }
+            _isMaximizing = false;
         }
     }
 
-    private static void ResizeToScreen()
+    private void FillScreen()
     {
-        var screen = Raylib.GetCurrentMonitor();
-        Raylib.SetWindowPosition(0, 0);
-        Raylib.SetWindowSize(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        SDL_Rect area;
+        SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(Window), &area);
+        SDL_SetWindowPosition(Window, area.x, area.y);
+        SDL_SetWindowSize(Window, area.w, area.h);
     }
 
     private void Store()
     {
-        Settings.SetInt(_maximizedSetting, _lastState.IsMaximized ? 1 : 0);
-        Settings.SetInt(_fullScreenSetting, _lastState.IsFullScreen ? 1 : 0);
-        var fillsScreen = _lastState.IsFullScreen || Raylib.IsWindowFullscreen(); // Desktop.FillScreen doesn't set IsFullScreen
-        if (!_lastState.IsMaximized && !fillsScreen)
+        if (IsMinimized)
         {
-            _normalSize = (_lastState.Width, _lastState.Height);
-            Settings.SetInt(_widthSetting, _normalSize.Width);
-            Settings.SetInt(_heightSetting, _normalSize.Height);
+            return;
+        }
+        Settings.SetInt(_fullScreenSetting, IsFullScreen ? 1 : 0);
+        if (Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
+        {
+            return; // the next start needs the size behind the full screen
+        }
+        Settings.SetInt(_maximizedSetting, Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? 1 : 0);
+        if (!Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
+        {
+            Settings.SetInt(_widthSetting, _lastState.Width);
+            Settings.SetInt(_heightSetting, _lastState.Height);
         }
     }
+
+    /// <summary>Whether the window has any of these states.</summary>
+    private bool Has(SDL_WindowFlags states) => (SDL_GetWindowFlags(Window) & states) != 0;
 }

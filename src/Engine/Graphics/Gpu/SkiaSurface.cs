@@ -1,3 +1,4 @@
+using SDL;
 using SkiaSharp;
 
 namespace Vantor.Engine;
@@ -17,7 +18,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     private const int _maxTextStyles = 50;
 
     private readonly Gpu _gpu;
-    private readonly GRContext _context = GRContext.CreateGl();
+    private readonly GRContext _context = CreateContext();
     private SKSurface? _surface;
     private (uint Target, int Width, int Height, int Samples) _screen;
 
@@ -95,6 +96,16 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     {
         _surface?.Dispose();
         _context.Dispose();
+    }
+
+    /// <summary>
+    /// Gives Skia the functions of the window's OpenGL context, whichever window system there is. Skia also asks for functions of EGL, for which an X
+    /// server's library returns addresses that crash the game.
+    /// </summary>
+    private static GRContext CreateContext()
+    {
+        using var functions = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL3.SDL_GL_GetProcAddress(name));
+        return GRContext.CreateGl(functions);
     }
 
     /// <summary>Sends everything drawn so far to the graphics card, and gives the context back to the world.</summary>
