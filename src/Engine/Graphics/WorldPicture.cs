@@ -9,9 +9,6 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class WorldPicture : PictureRenderer
 {
-    /// <summary>Resolution of the texture, in pixels per point.</summary>
-    private const float _pixelsPerPoint = 1.5f;
-
     private static readonly SKPictureRecorder _recorder = new();
 
     private Texture? _texture;
@@ -45,6 +42,9 @@ public sealed class WorldPicture : PictureRenderer
         DestroyNow(_texture);
     }
 
+    /// <summary>Resolution of the texture, in pixels per point.</summary>
+    private static float PixelsPerPoint => 1.5f * MathF.Max(1, Screen.PixelsPerPoint);
+
     /// <summary>Draws the picture again if it has changed. Checks this only once per frame.</summary>
     private void RedrawIfChanged()
     {
@@ -54,6 +54,7 @@ public sealed class WorldPicture : PictureRenderer
         }
         _lastCheckedFrame = Time.FrameCount;
         var contents = new HashCode();
+        contents.Add(PixelsPerPoint);
         AddToHash(Transform, ref contents);
         if (contents.ToHashCode() is var hash && hash != _drawnHash)
         {
@@ -105,11 +106,11 @@ public sealed class WorldPicture : PictureRenderer
         using (var pixels = new SKCanvas(bitmap))
         {
             pixels.Translate(-pixelArea.Left, -pixelArea.Top);
-            pixels.Scale(_pixelsPerPoint);
+            pixels.Scale(PixelsPerPoint);
             pixels.DrawPicture(picture);
         }
         _texture.Load(bitmap);
-        _size = new Vector2(pixelArea.Width, pixelArea.Height) / _pixelsPerPoint;
+        _size = new Vector2(pixelArea.Width, pixelArea.Height) / PixelsPerPoint;
         _pivot = new Vector2(-(float)pixelArea.Left / pixelArea.Width, (float)pixelArea.Bottom / pixelArea.Height);
     }
 
@@ -162,5 +163,5 @@ public sealed class WorldPicture : PictureRenderer
     }
 
     private static SKRect Scale(SKRect rect) =>
-        new(rect.Left * _pixelsPerPoint, rect.Top * _pixelsPerPoint, rect.Right * _pixelsPerPoint, rect.Bottom * _pixelsPerPoint);
+        new(rect.Left * PixelsPerPoint, rect.Top * PixelsPerPoint, rect.Right * PixelsPerPoint, rect.Bottom * PixelsPerPoint);
 }

@@ -21,6 +21,23 @@ public static class SafeFile
             File.Delete(temporary);
             throw;
         }
+        for (var pause = 10; ; pause *= 2)
+        {
+            try
+            {
+                PutInPlace(temporary, path, content, earlierPath);
+                return;
+            }
+            catch (Exception error) when (pause < 200 && OperatingSystem.IsWindows() && (error is IOException or UnauthorizedAccessException) && !IsDiskFull(error))
+            {
+                Thread.Sleep(pause);
+            }
+        }
+    }
+
+    /// <summary>Gives a complete new file its final name.</summary>
+    private static void PutInPlace(string temporary, string path, ReadOnlySpan<byte> content, string? earlierPath)
+    {
         if (earlierPath != null && File.Exists(path))
         {
             MoveFolderAside(earlierPath);

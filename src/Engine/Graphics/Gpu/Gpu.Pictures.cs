@@ -65,12 +65,12 @@ public sealed unsafe partial class Gpu
     }
 
     /// <summary>
-    /// If the world was drawn in fewer pixels, copies it into the window. Everything after that is drawn in all of the window's
-    /// pixels.
+    /// If the world was drawn in fewer pixels, or with more samples than Skia can use, copies it into the window. Everything after that is drawn directly
+    /// into the window.
     /// </summary>
     private void UpscaleWorld()
     {
-        if (_isOffscreen && _offscreenTarget!.Samples == 0)
+        if (_isOffscreen && (_offscreenTarget!.Samples == 0 || !_interface.CanDrawWith(_offscreenTarget.Samples)))
         {
             CopyToWindow();
             _isOffscreen = false;

@@ -51,6 +51,9 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
 
     public override GRContext Context => _context;
 
+    /// <summary>Whether Skia can draw on a target with this many samples per pixel. On Intel cards, it only draws with one.</summary>
+    public bool CanDrawWith(int samples) => samples <= 1 || samples <= _context.GetMaxSurfaceSampleCount(SKColorType.Rgba8888);
+
     /// <summary>Sets the OpenGL framebuffer on which the interface is drawn; 0 is the window.</summary>
     public void SetTarget(uint target, int width, int height, int samples)
     {
