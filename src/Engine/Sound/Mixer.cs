@@ -17,7 +17,7 @@ public sealed class Mixer
     /// <summary>Whether a sound card plays the mixed samples. If not, no samples need to be made.</summary>
     public bool HasSoundCard { get; internal set; }
 
-    /// <summary>Whether music is paused. Other sounds go on.</summary>
+    /// <summary>Whether endless sounds are paused: music, and those of the surroundings. Other sounds go on.</summary>
     internal bool IsMusicPaused { get; set; }
 
     /// <summary>Fills a buffer with the next samples, left and right in turn.</summary>
@@ -75,7 +75,7 @@ public sealed class Mixer
             voice.IsOver = true;
             return;
         }
-        var isPaused = IsMusicPaused && voice.Event.IsMusic;
+        var isPaused = IsMusicPaused && voice.IsLooping;
         if (isPaused && voice is { CurrentLeft: 0, CurrentRight: 0 })
         {
             return;
@@ -96,6 +96,7 @@ public sealed class Mixer
                     break;
                 }
                 voice.Position = 0;
+                voice.Rounds++;
             }
             left += leftStep;
             right += rightStep;

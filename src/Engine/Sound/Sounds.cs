@@ -24,6 +24,9 @@ public static partial class Sounds
     /// <summary>Minimum number of seconds in which one endless sound changes to another.</summary>
     private const float _minCrossFade = 0.5f;
 
+    /// <summary>Minimum number of seconds between two sounds of the same event.</summary>
+    private const double _minInterval = 0.03;
+
     private static readonly Dictionary<string, SoundBank> _banks = [];
     private static readonly Dictionary<string, float> _parameters = [];
 
@@ -41,6 +44,9 @@ public static partial class Sounds
 
     /// <summary>The sound that each event has played last, so that it isn't chosen twice in a row.</summary>
     private static readonly Dictionary<string, string> _lastChoice = [];
+
+    /// <summary>When each event has last started a sound.</summary>
+    private static readonly Dictionary<string, double> _lastStart = [];
 
     /// <summary>How much quieter music is at the moment, from 0 to 1.</summary>
     private static float _musicReduction;
@@ -155,6 +161,11 @@ public static partial class Sounds
         {
             var voice = _voices[i];
             UpdateVolume(voice);
+            if (voice is { Rounds: >= 2, IsEnding: false, Event.IsMusic: true } && GetChoices(voice.Event, voice.Emitter).Length > 1)
+            {
+                voice.End(voice.Event.Fade); // the event's pieces take turns
+                BeginSound(voice.EventName, voice.Event, voice.Bank, voice.Emitter);
+            }
             if (voice.IsEnding && voice.FadeVolume <= 0)
             {
                 voice.IsOver = true;
@@ -179,6 +190,7 @@ public static partial class Sounds
         _folders.Clear();
         _heard.Clear();
         _lastChoice.Clear();
+        _lastStart.Clear();
         _musicReduction = 0;
     }
 
@@ -243,12 +255,17 @@ public static partial class Sounds
             WarnOnce($"The sound event {name} asks for the missing sound {sound}.");
             return;
         }
-        StopOldest(name, soundEvent.Most);
         _heard.Add(name);
         if (_heard.Count > _maxHeard)
         {
             _heard.RemoveAt(0);
         }
+        if (!soundEvent.IsMusic && Time.RealNow - _lastStart.GetValueOrDefault(name, double.MinValue) < _minInterval)
+        {
+            return; // at the same moment, another one would only be louder
+        }
+        _lastStart[name] = Time.RealNow;
+        StopOldest(name, soundEvent.Most);
         var voice = new Voice(name, soundEvent, bank, sound, emitter);
         voice.FadeIn(soundEvent.Fade);
         if (soundEvent.IsMusic && voice.IsLooping)

@@ -44,6 +44,9 @@ internal sealed class Voice(string eventName, SoundEvent soundEvent, SoundBank b
     /// <summary>Whether the sound is finished. Set by the mixer or by the main thread.</summary>
     public volatile bool IsOver;
 
+    /// <summary>How often an endless sound has started anew.</summary>
+    public volatile int Rounds;
+
     /// <summary>The mixer's position in the samples.</summary>
     public int Position;
 

@@ -50,7 +50,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_TestTech");
         _game.Until(() => _game.IsShown("Item3"));
         _game.Press("Item0");
-        _game.Until(() => _game.IsShown("GO_Lock/Text_Tip") && _game.TextOf("Text_Tip") == "Needs a research institute of Lv.1");
+        _game.Until(() => _game.IsShown("GO_Lock/Text_Tip") && _game.TextOf("Text_Tip") == "Needs the research institute at Lv.1");
         Assert.Equal("Locked  Lv.1", _game.TextOf("TechOperatePanel(Clone)/Text_CurLv"));
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());

@@ -104,7 +104,7 @@ public sealed class PassTests : IDisposable
         const int enoughForLastStep = 10_000; // raid points, and victories in the Peak Arena
         OpenArenaPass(pass);
         BuyPremium();
-        Assert.Equal("Collect points to reach the next reward.", _game.TextOf("Text_Tips"));
+        Assert.Equal("Play on to reach the next reward.", _game.TextOf("Text_Tips"));
 
         PlunderArenaSys.GetInstance().GetPlunderArenaData()!.MaxSeasonPoint = enoughForLastStep;
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.PeakPass.WinCnt = enoughForLastStep);

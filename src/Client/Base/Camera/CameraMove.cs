@@ -1,3 +1,5 @@
+using Vantor.Data.Config;
+
 namespace Vantor.Game.Map;
 
 /// <summary>
@@ -123,6 +125,10 @@ public sealed partial class CameraMove : Component
         if ((_rules.operateCam || _rules.isStadia) && !moveObj)
         {
             FollowTouches();
+        }
+        if (SceneController.IsBattleLive)
+        {
+            SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos); // also while the game moves the camera
         }
         RunPendingChanges(); // changes of the scene that are made behind closed clouds
     }

@@ -8,7 +8,7 @@ public static class SharedTexts
     public const int AfterStage = 504018; // "Stage {0} opens this"
     public const int Ago = 94046; // "{0} ago"
     public const int AllAttemptsBought = 320546; // "You have made all {0} purchases for today."
-    public const int AllStagesCleared = 300260; // "Every stage is cleared. More are on their way."
+    public const int AllStagesCleared = 300260; // "Every stage is cleared. Well done!"
     public const int AlreadyBeaten = 300139; // "Already beaten", for a boss or stage of the expedition
     public const int Applications = 202001; // "Applications", to a guild or team. Also the heading of friend requests
     public const int ArenaIsClosed = 320558; // "The arena is closed while the results are counted."
@@ -100,7 +100,7 @@ public static class SharedTexts
     public const int NothingToCollect = 150006; // "There is nothing to collect right now."
     public const int Notice = 11; // "Notice", the usual title of dialogs
     public const int NotWhileFollowing = 400009; // "You can't do this while you follow your captain."
-    public const int NoVideo = 407009; // "There is no video right now. Please try again later."
+    public const int NoVideo = 407009; // "This isn't ready yet. Please try again later."
     public const int OfferEndsIn = 405154; // "Ends in {0}"
     public const int OfferValue = 405218; // "Value", before the percentage of an offer
     public const int Ok = 1; // "OK"

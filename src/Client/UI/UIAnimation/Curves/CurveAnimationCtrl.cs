@@ -33,6 +33,10 @@ public sealed partial class CurveAnimationCtrl : Component
         CurveAnimationList.Clear();
         AddAnimations(data);
         IsPlaying = CurveAnimationList.Count > 0;
+        if (isPlaying)
+        {
+            Show(new CurveTime(0)); // otherwise, the object would show its final state for a frame
+        }
     }
 
     internal void Restart()
