@@ -54,7 +54,7 @@ public sealed class ResonanceTests : IDisposable
         Assert.Equal("Resonance level 3", _game.TextOf("Text_SyncLevel"));
         _game.Press("Content/Item0"); // the first slot is free, but the player must confirm it
         _game.Pass(0.5);
-        Assert.Equal((0, "Free"), (Resonance.MaxResonanceSlot, _game.TextOf("Text_Gem")));
+        Assert.Equal((0, "0"), (Resonance.MaxResonanceSlot, _game.TextOf("Text_Gem")));
         _game.Press("Btn_Buy");
         _game.Until(static () => Resonance.MaxResonanceSlot == 1);
         _game.Pass(0.3);

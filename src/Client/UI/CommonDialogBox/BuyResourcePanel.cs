@@ -46,24 +46,13 @@ public sealed partial class BuyResourcePanel : UIBase_Input
         OnBuyResourcePanel = Callback;
         var hasTooLittle = Balance < GemNum;
         Controls.Get<Label>("Text_Msg").Text = Msg;
-        ShowPrice();
+        Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResType);
+        Controls.Get<Label>("Text_Gem").Text = hasTooLittle ? GemNum.ToString().InRed() : GemNum.ToString();
         Controls.Get<Image>("Btn_Buy").SetGrey(hasTooLittle && ResType == ResourceType.RT_Gem);
         _Toggle.Owner.SetActive(ToggleText != null);
         _Toggle.IsOn = false;
         _Toggle.Transform.Find("Label")!.Owner.GetComponent<Label>()!.Text = ToggleText ?? "";
         formerCallback?.Invoke(false, wasToggleOn);
-    }
-
-    private void ShowPrice()
-    {
-        Controls.Get("Image_Res").SetActive(_GemNum > 0);
-        if (_GemNum == 0)
-        {
-            Controls.Get<Label>("Text_Gem").Text = Text(SharedTexts.Free);
-            return;
-        }
-        Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(_ResType);
-        Controls.Get<Label>("Text_Gem").ShowPrice(_GemNum, Balance);
     }
 
     private void OnBtn_BuyClick()
