@@ -260,6 +260,11 @@ public sealed class DialogTests
         field.Text = "海岛";
         Input.Feed.Text("b船"); // only the letter fits
         stage.Pass(0.1);
+        Assert.Equal("海岛b", field.Text);
+        Loop.Platform.Clipboard = "船";
+        Input.Feed.Key(Key.Control, isDown: true);
+        Input.Feed.Key(Key.V, isDown: true);
+        stage.Pass(0.1);
         stage.Tap(new Vector2(30, 30)); // outside of the dialog
         Control("Button_OK").GetComponent<Button>()!.Click();
         Control("Button_OK").GetComponent<Button>()!.Click();

@@ -25,8 +25,6 @@ public sealed class InputCtrl : Component
     {
         LastStr = _InputField.Text;
         _InputField.Changed.Add(LimitLength);
-        // Drops only the characters that don't fit. Without this filter, LimitLength would refuse a whole pasted text.
-        _InputField.Filter ??= (text, _, character) => _encoding.GetByteCount(text) + _encoding.GetByteCount([character]) <= _ByteCount ? character : '\0';
     }
 
     private void LimitLength(string changed)

@@ -11,9 +11,9 @@ public sealed partial class InputField
     /// <summary>Applies the characters and keys that were typed in this frame.</summary>
     private void EditByKeys()
     {
-        if (Input.Text.Length > 0)
+        foreach (var character in Input.Text.EnumerateRunes())
         {
-            InsertText(Input.Text);
+            InsertText(character.ToString()); // one by one, so that a handler that limits the length only rejects those that don't fit
         }
         // A key counts as typed when it is pressed, and again whenever it repeats because it is held.
         var hasControl = Input.WasHeld(Key.Control); // also true if the key was released during this frame
