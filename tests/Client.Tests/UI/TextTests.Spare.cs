@@ -14,6 +14,6 @@ public sealed partial class TextTests
         fonts.AddFont("bold", first);
         fonts.AddFont("bold", second);
         Assert.Same(first, fonts.GetFont("bold"));
-        Assert.Null(fonts.GetFont("thin"));
+        Assert.Equal("Arial.ttf", fonts.GetFont("thin").Name);
     }
 }
