@@ -204,7 +204,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     {
         if (intersectLink && LinkAt(point) is { } link)
         {
-            onLinkSelection.Invoke(new(action, PlainText[link.Start..link.End], link.Start, link.Target));
+            onLinkSelection.Invoke(new(action, PlainText[link.Start..link.End], link.Start, link.Target, Links.ToList().IndexOf(link)));
         }
     }
 
