@@ -140,44 +140,19 @@ public sealed class GuideStepTests : IDisposable
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
     }
 
-    [Fact]
-    public void Back_key_closes_a_screen_that_covers_the_guides_button()
-    {
-        const int expeditionButton = 6;
-        UIMgr.instance.OpenPanel<QuestPanel>();
-        _game.Pass(1);
-        Play(new GuideStepInfo { Icon = expeditionButton, Arrow = true });
-        _game.Pass(0.5);
-        Assert.False(_game.IsShown("GuidePanel(Clone)/Button"));
-        _game.Press(Key.Escape);
-        _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
-        _game.Press(Key.Escape); // blocked, because the guide points at a button now
-        _game.Pass(0.5);
-        Assert.False(_game.IsShown("ConfirmPanel(Clone)")); // the question whether to quit the game
-    }
-
-    [Fact]
-    public void Back_key_completes_a_step_at_the_back_button()
-    {
-        const int backButton = 11;
-        UIMgr.instance.OpenPanel<QuestPanel>();
-        _game.Pass(1);
-        Play(new GuideStepInfo { Icon = backButton, Arrow = true });
-        _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
-        _game.Press(Key.Escape);
-        _game.Until(() => IsOver && !_game.IsShown("QuestPanel(Clone)"), "the closed quest panel");
-    }
-
-    [Fact]
-    public void Back_key_completes_a_step_that_accepts_any_touch()
+    [Theory]
+    [InlineData(6)] // the button of the expedition, which the screen covers
+    [InlineData(11)] // the back button
+    [InlineData(-1)] // the player can click anywhere
+    public void Back_key_has_no_effect_during_a_guide(int icon)
     {
         UIMgr.instance.OpenPanel<QuestPanel>();
         _game.Pass(1);
-        const int anywhere = -1;
-        Play(new GuideStepInfo { Icon = anywhere });
+        Play(new GuideStepInfo { Icon = icon, Arrow = icon > 0 });
         _game.Pass(0.5);
         _game.Press(Key.Escape);
-        _game.Until(() => IsOver && !_game.IsShown("QuestPanel(Clone)"), "the closed quest panel");
+        _game.Pass(0.5);
+        Assert.Equal((false, true), (IsOver, _game.IsShown("QuestPanel(Clone)")));
     }
 
     [Theory]

@@ -71,25 +71,6 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
     }
 
-    /// <summary>Blocks the back key while the player has to click, or while a step waits for a battle. Returns whether the key is blocked.</summary>
-    public override bool HandleBackKey()
-    {
-        if (!IsWaitingForBattle && (!ClickArea.Owner.ActiveSelf || IsFree))
-        {
-            return false; // there is nothing to click, or the player can click anything
-        }
-        if (!IsWaitingForBattle && _CurStep?.Icon == _clickAnywhere) // Icon says what the player has to click
-        {
-            On_ButtonClick(); // the key ends the step like a click, and also has its usual effect
-            return false;
-        }
-        if (_GuideControlInfo?.ControlName.Split('/')[^1] is "Btn_Close" or "Btn_Back")
-        {
-            On_ButtonClick(); // the key clicks the button, which closes a panel or goes back
-        }
-        return true;
-    }
-
     public override void OnCreate()
     {
         FindControls();

@@ -3,9 +3,6 @@ namespace Vantor.UI.Base;
 /// <summary>Base class of the tutorial's panels, which are above all others.</summary>
 public abstract class UIBase_Guide : UIBase
 {
-    /// <summary>Called when the back key is pressed. Returns whether the key has been handled.</summary>
-    public virtual bool HandleBackKey() => true;
-
     public sealed override UILayer GetLayer() => UILayer.Guide;
 
     // These panels open and close at once, without an animation.

@@ -1,13 +1,13 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Manages the tutorial's panels. The back key doesn't close them: each panel decides what the key does.</summary>
+/// <summary>Manages the tutorial's panels. While one is open, the back key has no effect.</summary>
 public sealed class UIMgr_Guide(Transform canvas) : UIMgr_Base(canvas)
 {
     /// <summary>The background behind the tutorial's panels, which catches the clicks beside them.</summary>
     private readonly LayerBackground _PanelBase = new(canvas);
 
-    /// <summary>Lets the tutorial's panels handle the back key. Returns whether a panel has handled the key.</summary>
-    public override bool CloseFirstPanel() => _Dic.Values.Any(static panel => ((UIBase_Guide)panel).HandleBackKey());
+    /// <summary>Closes nothing. Returns whether a panel is open.</summary>
+    public override bool CloseFirstPanel() => GetPanelCount() > 0;
 
     public override void SetPanelBaseVisible(bool v)
     {
