@@ -20,8 +20,6 @@ public sealed class Function_NPC : Function_Base
     /// <summary>Id of the NPC who leads out of a team dungeon.</summary>
     private const int _exitNpcId = 923;
 
-    private const int _leaveText = 670226; // "Leave"
-
     /// <summary>If the showdown's season ends in at most this many seconds, the NPC shows a message instead of opening the showdown.</summary>
     private const int seasonLast25Min = 1500;
 
@@ -38,7 +36,6 @@ public sealed class Function_NPC : Function_Base
     private readonly FunctionBtnStyle _btnConversation;
     private readonly FunctionBtnStyle _btnCancel;
     private readonly FunctionBtnStyle _btnMatch;
-    private readonly FunctionBtnStyle _btnLeave;
 
     /// <summary>Whether to enter the feature as soon as the player's island arrives.</summary>
     private bool _isClickEnter;
@@ -58,22 +55,17 @@ public sealed class Function_NPC : Function_Base
         _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
         _btnCancel = new(WorldBtnType.Cancel, OnCancelBtnClick, Text(SharedTexts.StopSearching));
         _btnMatch = new(WorldBtnType.Match, OnMatchClick) { isGray = () => IsFeatureClosed };
-        _btnLeave = new(WorldBtnType.Enter, OnBtnEnterClick, Text(_leaveText));
     }
 
     private NPCInfo? Npc => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId);
 
-    /// <summary>Whether the NPC's feature isn't open to the player yet.</summary>
-    private bool IsFeatureClosed => Npc is { Function: > 0 } npc && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function);
+    /// <summary>Whether the NPC's feature isn't open to the player yet. The way out of a team dungeon is always open.</summary>
+    private bool IsFeatureClosed => npcId != _exitNpcId && Npc is { Function: > 0 } npc && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function);
 
     public override void Init()
     {
         _isClickEnter = false;
-        if (npcId == _exitNpcId)
-        {
-            showBtns.Add(_btnLeave);
-        }
-        else if (Npc is { } npc)
+        if (Npc is { } npc)
         {
             showBtns.Add((FunctionOpenType)npc.Function switch
             {
