@@ -81,13 +81,12 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Team_member_is_refused_a_duel_before_sailing_to_it()
+    public void Team_member_can_challenge_another_player()
     {
         TeamController.singleton.CreateTeam(1, new SimpleMemberInfo { userId = OwnIsland.id });
         Tap(FindNearestIsland(acceptsDuels: true));
         _game.Press("FuncBtn_Attack");
-        _game.WaitForMessage("Players in a team can't duel.");
-        Assert.False(_game.IsShown("Btn_Ok")); // the question whether to challenge the other player
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question whether to challenge the other player");
     }
 
     [Fact]

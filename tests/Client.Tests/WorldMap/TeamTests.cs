@@ -131,7 +131,7 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void Players_in_a_team_cannot_duel()
+    public void Players_in_a_team_cannot_accept_duels()
     {
         const ulong stranger = 1002; // a simulated player who accepts duels
         MainMapSys.GetInstance().RequestMapPVP(isOn: true);
@@ -141,13 +141,16 @@ public sealed class TeamTests : IDisposable
         _game.Until(static () => Teams.GetSnakeTeamForwardId(_mirabel) == Self, "Mirabel's place in the line");
         Assert.Equal((false, false), (AcceptsDuels(Self), AcceptsDuels(_mirabel)));
         MainMapSys.GetInstance().RequestMapPVP(isOn: true);
-        MainMapSys.GetInstance().RequestAttackPlayer(stranger);
-        _game.WaitForMessage("Players in a team can't duel.");
+        _game.Pass(0.5);
         Assert.False(AcceptsDuels(Self));
 
         TeamSys.GetInstance().RequestTeamKickout(_mirabel);
         _game.Until(static () => AcceptsDuels(_mirabel));
 
+        TeamMgr.instance.TeamInvitePlayer(_mirabel);
+        _game.Until(static () => Teams.GetSnakeTeamForwardId(_mirabel) == Self, "Mirabel's return to the line");
+        MainMapSys.GetInstance().RequestAttackPlayer(stranger); // only a player who follows a captain can't challenge others
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the duel");
     }
 
     [Fact]
@@ -224,7 +227,7 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void Player_does_not_jump_to_a_captain_who_fights()
+    public void Player_jumps_to_a_captain_who_fights_but_does_not_follow()
     {
         const ulong captain = 4711;
         Teams.CreateTeam(1, new SimpleMemberInfo { userId = captain });
@@ -237,9 +240,9 @@ public sealed class TeamTests : IDisposable
             s_status = EM_PLAYER_CASTLE_STATUS.EAtkMonster,
         });
         TeamMgr.instance!.TeamSnakeJoinCheck(isInviteFollow: false);
-        _game.Pass(0.5);
-        Assert.Equal("The captain is in a battle.", _game.TextOf("Text_Msg1"));
-        Assert.Equal(EUnitState.Idle, IslandOf(Self)!.data.state);
+        _game.WaitForMessage("The captain is in a battle. Follow afterwards.");
+        Assert.InRange(Vector3.Distance(PositionOf(Self), PositionOf(captain)), 0, 600);
+        Assert.False(Teams.IsTeamFollowState(Self));
     }
 
     [Fact]

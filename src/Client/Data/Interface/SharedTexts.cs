@@ -22,7 +22,7 @@ public static class SharedTexts
     public const int BuildingRemoved = 306060; // "{0} removed."
     public const int CallOff = 310003; // "Call off", on the button that cancels an attack on the world map
     public const int CantSailWhileFollowing = 202019; // "You are following your captain. To sail on your own, tap your team."
-    public const int CaptainFights = 202049; // "The captain is in a battle."
+    public const int CaptainFights = 202049; // "The captain is in a battle. Follow afterwards."
     public const int Chapter = 674008; // "Chapter {0}"
     public const int Claim = 20; // "Claim"
     public const int Claimed = 34; // "Claimed"
@@ -84,7 +84,7 @@ public static class SharedTexts
     public const int NextHunt = 85544; // "Next hunt: {0}"
     public const int NextSeasonSoon = 405219; // "The next season is about to begin."
     public const int NoAttemptsLeft = 85011; // "No attempts left for now."
-    public const int NoDuelsInTeam = 306113; // "Players in a team can't duel."
+    public const int NotInTeam = 306113; // "Not while you are in a team."
     public const int NoGuild = 92013; // "Not in a guild"
     public const int NoHuntAttacks = 85530; // "No hunt attacks left."
     public const int NoMoreBuildings = 6125; // "You can't place any more of these."

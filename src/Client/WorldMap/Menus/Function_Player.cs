@@ -200,12 +200,6 @@ public sealed class Function_Player : Function_Base
             AttackAndUpdateButtons(id);
             return;
         }
-        if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
-        {
-            Toast(SharedTexts.NoDuelsInTeam);
-            ToDoCloseUI?.Invoke();
-            return;
-        }
         MessagePanelMgr.GetInstance().Ask(Text(challengeText, Label.Escape(role.name)), () => AttackAndUpdateButtons(id));
     }
 
@@ -253,7 +247,7 @@ public sealed class Function_Player : Function_Base
         const int noDuelsHereText = 306117;
         if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
-            Toast(SharedTexts.NoDuelsInTeam);
+            Toast(SharedTexts.NotInTeam);
         }
         if (_curPkCD > 0)
         {

@@ -91,7 +91,7 @@ public sealed partial class MainMapSys
         var text = (MapRetCode)reply.RetCode switch
         {
             MapRetCode.Msg_Error_Map_PlayerNotPVP => acceptsNoDuelsText,
-            MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam => SharedTexts.NoDuelsInTeam,
+            MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam => SharedTexts.NotInTeam,
             MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => SharedTexts.TargetIsProtected,
             _ => 0,
         };

@@ -63,10 +63,6 @@ public sealed partial class TeamMgr
             return;
         }
         var map = WorldMapSystem.Instance.currentMap!;
-        if (map.isEnter && RefuseWhileCaptainFights()) // while the map isn't shown, the captain's record may be old
-        {
-            return;
-        }
         var position = Teams.GetTeamMemberPos(captain);
         if (position == default)
         {
@@ -120,8 +116,9 @@ public sealed partial class TeamMgr
     /// <summary>Requests to follow the captain, unless the captain is in a battle.</summary>
     private void TeamSnakeJoin()
     {
-        if (RefuseWhileCaptainFights())
+        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, Teams.TryGetCaptainId(_myUserID)) is HomeData { IsBattleState: true })
         {
+            Toast(SharedTexts.CaptainFights);
             return;
         }
         if (_isInviteFollow)
@@ -133,17 +130,6 @@ public sealed partial class TeamMgr
             Server.RequestTeamSnakeJoin();
         }
         _isInviteFollow = false;
-    }
-
-    /// <summary>Returns whether the captain is in a battle, and shows a message if so.</summary>
-    private static bool RefuseWhileCaptainFights()
-    {
-        var isFighting = WorldMapSystem.Instance.GetUnitData(EUnitType.Home, Teams.TryGetCaptainId(_myUserID)) is HomeData { IsBattleState: true };
-        if (isFighting)
-        {
-            Toast(SharedTexts.CaptainFights);
-        }
-        return isFighting;
     }
 
     /// <summary>

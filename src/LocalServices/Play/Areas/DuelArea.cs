@@ -89,7 +89,7 @@ internal sealed class DuelArea : Area
         var island = _map.Find(user);
         var refusal = island?.Info switch
         {
-            _ when _teams.Of(OwnId) != null => MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam,
+            _ when _map.FindFollowedIsland(OwnId) != null => MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam,
             { IsPvp: true } info when info.InvincibleEndTm <= Clock.Seconds => MapRetCode.Msg_Error_Map_None,
             { IsPvp: true } => MapRetCode.Msg_Error_Map_Invincible,
             _ => MapRetCode.Msg_Error_Map_PlayerNotPVP,
