@@ -22,7 +22,7 @@ public sealed class MiniMapTips : SkinPart
     private readonly List<GoodsItem> _items = [];
     private MiniMapNode_NPC? _node;
 
-    /// <summary>Called when the player sends the island to the flag. Not called in a battle.</summary>
+    /// <summary>Called when the player sends the island to the flag.</summary>
     private Action? _onTransferClick;
     private TimeTextCtrl _timeCtrl = null!;
 
@@ -40,7 +40,7 @@ public sealed class MiniMapTips : SkinPart
         GetComponent<UIAnimationCtrl>()!.Play(_openAnimation);
     }
 
-    /// <param name="onTransferClick">Called when the player sends the island to the flag. Not called in a battle.</param>
+    /// <param name="onTransferClick">Called when the player sends the island to the flag.</param>
     public void Init(MiniMapNode_NPC node, Action onTransferClick)
     {
         const int jumpText = 6985; // says "Go", like SharedTexts.Go for sailing, but translations can differ
@@ -197,28 +197,29 @@ public sealed class MiniMapTips : SkinPart
 
     private void OnGoClick()
     {
-        if (SendIsland())
-        {
-            _onTransferClick?.Invoke();
-        }
+        SendIsland();
+        _onTransferClick?.Invoke();
     }
 
-    /// <summary>Sends the player's island to the flag. Returns false during a battle. True doesn't mean that the island leaves: the map can still refuse.</summary>
-    private bool SendIsland()
+    /// <summary>Sends the player's island to the flag. The map can refuse this, and tells the player why.</summary>
+    private void SendIsland()
     {
         var npc = _node!.npcInfo;
         var map = WorldMapSystem.Instance.currentMap!;
         var cell = map.GetCellPosByClientWorldPos(_node.worldPos);
         if (IsReachedBySailing)
         {
-            return WorldMapSystem.Instance.RequestApproachNpc(npc.Id, cell, EPathSource.ToTarget);
+            WorldMapSystem.Instance.RequestApproachNpc(npc.Id, cell, EPathSource.ToTarget);
         }
-        if (_node.type == MiniMapNodeType.PrivateMonster)
+        else if (_node.type == MiniMapNodeType.PrivateMonster)
         {
             bool[] allSides = [true, true, true, true];
             map.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(npc.Id, cell, allSides, out var beside);
-            return WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos(beside), EPathSource.ToTransferMonster, npc.Id);
+            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos(beside), EPathSource.ToTransferMonster, npc.Id);
         }
-        return WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(_node.worldPos), EPathSource.ToTransferNpc, npc.Id);
+        else
+        {
+            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(_node.worldPos), EPathSource.ToTransferNpc, npc.Id);
+        }
     }
 }
