@@ -143,7 +143,7 @@ public sealed class MonsterTests : IDisposable
         const int damage = 5000;
         var lord = Find<LordMonsterData>()!;
         OpenPanel();
-        _game.Until(() => _game.TextOf("Text_CurrentRank") == "My rank: Unranked");
+        _game.Until(() => _game.TextOf("Text_CurrentRank") == "My rank: 0");
         UIMgr.instance.CloseAll();
         Attack(lord, _defeat, damage);
         LordMonsterInfoData? info = null;

@@ -18,9 +18,6 @@ public sealed class BossDamageRankItem : SkinPart
     /// <summary>Returns a player's name with the id.</summary>
     public static string NameOf(string name, ulong userId) => $"{Label.Escape(name)}  (ID :{userId})";
 
-    /// <summary>Returns a rank as text. For 0, the text says that the player has no rank.</summary>
-    public static string RankOf(long rank) => rank == 0 ? Text(SharedTexts.Unranked) : $"{rank}";
-
     /// <summary>Returns a damage as text, with its share of the lord's full health.</summary>
     public static string DamageOf(long damage, int health, string color) => $"<color={color}>{damage}</color> ({MathF.Round(PartOf(damage, health) * 100)}%)";
 

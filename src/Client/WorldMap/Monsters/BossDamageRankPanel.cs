@@ -23,7 +23,8 @@ public sealed class BossDamageRankPanel : UIBase_Input
             list._OnItemShow += (cell, index) => cell.GetOrAddComponent<BossDamageRankItem>().Init(rankList[index], index, health);
             list.Init(rankList.Count, ABResourcesFolder.GetInstance().UI.World.Prefab.BossDamageRankItem_prefab.LoadTemplate());
         }
-        Controls.Get<Label>("Text_MyRank").Text = BossDamageRankItem.RankOf(ownRank);
+        Controls.Get<Label>("Text_MyRank").Text = $"{ownRank}";
+        Controls.Get("Text_Unranked").SetActive(ownRank == 0);
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.OwnId) is not HomeData { role: var self })
         {
             WorldMapSystem.LogWarning("role data is null");

@@ -46,7 +46,8 @@ public sealed class BossInfoPanel : MonsterPanel
             return;
         }
         var fraction = BossDamageRankItem.PartOf(lord.hp, FullHealthOf(_data.npcId));
-        Controls.Get<Label>("Text_CurrentRank").Text = Text(ownRankText, BossDamageRankItem.RankOf(lord.rankSelf));
+        Controls.Get<Label>("Text_CurrentRank").Text = Text(ownRankText, $"{lord.rankSelf}");
+        Controls.Get("Text_Unranked").SetActive(lord.rankSelf == 0);
         Controls.Get<Image>("HpBarValue").FillAmount = fraction;
         Controls.Get<Label>("Text_HPValue").Text = $"{MathF.Round(fraction * 100)}%";
         ShowBuffs(lord.buffList ?? []);

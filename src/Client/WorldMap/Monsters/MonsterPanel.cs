@@ -134,8 +134,7 @@ public abstract class MonsterPanel : UIBase_Panel
     private void ShowDrops(int lootId)
     {
         var table = SchemeMgr.singleton.GetDropInfoMgr();
-        var drops = (table.GetDropInfoIdList(lootId)?._List ?? []).SelectMany(entry => table.GetDropInfoList(entry)?._List ?? []);
-        _dropInfoList.AddRange(drops.DistinctBy(static drop => (drop.ItemType, drop.ItemId)));
+        _dropInfoList.AddRange((table.GetDropInfoIdList(lootId)?._List ?? []).SelectMany(entry => table.GetDropInfoList(entry)?._List ?? []));
         if (_dropInfoList.Count > 0)
         {
             _drops.Init(_dropInfoList.Count, GoodsItem.Template);
