@@ -56,6 +56,10 @@ public sealed class ServerCloseTips : UIBase_Info
 
     private void OneSecondTimer(float elapsed)
     {
+        if (UIName == "")
+        {
+            return; // the panel is closing, because the player has answered
+        }
         ShowTime();
         if (_timer-- > 0)
         {

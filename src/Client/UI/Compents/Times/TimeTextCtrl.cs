@@ -32,8 +32,8 @@ public sealed class TimeTextCtrl : Component
     /// <summary>The device's clock at the last frame, in milliseconds; null at the start, and while <see cref="SysTimer"/> updates the time.</summary>
     private long? _lastFrame;
 
-    /// <summary>When <see cref="ShowTime"/> was last called, in seconds of <see cref="Time.RealNow"/>.</summary>
-    private double _setTime;
+    /// <summary>The device's clock when <see cref="ShowTime"/> was last called, in milliseconds. The clock continues while the device sleeps.</summary>
+    private long _setTime;
 
     public delegate void OnTimeOver();
 
@@ -58,7 +58,7 @@ public sealed class TimeTextCtrl : Component
     {
         _Time = t;
         _lastFrame = null; // the time since the last frame doesn't count
-        _setTime = Time.RealNow;
+        _setTime = SystemClockHelper.ElapsedRealtime;
         iCountDown = CountDown ? 1 : -1;
         CallTimeOverEvent = false;
         isStop = false;
@@ -96,7 +96,7 @@ public sealed class TimeTextCtrl : Component
         if (_Text == null)
         {
             StartTimer();
-            OnTimerEvent((float)(Time.RealNow - _setTime)); // the time for which the object was hidden
+            OnTimerEvent((SystemClockHelper.ElapsedRealtime - _setTime) / 1000f); // the time for which the object was hidden
         }
     }
 
