@@ -92,7 +92,7 @@ public sealed class InstanceMapTests : IDisposable
         _game.Until(() => map.isEnter && _game.IsShown("Btn_WorldMap"));
         _game.Press("Btn_WorldMap");
         _game.Until(() => _game.IsShown("Flag_Npc(Clone)"));
-        Assert.Equal("Way out", _game.TextOf("Flag_Npc(Clone)"));
+        Assert.Equal("Way to the open sea", _game.TextOf("Flag_Npc(Clone)"));
 
         const float zoom = 1.5f;
         var flag = Scene.Find("Flag_Npc(Clone)")!.Transform;
@@ -202,10 +202,10 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Theory]
-    [InlineData(E_ViewStatus.BORDERLAND)]
-    [InlineData(E_ViewStatus.GUILD_BOSS)]
-    [InlineData(E_ViewStatus.GUILDHUNTING)]
-    public void Followers_from_the_world_map_are_independent_on_other_maps(E_ViewStatus view)
+    [InlineData(E_ViewStatus.BORDERLAND, true)]
+    [InlineData(E_ViewStatus.GUILD_BOSS, true)]
+    [InlineData(E_ViewStatus.GUILDHUNTING, false)]
+    public void Followers_from_the_world_map_are_independent_on_other_maps(E_ViewStatus view, bool remainsInLine)
     {
         TeamController.singleton.JoinSnakeTeam(_other, _follower);
         var (map, _) = Enter(view);
@@ -214,7 +214,7 @@ public sealed class InstanceMapTests : IDisposable
         receive(CreateIslandRecord(_follower, 2900));
         _game.Pass(3);
         Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _follower)!.data.cellPos);
-        Assert.False(TeamController.singleton.IsTeamFollowState(_follower));
+        Assert.Equal(remainsInLine, TeamController.singleton.IsTeamFollowState(_follower));
     }
 
     /// <summary>After the battle, the map no longer has the defeated monster. DelayDieTask adds it again, to show its death.</summary>

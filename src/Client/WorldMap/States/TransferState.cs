@@ -44,7 +44,7 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
             timer += deltaTime;
             return;
         }
-        unit.state = TeamController.singleton.IsTeamFollowState(unit.id) ? EUnitState.Follow : EUnitState.Idle;
+        unit.state = home.HasPlaceInLine ? EUnitState.Follow : EUnitState.Idle;
         home.layerLogic.AddUnitLogic(unit); // gives the island its new state, which ends the jump
         FaceTarget(_callBackAttachment);
         NotifyArrived(_callBackAttachment);

@@ -14,6 +14,8 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
 
     public override EM_MAP_TYPE mapType => EM_MAP_TYPE.EMapTypePvp;
 
+    public override bool HasLines => false;
+
     protected override string NotLoadedLogLine => "接收到玩家数据,但无主之地地图还未加载完成"; // "Player data has arrived, but the map isn't loaded yet."
 
     protected override bool SmoothsIslandMovement => false;

@@ -8,6 +8,8 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
 {
     public override EM_MAP_TYPE mapType => EM_MAP_TYPE.EMapTypeGuildBoss;
 
+    public override bool HasLines => false;
+
     protected override string NotLoadedLogLine => "接收到玩家数据,但联盟BOSS地图还未加载完成"; // "Player data has arrived, but the map isn't loaded yet."
 
     protected override bool SmoothsIslandMovement => false;

@@ -12,6 +12,9 @@ public interface IIslandReceiver
     /// <summary>The map; null while there is none.</summary>
     MapBase? map { get; }
 
+    /// <summary>Whether islands on the map can follow a captain in a line.</summary>
+    bool HasLines { get; }
+
     /// <summary>Puts a player's island on the map, or updates it.</summary>
     void OnReceiveCastleMsg(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record);
 

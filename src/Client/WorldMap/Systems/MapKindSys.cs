@@ -25,6 +25,9 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
 
     public abstract EM_MAP_TYPE mapType { get; }
 
+    /// <inheritdoc/>
+    public virtual bool HasLines => true;
+
     /// <summary>Whether a stored message describes the player's island, which then appears when the map is entered.</summary>
     public virtual bool hasSelfUser => GetPlayerCacheMsg(PlayerSys.OwnId) != null;
 
@@ -49,8 +52,8 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
     /// <summary>Whether a captain's record also updates followers that are already on the map.</summary>
     private bool UpdatesFollowers => SmoothsIslandMovement;
 
-    /// <summary>Whether an island that follows its captain keeps its place in the line of followers when its own record arrives.</summary>
-    protected virtual bool KeepsFollowersInLine => false;
+    /// <summary>Whether an island that follows its captain leaves the line when its own record arrives.</summary>
+    private bool OwnRecordsEndFollowing => SmoothsIslandMovement;
 
     protected HomeLayerLogic mHomeLayerLogic => map!.logic.homeLayerLogic;
 
@@ -122,7 +125,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
         WorldMapSystem.LogWarning("CommonAddRoleToWorldMap id:{0} Msg:{1} Snake:{2}", IdOf(record), record, record.TeamSnakeList.Count);
         var home = record.ConvertToHomeData(map!);
         var teams = TeamController.singleton;
-        if (!KeepsFollowersInLine && teams.IsTeamFollowState(home.id))
+        if (OwnRecordsEndFollowing && teams.IsTeamFollowState(home.id))
         {
             // This also ends the island's march, so it must come before the new march begins.
             teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone);

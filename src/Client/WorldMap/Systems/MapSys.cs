@@ -103,6 +103,19 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
 
     public MapBase? GetMap(EM_MAP_TYPE mapType) => FindMapSystem((int)mapType)?.map;
 
+    /// <summary>Whether islands on a map can follow a captain in a line.</summary>
+    public bool HasLines(MapBase map)
+    {
+        foreach (var system in MapSystems.Values)
+        {
+            if (system.map == map)
+            {
+                return system.HasLines;
+            }
+        }
+        return false;
+    }
+
     /// <summary>Returns the id of a map, which is in the upper 16 bits.</summary>
     private static short GetMapId(int map_type) => (short)(map_type >> 16);
 

@@ -30,8 +30,6 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override bool SmoothsIslandMovement => false;
 
-    protected override bool KeepsFollowersInLine => true;
-
     public void RegisterMessageCallback()
     {
         Hear(MSG_NOTICE_TEAM_DUPLICATE_INFO.Parser, ON_MSG_NOTICE_TEAM_DUPLICATE_INFO);

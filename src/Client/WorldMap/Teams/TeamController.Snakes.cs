@@ -103,12 +103,12 @@ public sealed partial class TeamController
         return null;
     }
 
-    /// <summary>Returns a player's island on each loaded map.</summary>
+    /// <summary>Returns a player's island on each loaded map that has lines.</summary>
     private static IEnumerable<HomeLogic> IslandsOf(ulong userId)
     {
         foreach (var system in MapSys.GetInstance().MapSystems.Values)
         {
-            if (system.map is var map && map != null && map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId) is HomeLogic island)
+            if (system.HasLines && system.map is var map && map != null && map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId) is HomeLogic island)
             {
                 yield return island;
             }

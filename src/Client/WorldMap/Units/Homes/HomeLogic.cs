@@ -1,4 +1,5 @@
 using Vantor.Game.WorldMap.StateMachine;
+using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
@@ -37,6 +38,9 @@ public sealed class HomeLogic : UnitLogic
 
     public bool isOwn => data.id == PlayerSys.OwnId;
 
+    /// <summary>Whether the island should follow its captain on this map.</summary>
+    public bool HasPlaceInLine => TeamController.singleton.IsTeamFollowState(data.id) && MapSys.GetInstance().HasLines(layerLogic.mapLogic.map);
+
     public override void Init()
     {
         idleState.onEnter += () => layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, data.id); // the island can be unloaded again, unless it is the player's own
@@ -73,9 +77,9 @@ public sealed class HomeLogic : UnitLogic
     public override void OnUpdate(float deltaTime)
     {
         mStateMachine.OnUpdate(deltaTime);
-        var teams = TeamController.singleton;
-        if (mStateMachine.currentState?.eState is not (EUnitState.Transfer or EUnitState.Follow) && teams.IsTeamFollowState(data.id))
+        if (mStateMachine.currentState?.eState is not (EUnitState.Transfer or EUnitState.Follow) && HasPlaceInLine)
         {
+            var teams = TeamController.singleton;
             teams.JoinSnakeTeam(teams.GetSnakeCaptainId(data.id), data.id);
         }
     }
