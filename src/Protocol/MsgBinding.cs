@@ -11,5 +11,5 @@ public static class MsgBinding
     public static MsgTypes IdOf(Type message) =>
         _ids.TryGetValue(message.Name, out var id)
             ? id
-            : throw new ArgumentException($"{message.Name} has no message id: it only travels inside other messages.");
+            : throw new ArgumentException($"{message.Name} has no number. Add _{message.Name} to src/Protocol/MsgTypes.cs.");
 }

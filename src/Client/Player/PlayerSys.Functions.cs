@@ -40,6 +40,7 @@ public sealed partial class PlayerSys
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is not { } function)
         {
             Toast($"功能ID不存在:{(int)aFunctionOpenType}"); // "There is no feature with this id"
+            Log.Error($"The feature {aFunctionOpenType} ({(int)aFunctionOpenType}) has no row in content/data/scheme/Account.json.");
             return false;
         }
         UnOpenDungeon = function.OpenDungeon;

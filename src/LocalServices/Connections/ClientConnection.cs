@@ -136,7 +136,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
 
     private void Write(IMessage message, MemoryStream packets)
     {
-        var id = (ushort)MessageIds.Of(message.GetType());
+        var id = (ushort)MsgBinding.IdOf(message.GetType());
         var payload = message.ToByteArray();
         var number = 0u;
         if (payload.Length >= _minCompressedSize && Compress(payload) is { } compressed)

@@ -222,7 +222,7 @@ internal sealed class Session
     public void On<T>(Action<T> answer) where T : IMessage<T>, new()
     {
         var parser = new MessageParser<T>(() => new T());
-        _handlers.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
+        _handlers.Add((int)MsgBinding.IdOf(typeof(T)), payload => answer(parser.ParseFrom(payload)));
     }
 
     /// <summary>Registers a handler that gets a type of request first, and can answer it instead of the usual handler.</summary>
@@ -230,7 +230,7 @@ internal sealed class Session
     public void Intercept<T>(Func<T, bool> answer) where T : IMessage<T>, new()
     {
         var parser = new MessageParser<T>(() => new T());
-        var id = (int)MessageIds.Of(typeof(T));
+        var id = (int)MsgBinding.IdOf(typeof(T));
         var earlier = _interceptors.GetValueOrDefault(id);
         _interceptors[id] = payload => earlier?.Invoke(payload) == true || answer(parser.ParseFrom(payload));
     }

@@ -182,7 +182,7 @@ internal sealed partial class AutomaticPlayer : IDisposable
     private bool Request(IMessage request, string? diaryEntry = null)
     {
         var before = _transactionCount;
-        RecordChanges(diaryEntry ?? request.GetType().Name.Replace("MSG_REQUEST_", "").ToLowerInvariant(), () => _session.Answer((int)MessageIds.Of(request.GetType()), request.ToByteArray()));
+        RecordChanges(diaryEntry ?? request.GetType().Name.Replace("MSG_REQUEST_", "").ToLowerInvariant(), () => _session.Answer((int)MsgBinding.IdOf(request.GetType()), request.ToByteArray()));
         return _transactionCount > before;
     }
 
