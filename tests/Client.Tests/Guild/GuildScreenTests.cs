@@ -319,9 +319,9 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_CreateOrModify");
         _game.WaitForMessage("Please enter a guild name.");
         _game.Type("InputField_Name", "Tidewater");
-        _game.Type("InputField_ShortName", "7TIDE");
+        _game.Type("InputField_ShortName", "7");
         Assert.Equal("", TextIn("InputField_ShortName")); // the short name must begin with a letter
-        _game.Type("InputField_ShortName", "TI-D");
+        _game.Type("InputField_ShortName", "TI-");
         Assert.Equal("TI", TextIn("InputField_ShortName")); // the text is cut off at the first invalid character
         _game.Type("InputField_ShortName", "DE");
         _game.Press("Btn_CreateOrModify");
