@@ -68,7 +68,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         CheckCreateOrModifyButtonCanClick();
     }
 
-    /// <summary>Shows the current settings of the player's guild, to change them. Drops the player's earlier changes.</summary>
+    /// <summary>Shows the current settings of the player's guild, to change them. Drops the player's earlier changes, except the joining rule.</summary>
     public void ShowModifyInfo()
     {
         const int editText = 80030;
@@ -81,7 +81,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowMode(editText);
     }
 
-    /// <summary>Shows the settings from the last call of <see cref="ShowModifyInfo"/>, and drops the player's changes.</summary>
+    /// <summary>Shows the settings from the last call of <see cref="ShowModifyInfo"/>, and drops the player's changes, except the joining rule.</summary>
     public void ReductionInfo()
     {
         if (aGuildInfo == null)
@@ -96,8 +96,9 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         chooseLanguageIndex = languageIndex < 0 ? chooseLanguageIndex : languageIndex;
         chooseFlagIndex = (int)aGuildInfo.WarFlagIndex;
         ShowFlag(chooseFlagIndex);
+        var chosenReview = aReview;
         _joiningRuleTabs.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
-        aReview = 0; // selecting the tab has set it, but the player hasn't chosen anything yet
+        aReview = chosenReview; // selecting the tab has overwritten the player's choice
         ShowTip();
     }
 
@@ -222,6 +223,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     private void ShowSavingResult(int result)
     {
         Toast(result == 0 ? Text(SharedTexts.Saved) : GuildRefusals.OfSettings(result));
+        aReview = result == 0 ? aReview : 0; // a refused joining rule isn't sent again
         ShowModifyInfo();
     }
 }
