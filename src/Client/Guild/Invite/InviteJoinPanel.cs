@@ -43,15 +43,13 @@ public sealed class InviteJoinPanel : UIBase_Input
 
     private void ShowGuild(int result, MSG_RESP_GUILD_SUMMARY summary)
     {
-        if (result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
+        if (result != 0)
         {
             Close();
-            Toast(SharedTexts.GuildIsGone);
+            Toast(result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? Text(SharedTexts.GuildIsGone) : GuildRefusals.Of(result));
+            return;
         }
-        else
-        {
-            SetInviteInfo(summary);
-        }
+        SetInviteInfo(summary);
     }
 
     private void ShowJoinResult(int result)
