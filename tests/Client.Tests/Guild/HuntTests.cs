@@ -107,7 +107,8 @@ public sealed class HuntTests : IDisposable
         _game.Clock.Pass(10 * _secondsAnHour); // until the evening is over
         _game.Until(() => IsOffered(evening.AddDays(7)) && !IsOffered(evening), "the evening of the next week");
         Hunting.RequestGuildHuntInfo(); // the answer updates the list
-        _game.Until(() => _game.TextOf("Item0/Text_Day") == $"{evening.AddDays(1):yyyy/M/d}", "a list that begins with the next evening");
+        _game.Pass(1);
+        Assert.Equal($"{evening.AddDays(6):yyyy/M/d}", _game.TextOf("Item0/Text_Day")); // Monday: the evenings keep their order
     }
 
     [Fact]

@@ -6,7 +6,12 @@ namespace Vantor.UI.Guild;
 /// <summary>An evening on which guilds can hunt, in the list of evenings.</summary>
 public sealed class GuildHuntBookingItem : SkinPart
 {
+    private static readonly Color _todayColor = Color.Parse("#FFC93C");
+
     private HuntingTime _huntTime = new();
+
+    /// <summary>The colour of the weekday, unless the evening is today.</summary>
+    private Color _weekdayColor;
 
     public event Action<HuntingTime>? Clicked;
 
@@ -24,6 +29,7 @@ public sealed class GuildHuntBookingItem : SkinPart
 
     protected override void Created()
     {
+        _weekdayColor = Controls.Get<Label>("Text_Week").Color;
         Controls.OnClick("Btn", () => Clicked?.Invoke(_huntTime));
         SysTimer.GetInstance().AddOneSecondTimer(ShowDate);
     }
@@ -33,10 +39,11 @@ public sealed class GuildHuntBookingItem : SkinPart
     /// <summary>Shows the date. Called every second, because an evening that is over moves to the next week.</summary>
     private void ShowDate(float elapsed = 0)
     {
-        const int todayText = 677154;
         var date = HuntTexts.DateOf(_huntTime.Weekday, _huntTime.StartHour);
         var isToday = date.Date == TimeHelper.GetTime_Second(SysMgr.Now).Date;
-        Controls.Get<Label>("Text_Week").Text = isToday ? $"<color=#FFC93C>{Text(todayText)}</color>" : HuntTexts.DayOf(date);
+        Controls.Get("Text_Today").SetActive(isToday);
+        Controls.Get<Label>("Text_Week").Text = HuntTexts.DayOf(date);
+        Controls.Get<Label>("Text_Week").Color = isToday ? _todayColor : _weekdayColor;
         Controls.Get<Label>("Text_Hour").Text = date.ToString("H:mm", CultureInfo.InvariantCulture);
         Controls.Get<Label>("Text_Day").Text = date.ToString("yyyy/M/d", CultureInfo.InvariantCulture);
     }

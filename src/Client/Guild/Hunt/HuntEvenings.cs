@@ -9,13 +9,11 @@ namespace Vantor.UI.Guild;
 public sealed class HuntEvenings
 {
     private readonly InfiniteScrollView2 _list;
+    private readonly List<HuntingTime> _huntingTimeList = HuntTexts.huntConfigInfo.HuntingTimeList;
     private readonly Action<HuntingTime> _onClick;
 
     /// <summary>Number of guilds that have booked each evening, by weekday and hour.</summary>
     private readonly Dictionary<string, uint> _sessionStateDic = [];
-
-    /// <summary>The evenings, the next one first.</summary>
-    private List<HuntingTime> _huntingTimeList = [];
     private HuntingTime? _curSelectItem;
 
     /// <param name="screen">The screen that contains the list.</param>
@@ -50,7 +48,6 @@ public sealed class HuntEvenings
     /// <summary>Shows the list, scrolled to the booked evening if there is one, and requests the number of bookings.</summary>
     public void InitUI()
     {
-        _huntingTimeList = [.. HuntTexts.huntConfigInfo.HuntingTimeList.OrderBy(static time => HuntTexts.DateOf(time.Weekday, time.StartHour))];
         _list.Init(_huntingTimeList.Count, Template, Math.Max(0, _huntingTimeList.FindIndex(IsBooked)));
         GuildHuntingSys.GetInstance().RequestGuildBookingInfo();
     }
