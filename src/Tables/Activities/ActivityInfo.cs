@@ -270,7 +270,7 @@ public sealed class LimitHeroInfo
     [RowOf(typeof(HeroInfoList))] public int MarkId;
     [TextId] public int Name;
     [TextId] public int Desc;
-    /// <summary>Duration of the event in days, for the dates on the screen. The guest can stay for a shorter or longer time.</summary>
+    /// <summary>Days from the event's first day to its last one, for the dates on the screen. The guest can stay for a shorter or longer time.</summary>
     public short Duration;
     /// <summary>Not used: the server says when the event ends.</summary>
     public string StartTime;

@@ -65,9 +65,8 @@ public sealed class LimitActivity_Hero : ActivityBase
         Controls.Get<Label>("Text_HeroName").Text = Text(hero.aHeroBaseInfo.NameId);
         Controls.Get<Label>("Text_Nick").Text = Text(hero.aHeroBaseInfo.NicknameId);
         var startTime = activity.ExpireAt - (info.Duration * SysMgr.SecondsADay);
-        var lastSecond = activity.ExpireAt - 1; // if the event ends at midnight, its last day is the day before
         Controls.Get<Label>("Text_Time").Text = activity.ExpireAt == Activity_LimitHeroSys.Endless ? ""
-            : $"{tools.FormateTimeUTC(startTime, "MM/dd")} - {tools.FormateTimeUTC(lastSecond, "MM/dd")}";
+            : $"{tools.FormateTimeUTC(startTime, "MM/dd")} - {tools.FormateTimeUTC(activity.ExpireAt, "MM/dd")}";
         Controls.Get<HeroPositionCtrl>("HeroPositionList").Show(hero);
         ShowButton(activity);
         RefreshTab();

@@ -26,7 +26,7 @@ internal sealed class GuestArea : Area
         Name = guest.Value.Name,
         Desc = guest.Value.Desc,
         MarkId = guest.Value.MarkId,
-        ExpireAt = EventWeeks.PeriodInSeconds.End,
+        ExpireAt = EventWeeks.PeriodInSeconds.End - 1, // so that players see the last day, not the day after it
         HeroLimitTime = StaySeconds,
         BGet = EventWeeks.Current.EventsWithInvitedGuest.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
     });
