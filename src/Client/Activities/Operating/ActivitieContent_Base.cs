@@ -41,15 +41,13 @@ public abstract class ActivitieContent_Base : ActivityBase
     }
 
     /// <summary>The start and end of the event, with the time of day.</summary>
-    protected string Times => FormatPeriod((long)ActivitieData.EndTime, "yyyy.MM.dd HH:mm");
+    protected string Times => FormatDays("yyyy.MM.dd HH:mm");
 
-    /// <summary>Returns the first and last day of the event as text. If the event ends at midnight, its last day is the day before.</summary>
-    protected string FormatDays(string format) => FormatPeriod((long)ActivitieData.EndTime - 1, format);
-
-    private string FormatPeriod(long end, string format)
+    /// <summary>Returns the start and end of the event as text.</summary>
+    protected string FormatDays(string format)
     {
         var tools = UITools.GetInstance();
-        return $"{tools.FormateTimeUTC((long)ActivitieData.StartTime, format)} - {tools.FormateTimeUTC(end, format)}";
+        return $"{tools.FormateTimeUTC((long)ActivitieData.StartTime, format)} - {tools.FormateTimeUTC((long)ActivitieData.EndTime, format)}";
     }
 
     /// <summary>Updates the page and shows the reward, if the server has answered a request for this event.</summary>

@@ -83,7 +83,7 @@ internal sealed class EventArea : Area
             {
                 activity.Decoration = events.Decoration;
                 activity.StartTime = begin;
-                activity.EndTime = begin + (EventWeeks.Days * ServerClock.SecondsADay);
+                activity.EndTime = begin + (EventWeeks.Days * ServerClock.SecondsADay) - 1; // so that players see the last day, not the day after it
                 if (activity.Quests is { TypeId: _dailyPointsType } && !Features.IsOpen(Tables, Player, Feature.DailyQuests))
                 {
                     events.Elems.Remove(activity.Id);
