@@ -25,7 +25,7 @@ public sealed class EventCorner : MainCorner
     private bool _hasJustLoggedIn;
 
     /// <summary>Shows the buttons of the available events, and the button that folds them away.</summary>
-    public void UpdateButtons()
+    public void ResizeGO_Activity_Base()
     {
         Controls.Get("Btn_OnlineReward").SetActive(SevenQuestSys.GetInstance().GetServerQuestStatus() > 0); // while the event of the first week runs
         Controls.Get("Btn_LimitActivity").SetActive(IsOpen(Feature.LimitedTimeEvents) && OperatingActivitiesPanel.HasActivity);
@@ -51,7 +51,7 @@ public sealed class EventCorner : MainCorner
         ActivitySys.GetInstance().RequestLoadActivityList();
         ActvityNoobRankSys.GetInstance().RequestNoobSummary();
         _gemGifts = Owner.AddComponent<GemGifts>();
-        _gemGifts.Changed += UpdateButtons;
+        _gemGifts.Changed += ResizeGO_Activity_Base;
         Text_OnlineReward = Controls.Get("Text_OnlineReward").AddComponent<TimeTextCtrl>();
         Controls.OnClick("Btn_OnlineReward", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.EventCentre, (int)UiActivityType.SevenQuest));
         Text_OnlineReward.TimeOverEvent += RefreshOnlineReward;
@@ -79,7 +79,7 @@ public sealed class EventCorner : MainCorner
             SysMessageTypes.SMT_Activity_Stored_Refresh,
         ])
         {
-            this.Hear(change, UpdateButtons);
+            this.Hear(change, ResizeGO_Activity_Base);
         }
     }
 
@@ -95,7 +95,7 @@ public sealed class EventCorner : MainCorner
     private void ShowFirstCharge()
     {
         Log.Info($"ActivitySys.GetInstance().FirstRechargeFlag:{ActivitySys.GetInstance().FirstRechargeFlag}");
-        UpdateButtons();
+        ResizeGO_Activity_Base();
     }
 
     /// <summary>Opens the event centre at most once after login.</summary>
@@ -127,7 +127,7 @@ public sealed class EventCorner : MainCorner
         }
         _secondsSinceCheck = 0;
         RefreshOnlineReward();
-        UpdateButtons(); // some events begin or end by themselves
+        ResizeGO_Activity_Base(); // some events begin or end by themselves
         var changeTime = ActivitySys.GetInstance().refreshTime; // when the list of events changes; 0 if no change is known
         if (changeTime != 0 && changeTime + graceSeconds < SysMgr.Now)
         {

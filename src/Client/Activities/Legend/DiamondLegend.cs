@@ -39,7 +39,7 @@ public sealed class DiamondLegend : ActivityBase
     private int _RaceId = 1;
 
     /// <summary>Whether the last request declines the hero's offer, instead of accepting it.</summary>
-    private bool _isDeclining;
+    private bool isResetVisit;
 
     private static DiamondLegendSys Visits => DiamondLegendSys.GetInstance();
 
@@ -232,7 +232,7 @@ public sealed class DiamondLegend : ActivityBase
 
     private void ResetVisitConfirmCallback()
     {
-        _isDeclining = true;
+        isResetVisit = true;
         Visits.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpCancel);
     }
 
@@ -249,11 +249,11 @@ public sealed class DiamondLegend : ActivityBase
 
     private void FinishExchange(int Result)
     {
-        if (Result == 0 && !_isDeclining)
+        if (Result == 0 && !isResetVisit)
         {
             Toast(_offerAcceptedText);
         }
-        _isDeclining = false;
+        isResetVisit = false;
         ShowPageOrRefusal(Result);
         if (!DiamondLegendSys.CheckActivityIsOpen())
         {

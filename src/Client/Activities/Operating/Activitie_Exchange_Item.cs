@@ -15,7 +15,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
     private IEnumerable<QuestReward> Price => RewardCells.ToRewards(_ExchangeItem.RequiredItem, _ExchangeItem.RequiredRes);
 
     /// <summary>Whether the player can pay the price.</summary>
-    private bool CanPay => Price.All(HasEnough);
+    private bool RequiredRes => Price.All(HasEnough);
 
     private IEnumerable<QuestReward> Gain => RewardCells.ToRewards(_ExchangeItem.GainItem, _ExchangeItem.GainRes);
 
@@ -33,7 +33,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Gain"), Gain, isTaken: isSoldOut);
         Controls.Get<Label>("Text_Name").Text = NameOf(Gain);
         Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? SharedTexts.SoldOut : _remainingTradesText, remainingTrades.ToString());
-        Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !CanPay);
+        Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !RequiredRes);
     }
 
     protected override void Created() => Controls.OnClick("Button_Exchange", OnClick);
@@ -56,7 +56,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
             Toast(SharedTexts.SoldOut);
             return;
         }
-        if (!CanPay)
+        if (!RequiredRes)
         {
             Toast(SharedTexts.NotEnoughResources);
             return;

@@ -181,7 +181,7 @@ public sealed partial class MainUI
     private void CheckFunctionOpen()
     {
         ShowBuildingList(); // the number of free builders
-        _events.UpdateButtons();
+        _events.ResizeGO_Activity_Base();
         _PlayerResourcesPanel!.CheckShowImage_Gem();
     }
 

@@ -92,7 +92,7 @@ public sealed partial class MainUI : UIBase_Main
             CloudPlayer.GetInstance().RemoveSearchCloud(); // opens the clouds that cover the screen during a search for opponents
         }
         SkinObject.SetActive(true);
-        _events.UpdateButtons();
+        _events.ResizeGO_Activity_Base();
     }
 
     public void HideMainUI() => SkinObject.SetActive(false);
@@ -126,7 +126,7 @@ public sealed partial class MainUI : UIBase_Main
     }
 
     /// <summary>Updates the events, because some may have started or ended while the screen was hidden.</summary>
-    private void OnMainUIEnable() => _events.UpdateButtons();
+    private void OnMainUIEnable() => _events.ResizeGO_Activity_Base();
 
     private void On_SMT_ViewStatusExchange() => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME);
 
