@@ -115,10 +115,10 @@ public sealed class ShowdownTests : IDisposable
             Input.Feed.Finger(0, start + new Vector2(0, distance), isDown: true); // up, out of the list
             _game.Pass(0.05);
         }
-        Assert.Contains(Scene.FindAll<ArenaMatchPanel.ArenaHeroItem>(), static card => card.IsDragged);
+        Assert.Contains(Scene.FindAll<ArenaMatchPanel.ArenaHeroItem>(), static card => card._dragCard);
         _game.Press(Key.Escape);
         _game.Pass(1);
-        Assert.DoesNotContain(Scene.FindAll<ArenaMatchPanel.ArenaHeroItem>(), static card => card.IsDragged);
+        Assert.DoesNotContain(Scene.FindAll<ArenaMatchPanel.ArenaHeroItem>(), static card => card._dragCard);
         Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
         _game.Press(Key.Escape);
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the arena again");

@@ -33,7 +33,7 @@ public sealed partial class ArenaMatchPanel
         private Vector2 _positionInCell;
 
         /// <summary>Whether the current drag moves the card instead of scrolling the list.</summary>
-        public bool IsDragged { get; private set; }
+        public bool _dragCard { get; private set; }
 
         protected override RectTransform? dragObj => (RectTransform)Owner.Controls().Get("img_HeroIcon").Transform;
 
@@ -87,7 +87,7 @@ public sealed partial class ArenaMatchPanel
 
         protected override void OnBeginDrag(PointerEvent pointer)
         {
-            IsDragged = dragingOutDist = false;
+            _dragCard = dragingOutDist = false;
             _positionInCell = dragObj!.AnchoredPosition;
             ((IBeginDrag)_list).OnBeginDrag(pointer);
         }
@@ -95,15 +95,15 @@ public sealed partial class ArenaMatchPanel
         protected override void OnDraging(PointerEvent pointer)
         {
             // Selected means that the hero is on the field already. The card can't be dragged there again.
-            var scrollsList = !IsDragged && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _minSteepness * pointer.Delta.Length());
+            var scrollsList = !_dragCard && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _minSteepness * pointer.Delta.Length());
             if (scrollsList)
             {
                 ((IDrag)_list).OnDrag(pointer);
                 return;
             }
-            if (!IsDragged)
+            if (!_dragCard)
             {
-                IsDragged = true;
+                _dragCard = true;
                 _onDragBegun(data);
             }
             var distance = Vector2.Distance(pointer.Position, pointer.PressPosition);
@@ -119,11 +119,11 @@ public sealed partial class ArenaMatchPanel
         protected override void OnEndDrag(PointerEvent pointer)
         {
             ((IEndDrag)_list).OnEndDrag(pointer);
-            if (!IsDragged)
+            if (!_dragCard)
             {
                 return;
             }
-            IsDragged = dragingOutDist = false;
+            _dragCard = dragingOutDist = false;
             dragObj!.AnchoredPosition = _positionInCell;
             dragObj.LocalScale = Vector3.One;
             data.heroInfo.DespawnModels();

@@ -110,7 +110,7 @@ public sealed partial class ArenaMatchPanel
         SetCardStatus(card, CardStatus.Normal);
         if (selectOps.Contains(selection))
         {
-            SelectNextFreePlace();
+            RemoveOp();
         }
     }
 
@@ -125,7 +125,7 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>Clears the selection. Then selects the next free place, if another hero can take part.</summary>
-    private void SelectNextFreePlace()
+    private void RemoveOp()
     {
         if (selectOps is [{ type: SelectType.Card } selection] && CardOf(selection) is { eStatus.Value: CardStatus.Selecting } card)
         {
@@ -157,7 +157,7 @@ public sealed partial class ArenaMatchPanel
             card.heroInfo.DespawnModels();
             marker.ChangeEStatus(PlaceStatus.NORMAL);
         }
-        SelectNextFreePlace();
+        RemoveOp();
     }
 
     /// <summary>Moves a hero to another place. If a hero stands there, the two change places.</summary>
@@ -183,14 +183,14 @@ public sealed partial class ArenaMatchPanel
             RemoveArenaBind(from.baseInfo.baseId);
             AddNewArenaBind(to.baseInfo.baseId, new Bind(to.baseInfo, bind.heroInfo));
         }
-        SelectNextFreePlace();
+        RemoveOp();
     }
 
     /// <summary>Removes the hero on a place from the field, and selects the next free place.</summary>
     private void RemoveBind(int baseId)
     {
         OutOfBattle(arenaBinds[baseId]);
-        SelectNextFreePlace();
+        RemoveOp();
     }
 
     /// <summary>Removes all heroes from the field.</summary>
@@ -274,7 +274,7 @@ public sealed partial class ArenaMatchPanel
             }
         }
         ShowOwnPowerAndBonus();
-        SelectNextFreePlace();
+        RemoveOp();
         SoundController.singleton.PlaySound(_openSound, (SceneObject?)null);
     }
 }

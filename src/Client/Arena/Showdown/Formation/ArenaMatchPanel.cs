@@ -187,7 +187,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     /// <summary>Handles the exit button and the back key. If the player is dragging a hero, only cancels the drag.</summary>
     private void GoBack()
     {
-        var isHeroDragged = (_dragged != null && _dragged.drag) || Scene.FindAll<ArenaHeroItem>().Any(static card => card.IsDragged);
+        var isHeroDragged = (_dragged != null && _dragged.drag) || Scene.FindAll<ArenaHeroItem>().Any(static card => card._dragCard);
         if (isHeroDragged)
         {
             Input.Feed.CancelTouches();
