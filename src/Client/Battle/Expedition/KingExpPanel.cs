@@ -333,12 +333,12 @@ public sealed partial class KingExpPanel : UIBase_Panel
         if (stage != null)
         {
             PlaceStageDetails(stageId);
-            FillStageDetails(stage);
+            InitTipInfo(stage);
         }
     }
 
     /// <summary>Fills in the details of a stage: its income and rewards, and the button for the battle.</summary>
-    private void FillStageDetails(ExpStageInfo stage)
+    private void InitTipInfo(ExpStageInfo stage)
     {
         const int noRewardsText = 300125;
         var isNext = stage.StageId == challengeStageId && stage.StageId > Expedition.GetCurStage();

@@ -34,7 +34,7 @@ public sealed partial class KingExpedtionView : Component
     private int _challengeStageId = -1;
 
     /// <summary>Whether the player has won a stage and hasn't seen that on the map yet.</summary>
-    private bool _hasUnseenVictory;
+    private bool _pass;
 
     /// <summary>Stores <see cref="IsBuildPending"/>.</summary>
     private bool IsLoad;
@@ -74,7 +74,7 @@ public sealed partial class KingExpedtionView : Component
     public void Init(int chapter, int stage, int challenge, bool buildNow, bool hasWon)
     {
         (_curChapterId, _curStageId, _challengeStageId) = (chapter, stage, challenge);
-        _hasUnseenVictory |= hasWon;
+        _pass |= hasWon;
         IsBuildPending = false;
         if (buildNow)
         {
@@ -93,7 +93,7 @@ public sealed partial class KingExpedtionView : Component
         }
         var table = SchemeMgr.singleton.GetExpStageInfoMgr();
         var chapter = table.GetChapterInfo(_curChapterId)!;
-        var showsVictory = _hasUnseenVictory && !MapData.GetInstance().GetIsBoss(); // a victory over a boss of the Boss Rush wins no stage
+        var showsVictory = _pass && !MapData.GetInstance().GetIsBoss(); // a victory over a boss of the Boss Rush wins no stage
         var wonChapter = KingExpeditionSys.ChapterOf(_curStageId);
         if (showsVictory && wonChapter != _curChapterId && table.GetChapterInfo(wonChapter) is { } finished)
         {
@@ -103,7 +103,7 @@ public sealed partial class KingExpedtionView : Component
         {
             LoadCheckpoint(chapter, showsVictory); // builds the map
         }
-        _hasUnseenVictory = false;
+        _pass = false;
         MapData.GetInstance().SetIsBoss(false);
     }
 

@@ -27,10 +27,10 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     private string otherCombat = "";
 
     /// <summary>Whether the clouds have been visible for the minimum time.</summary>
-    private bool _hasShownClouds;
+    private bool _filled;
 
     /// <summary>Whether the battle has been loaded behind the clouds.</summary>
-    private bool _hasLoaded;
+    private bool _loaded;
 
     /// <summary>Seconds until the season ends, as last shown.</summary>
     private int _shownSeconds = int.MinValue;
@@ -239,27 +239,27 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             return;
         }
         this.otherCombat = otherCombat;
-        _hasShownClouds = _hasLoaded = false;
+        _filled = _loaded = false;
         Panel.HidePanel();
-        BattleScheduler.singleton.SetLoading(() => Panel.StartRoutine(WaitBehindClouds(minSeconds)), onAfterLoad: OnLoaded);
+        BattleScheduler.singleton.SetLoading(() => Panel.StartRoutine(FillLoading(minSeconds)), onAfterLoad: OnLoaded);
         Post(SysMessageTypes.SMT_UI_HideMainUI);
         // Closes the clouds, then requests the battle.
         CameraMove.GetInstance().LoadingSet(() => BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, index), opensCloudsAfterError);
     }
 
-    private IEnumerator WaitBehindClouds(float seconds)
+    private IEnumerator FillLoading(float seconds)
     {
         yield return Wait.Seconds(seconds);
-        _hasShownClouds = true;
-        OpenMatchPanel();
+        _filled = true;
+        OnLoadOver();
     }
 
     private void OnLoaded(BattleMessageEnum.InitialOver result)
     {
-        _hasLoaded = result.resp != 0; // 0 means that the battle can't be loaded
-        if (_hasLoaded)
+        _loaded = result.resp != 0; // 0 means that the battle can't be loaded
+        if (_loaded)
         {
-            OpenMatchPanel();
+            OnLoadOver();
             return;
         }
         ArenaSystem.IsClickMatch = false;
@@ -270,11 +270,11 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     }
 
     /// <summary>Opens the <see cref="ArenaMatchPanel"/>, once the battle is loaded and the clouds have been visible for the minimum time.</summary>
-    private void OpenMatchPanel()
+    private void OnLoadOver()
     {
-        if (_hasShownClouds && _hasLoaded)
+        if (_filled && _loaded)
         {
-            _hasShownClouds = _hasLoaded = false;
+            _filled = _loaded = false;
             UIMgr.instance.OpenPanel<ArenaMatchPanel>().ShowTopCombat(Controls.Get<Label>("Text_SelfCombat").Text, otherCombat);
         }
     }
