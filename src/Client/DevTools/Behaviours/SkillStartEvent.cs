@@ -55,18 +55,18 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     }
 
     /// <summary>Plays the behaviour with the two heroes in the behaviour editor.</summary>
-    /// <param name="onEnd">
+    /// <param name="onChainOver">
     /// Called at the end of the behaviour. The argument is false if the behaviour has left entities that it should have destroyed. Not called if the
     /// behaviour has no first nodes, or was interrupted by <see cref="Stop"/>.
     /// </param>
-    public void Invoke(Action<bool> onEnd)
+    public void Invoke(Action<bool> onChainOver)
     {
         if (bev.StartIDs.Count == 0)
         {
             return;
         }
         var flow = SetFlow(); // creates the values that the nodes share
-        flow[BevViewer.EndCallback] = onEnd;
+        flow[BevViewer.EndCallback] = onChainOver;
         (_flow, _hasBegun) = (flow, false);
         BevViewer.Increase(flow); // counts the nodes that are playing
         // The head runs in the next tick. Then the nodes that follow start.

@@ -57,13 +57,13 @@ public static partial class XMLSerializer
         var linkedIds = graph.Heads.SelectMany(static head => head.Bev.StartIDs.Concat(head.Bev.TickIDs).Concat(head.Bev.InterruptIDs))
             .Concat(nodes.Values.SelectMany(static node => node.NextList ?? []).SelectMany(static next => next.NextIDs)).ToHashSet();
         var referencedIds = nodes.Values.SelectMany(static node => node.RefList ?? []).Select(static reference => reference.ID).ToHashSet();
-        var writtenNodes = new HashSet<int>();
+        var reviewedNodes = new HashSet<int>();
         var list = new XElement("NodeList");
         foreach (var node in nodes.Values)
         {
             AppendXMLData(node);
         }
-        var firstHeadId = writtenNodes.DefaultIfEmpty().Max() + 1;
+        var firstHeadId = reviewedNodes.DefaultIfEmpty().Max() + 1;
         list.AddFirst(graph.Heads.Select((_, index) => CreateActionNode(firstHeadId + index, "F", (int)E_NodeType.SkillStart)));
         return list;
 
@@ -71,7 +71,7 @@ public static partial class XMLSerializer
         void AppendXMLData(ActionNode node)
         {
             var isNeeded = node.Type == "V" || linkedIds.Contains(node.ID) || node.RefList?.Exists(reference => nodes.ContainsKey(reference.ID)) == true;
-            if (!isNeeded || !writtenNodes.Add(node.ID))
+            if (!isNeeded || !reviewedNodes.Add(node.ID))
             {
                 return;
             }

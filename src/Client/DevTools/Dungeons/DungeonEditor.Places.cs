@@ -40,14 +40,14 @@ public sealed partial class DungeonEditor
     public static Vector2 GetBuildingSize(DungeonBuildingInfo building) => SizeOf(building.BuildingID);
 
     /// <summary>Whether a plot can be placed with its first cell at a position.</summary>
-    /// <param name="othersStayConnected">Whether all other plots stay connected to the core without this plot. Always true for a new plot.</param>
-    public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool othersStayConnected) =>
-        othersStayConnected && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y &&
+    /// <param name="lianBool">Whether all other plots stay connected to the core without this plot. Always true for a new plot.</param>
+    public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool lianBool) =>
+        lianBool && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y &&
         Grid.CanPlace(pos, buildingSize);
 
     /// <summary>Whether a new plot can be placed at a position, like <see cref="IsCanPlace"/>. Despite its name, doesn't check the way to the core.</summary>
-    public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool othersStayConnected = true) =>
-        IsCanPlace(pos, buildingSize, othersStayConnected);
+    public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool lianBool = true) =>
+        IsCanPlace(pos, buildingSize, lianBool);
 
     /// <summary>Returns the first cell for a new plot, as near to the core as possible; the core's first cell if the plot fits nowhere.</summary>
     public static Vector2 GetPlacePos(Vector2 _plotSize)

@@ -55,7 +55,7 @@ public sealed class Panel_PlotEditor : BasePanel
         var building = plot.dungeonBuildingInfo;
         var size = DungeonEditor.GetBuildingSize(building);
         // The editor doesn't check whether the other plots stay connected without this one.
-        var mayStand = DungeonEditor.IsCanPlace(PositionOf(building), size, othersStayConnected: true);
+        var mayStand = DungeonEditor.IsCanPlace(PositionOf(building), size, lianBool: true);
         MoveBuilding(plot, DungeonEditor.GetRealPos(mayStand ? PositionOf(building) : _formerPosition, size));
         // Marks the cells below the plot as occupied.
         MapData.GetInstance().SetGlLs(plot.ID, building.BuildingID, (short)building.PosX, (short)building.PosY, statue: 0, (short)building.BuildingLevel, size, NoBlock: 0);
