@@ -8,16 +8,16 @@ internal static class SecretKeyHelper
 
     /// <summary>Returns the real key.</summary>
     /// <param name="digits">The disguised key: an even number of hexadecimal digits, at most 64.</param>
-    public static string Mix(string digits) => Xor(ShiftDigits(SwapDigits(digits)), ShiftDigits(_mask));
+    public static string Mix(string digits) => Xorxor(PaintChars(SwapChars(digits)), PaintChars(_mask));
 
     /// <summary>Swaps the two digits of each pair.</summary>
-    private static string SwapDigits(string digits) => string.Concat(digits.Chunk(2).Select(static pair => $"{pair[1]}{pair[0]}"));
+    private static string SwapChars(string digits) => string.Concat(digits.Chunk(2).Select(static pair => $"{pair[1]}{pair[0]}"));
 
     /// <summary>Adds <see cref="_digitShift"/> to each digit, modulo 16.</summary>
-    private static string ShiftDigits(string digits) =>
+    private static string PaintChars(string digits) =>
         string.Concat(digits.Select(static digit => ((Convert.ToInt32(digit.ToString(), 16) + _digitShift) & 15).ToString("x")));
 
     /// <summary>Combines the digits with the mask by XOR. Ignores the rest of a longer mask.</summary>
-    private static string Xor(string digits, string mask) =>
+    private static string Xorxor(string digits, string mask) =>
         Convert.ToHexStringLower([.. Convert.FromHexString(digits).Zip(Convert.FromHexString(mask), static (value, other) => (byte)(value ^ other))]);
 }
