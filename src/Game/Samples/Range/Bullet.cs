@@ -12,12 +12,12 @@ public sealed class Bullet : Component
     public float Lifespan = 4;
 
     private Vector3 _velocity;
-    private float _secondsLeft;
+    private float lifeLeft;
 
     public void Fire(Vector3 velocity)
     {
         _velocity += velocity;
-        _secondsLeft = Lifespan;
+        lifeLeft = Lifespan;
     }
 
     protected override void FixedStep()
@@ -37,8 +37,8 @@ public sealed class Bullet : Component
             Transform.Position += step;
         }
         _velocity -= Vector3.UnitY * (_gravity * Time.FixedDelta);
-        _secondsLeft -= Time.FixedDelta;
-        if (_secondsLeft <= 0)
+        lifeLeft -= Time.FixedDelta;
+        if (lifeLeft <= 0)
         {
             Destroy(Owner);
         }

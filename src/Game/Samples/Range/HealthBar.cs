@@ -7,21 +7,21 @@ public sealed class HealthBar : Component
 {
     private static readonly PropertyId _fill = "_Fill";
 
-    private readonly PropertyBlock _properties = new();
-    private MeshRenderer _renderer = null!;
-    private Damageable _damageable = null!;
+    private readonly PropertyBlock matBlock = new();
+    private MeshRenderer meshRenderer = null!;
+    private Damageable damageable = null!;
 
     protected override void Created()
     {
-        _renderer = GetComponent<MeshRenderer>()!;
-        _damageable = Owner.GetComponentInParent<Damageable>()!;
+        meshRenderer = GetComponent<MeshRenderer>()!;
+        damageable = Owner.GetComponentInParent<Damageable>()!;
     }
 
     protected override void Frame()
     {
-        _renderer.Enabled = _damageable.CurrentHealth <= _damageable.MaxHealth; // a health above the maximum can't be shown
-        _renderer.GetPropertyBlock(_properties);
-        _properties.SetFloat(_fill, (float)_damageable.CurrentHealth / _damageable.MaxHealth);
-        _renderer.SetPropertyBlock(_properties);
+        meshRenderer.Enabled = damageable.CurrentHealth <= damageable.MaxHealth; // a health above the maximum can't be shown
+        meshRenderer.GetPropertyBlock(matBlock);
+        matBlock.SetFloat(_fill, (float)damageable.CurrentHealth / damageable.MaxHealth);
+        meshRenderer.SetPropertyBlock(matBlock);
     }
 }
