@@ -1,7 +1,7 @@
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using System.Text;
-using Microsoft.Win32;
+using SDL;
 
 namespace Vantor.Engine;
 
@@ -41,7 +41,7 @@ public static class Device
         }
     }
 
-    /// <summary>Language and country from the environment variables, such as "zh-CN"; "en-US" if none is set.</summary>
+    /// <summary>The language of the system's texts, usually with its country, such as "zh-CN"; "en-US" if it is unknown.</summary>
     public static string Language { get; } = ReadLanguage();
 
     /// <summary>
@@ -119,6 +119,10 @@ public static class Device
 
     private static string ReadLanguage()
     {
+        if (!OperatingSystem.IsLinux())
+        {
+            return ReadDisplayLanguage() ?? "en-US";
+        }
         foreach (var name in (ReadOnlySpan<string>)["LC_ALL", "LC_MESSAGES", "LANG"])
         {
             var value = Environment.GetEnvironmentVariable(name)?.Split('.', '@')[0].Replace('_', '-');
@@ -127,8 +131,18 @@ public static class Device
                 return value;
             }
         }
-        // Windows sets none of these variables. CultureInfo has no language, because the game is built with InvariantGlobalization.
-        var windowsLanguage = OperatingSystem.IsWindows() ? Registry.GetValue(@"HKEY_CURRENT_USER\Control Panel\International", "LocaleName", null) : null;
-        return windowsLanguage as string ?? "en-US";
+        return "en-US";
+    }
+
+    /// <summary>Returns the first language that the user has chosen for the system's texts, and its country if it has one; null if it is unknown.</summary>
+    private static unsafe string? ReadDisplayLanguage()
+    {
+        using var languages = SDL3.SDL_GetPreferredLocales();
+        if (languages is not { Count: > 0 })
+        {
+            return null;
+        }
+        var country = Marshal.PtrToStringUTF8((nint)languages[0].country);
+        return Marshal.PtrToStringUTF8((nint)languages[0].language) + (country == null ? "" : "-" + country);
     }
 }
