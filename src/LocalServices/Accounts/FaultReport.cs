@@ -21,7 +21,7 @@ internal static class FaultReport
         var accounts = Path.Combine(serverFolder, LocalServers.AccountsFolder) + Path.DirectorySeparatorChar;
         foreach (var file in Directory.GetFiles(serverFolder, "*", SearchOption.AllDirectories).Where(file => !file.StartsWith(accounts, StringComparison.Ordinal)))
         {
-            Add(report, file, Path.Combine("server", Path.GetRelativePath(serverFolder, file)));
+            Add(report, file, "server/" + Path.GetRelativePath(serverFolder, file).Replace(Path.DirectorySeparatorChar, '/'));
         }
     }
 
