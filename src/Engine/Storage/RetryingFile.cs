@@ -47,7 +47,7 @@ public static class RetryingFile
     {
         lock (_waiting)
         {
-            return _waiting.TryGetValue(path, out var file) ? file.Content : File.ReadAllBytes(path);
+            return _waiting.TryGetValue(path, out var file) ? file.Content : SafeFile.Read(path);
         }
     }
 

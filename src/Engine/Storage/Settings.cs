@@ -122,7 +122,7 @@ public static partial class Settings
     {
         try
         {
-            return File.Exists(path) ? JsonSerializer.Deserialize<Values>(File.ReadAllBytes(path), _format) ?? new Values() : new Values();
+            return File.Exists(path) ? JsonSerializer.Deserialize<Values>(SafeFile.Read(path), _format) ?? new Values() : new Values();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {

@@ -35,7 +35,7 @@ internal sealed class Journal(string file)
     /// <summary>Returns the contents of the other files, by name. Throws an exception if the journal is damaged.</summary>
     public Dictionary<string, byte[]> Read()
     {
-        using var journal = JsonDocument.Parse(ChecksummedText.RemoveChecksum(File.ReadAllBytes(file)).ToArray());
+        using var journal = JsonDocument.Parse(ChecksummedText.RemoveChecksum(SafeFile.Read(file)).ToArray());
         return journal.RootElement.EnumerateObject().ToDictionary(static entry => entry.Name, static entry => Encoding.UTF8.GetBytes(entry.Value.GetRawText()));
     }
 

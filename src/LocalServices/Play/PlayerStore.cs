@@ -269,7 +269,7 @@ internal sealed class PlayerStore
         }
         try
         {
-            if (JsonSerializer.Deserialize<T>(ChecksummedText.RemoveChecksum(File.ReadAllBytes(file)), _options) is { } value && isComplete?.Invoke(value) != false)
+            if (JsonSerializer.Deserialize<T>(ChecksummedText.RemoveChecksum(SafeFile.Read(file)), _options) is { } value && isComplete?.Invoke(value) != false)
             {
                 return value;
             }

@@ -53,7 +53,7 @@ public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
     {
         try
         {
-            return File.ReadAllBytes(Path.Combine(UserFolder, FileName));
+            return SafeFile.Read(Path.Combine(UserFolder, FileName));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
