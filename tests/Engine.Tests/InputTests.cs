@@ -119,6 +119,24 @@ public class InputTests
         Assert.False(Input.Touches[0].IsFromWheel);
     }
 
+    [Theory]
+    [InlineData(60, 1, 3)]
+    [InlineData(60, 10, 30)]
+    [InlineData(20, 10, 10)]
+    [InlineData(5, -10, 3)]
+    public void Wheel_zooms_for_the_same_time_and_distance_at_every_frame_rate(int frameRate, int notches, int movedFrames)
+    {
+        Input.Feed.AddWheelSteps(notches);
+        Assert.Equal("0 Began, 1 Began", RunFrame(frameRate));
+        var distance = GetFingerDistance();
+        for (var i = 0; i < movedFrames; i++)
+        {
+            Assert.Equal("0 Stationary, 1 Moved", RunFrame(frameRate));
+        }
+        Assert.Equal(distance + (notches * 36), GetFingerDistance());
+        Assert.Equal("0 Ended, 1 Ended", RunFrame(frameRate));
+    }
+
     [Fact]
     public void Long_turning_of_the_wheel_never_zooms_the_other_way()
     {
@@ -151,9 +169,9 @@ public class InputTests
 
     private static float GetFingerDistance() => Vector2.Distance(Input.Touches[0].Position, Input.Touches[1].Position);
 
-    private string RunFrame()
+    private string RunFrame(double frameRate = 60)
     {
-        _platform.RunFrame(1 / 30.0);
+        _platform.RunFrame(1 / frameRate);
         return string.Join(", ", Input.Touches.ToArray().Select(touch => $"{touch.FingerId} {touch.Phase}"));
     }
 }

@@ -66,7 +66,7 @@ public static class Input
         Feed.EndFrame();
 
         _touches.Clear();
-        if (_wheelFingers.Update(zoomSteps, PointerPosition, Feed.IsTouched, _touches))
+        if (_wheelFingers.Update(zoomSteps, PointerPosition, Time.UnscaledDelta, Feed.IsTouched, _touches))
         {
             return; // real fingers are reported only after the artificial fingers have gone
         }
