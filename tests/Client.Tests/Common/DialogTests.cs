@@ -141,6 +141,22 @@ public sealed class DialogTests
         Assert.DoesNotContain(_answers, static answer => answer.StartsWith("OK", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(Key.H, false)]
+    [InlineData(Key.Digit5, false)]
+    [InlineData(Key.Space, true)]
+    public void Enter_does_not_confirm_a_question_after_typing_without_an_input_field(Key typed, bool isConfirmed)
+    {
+        using var stage = new Stage();
+        MessagePanelMgr.GetInstance().ShowConfirmPanel("Pay 500 gems?", RecordAnswer);
+        stage.Pass(1);
+        Input.Feed.Key(typed, isDown: true); // the window sends text only to input fields
+        stage.Pass(0.1);
+        Input.Feed.Key(typed, isDown: false);
+        PressEnter(stage);
+        Assert.Equal(isConfirmed, _answers.Count > 0);
+    }
+
     [Fact]
     public void Dialog_grows_with_its_message()
     {

@@ -11,11 +11,28 @@ public sealed class EnterKey : Component
 
     protected override void Frame()
     {
-        _isKeyForText |= !string.IsNullOrWhiteSpace(Input.Text); // spaces don't count: players may try the space bar before they press Enter
+        _isKeyForText |= IsTyping();
         var button = GetComponent<Button>()!;
         if (!_isKeyForText && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsUncovered())
         {
             button.Click();
         }
+    }
+
+    /// <summary>Whether the player types letters or digits. Without an input field, only their keys are reported, and no text.</summary>
+    private static bool IsTyping()
+    {
+        if (!string.IsNullOrWhiteSpace(Input.Text)) // spaces don't count: players may try the space bar before they press Enter
+        {
+            return true;
+        }
+        for (var key = Key.A; key <= Key.Digit9; key++)
+        {
+            if (Input.IsPressed(key) && !Input.WasHeld(Key.Control))
+            {
+                return true;
+            }
+        }
+        return false;
     }
 }
