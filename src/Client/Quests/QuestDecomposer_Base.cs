@@ -340,8 +340,9 @@ public sealed class QuestDecomposer_Base
         };
     }
 
+    /// <summary>Returns a building that can be upgraded now; null if there is none. Goes over a copy, because <c>CanUpgrade</c> can sort the list.</summary>
     private static BuildingData? FindUpgradableBuilding() =>
-        Buildings.GetCityBuildingInfoList().Find(static building => Buildings.CanUpgrade(building, CheckRes: true));
+        Buildings.GetCityBuildingInfoList().ToArray().FirstOrDefault(static building => Buildings.CanUpgrade(building, CheckRes: true));
 
     /// <summary>Returns a building with gold or crystals to collect; null if there is none.</summary>
     private static BuildingData? FindBuildingToHarvest() => ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])

@@ -159,8 +159,8 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
             return;
         }
         Send(new MSG_REQUEST_CLIENTINITOVER()); // the server now leads the player back into an interrupted battle
-        var buildings = BuildingSys.GetInstance().GetCityBuildingInfoList();
-        if (buildings.Count > 0)
+        var buildings = BuildingSys.GetInstance().GetCityBuildingInfoList().ToArray(); // a copy, because reading EndTime can sort the list
+        if (buildings.Length > 0)
         {
             _MapView!.AddBuilding([.. buildings.Select(GetSM_AddBuilding)], pos: 0);
         }

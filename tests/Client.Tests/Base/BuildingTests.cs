@@ -148,16 +148,14 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Upgrade_does_not_end_without_its_timer()
+    public void Reading_the_remaining_time_ends_an_upgrade_that_is_due()
     {
         StartUpgrade();
         var mine = Island.GetBuildingData(_mine, -1)!;
         mine.EndTime = 1;
-        SysTimer.GetInstance().Clear(); // removes the timer
+        SysTimer.GetInstance().Clear(); // removes the timer, which would end the upgrade, too
         _game.Pass(1.1);
-        Assert.Equal((0, 0, 0), ((int)mine.EndTime, Island.GetBuildingListCount(), (int)mine.Level)); // the time is up and the builder is free, but the level hasn't changed
-        mine.EndTime = 1; // adds the timer again
-        _game.Until(() => mine.Level == 1, "the end");
+        Assert.Equal((0, 1), ((int)mine.EndTime, (int)mine.Level));
     }
 
     [Fact]

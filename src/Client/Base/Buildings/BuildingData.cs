@@ -30,10 +30,13 @@ public partial class BuildingData
     /// <summary>When the construction or upgrade ends, in milliseconds of the server clock; 0 for none.</summary>
     private ulong _EndTime;
 
-    /// <summary>Despite its name, the remaining seconds of the construction or upgrade; 0 for none.</summary>
+    /// <summary>
+    /// Despite its name, the remaining seconds of the construction or upgrade; 0 for none. Reading it completes the work if its time is up, which sorts the
+    /// list of buildings.
+    /// </summary>
     public float EndTime
     {
-        get => SysMgr.GetInstance().ServerTime_Millisecond is var now && _EndTime > now ? (_EndTime - now) / 1000f : 0;
+        get => UpdateEndTime();
         set
         {
             var seconds = (uint)Math.Max(0, value);
@@ -53,8 +56,12 @@ public partial class BuildingData
     /// <summary>Completes the construction or upgrade if its time is up. Returns the remaining seconds.</summary>
     public float UpdateEndTime()
     {
-        var isTimeUp = _EndTime != 0 && EndTime == 0;
-        if (isTimeUp)
+        var now = SysMgr.GetInstance().ServerTime_Millisecond;
+        if (_EndTime > now)
+        {
+            return (_EndTime - now) / 1000f;
+        }
+        if (_EndTime != 0)
         {
             Stop();
             var isOnPlayersIsland = BuildingSys.GetInstance().GetBuildingData(IndexId) == this; // GuildBuildingSys completes buildings of a guild's territory
@@ -63,7 +70,7 @@ public partial class BuildingData
                 SelfSceneController.GetInstance().UpgradeOverCallback(IndexId);
             }
         }
-        return EndTime;
+        return 0;
     }
 
     private void OnTimerEvent(float seconds) => UpdateEndTime();

@@ -11,8 +11,8 @@ public sealed partial class BuildingSys
     /// <summary>When the extra builder leaves, in seconds of the server clock; 0 without one.</summary>
     private long BuildQueueExperTime;
 
-    /// <summary>The buildings that are being built or upgraded.</summary>
-    private IEnumerable<BuildingData> QueueBuildingList => BuildingDataList.Where(static building => building.EndTime > 0);
+    /// <summary>The buildings that are being built or upgraded. Reading <c>EndTime</c> can sort the list, so this goes over a copy.</summary>
+    private IEnumerable<BuildingData> QueueBuildingList => BuildingDataList.ToArray().Where(static building => building.EndTime > 0);
 
     /// <summary>How many buildings can be built or upgraded at once.</summary>
     public int BuildingListMaxNum => GetBuildingQueueCount();
@@ -21,8 +21,15 @@ public sealed partial class BuildingSys
     public int GetBuildingQueueCount() =>
         Construction.CountBuilders(PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder), GetBuildQueueExperTime() > 0);
 
-    /// <summary>Returns when the extra builder leaves, in seconds of the server clock; 0 without one.</summary>
-    public long GetBuildQueueExperTime() => BuildQueueExperTime > SysMgr.Now ? BuildQueueExperTime : 0;
+    /// <summary>Returns when the extra builder leaves, in seconds of the server clock; 0 without one. Dismisses the builder if the time is up.</summary>
+    public long GetBuildQueueExperTime()
+    {
+        if (BuildQueueExperTime > 0 && BuildQueueExperTime <= SysMgr.Now)
+        {
+            SetBuildQueueExperTime(0);
+        }
+        return BuildQueueExperTime;
+    }
 
     /// <summary>Sets when the extra builder leaves, in seconds of the server clock; 0 for none.</summary>
     public void SetBuildQueueExperTime(long time)
@@ -81,11 +88,5 @@ public sealed partial class BuildingSys
     }
 
     /// <summary>Dismisses the extra builder when the time is up.</summary>
-    private void OnOneSecondTimer(float seconds)
-    {
-        if (BuildQueueExperTime > 0 && GetBuildQueueExperTime() == 0)
-        {
-            SetBuildQueueExperTime(0);
-        }
-    }
+    private void OnOneSecondTimer(float seconds) => GetBuildQueueExperTime();
 }

@@ -49,7 +49,7 @@ public sealed partial class BuildingSys
             return; // the login data isn't complete yet
         }
         BuildingCanUpdate = 0;
-        foreach (var building in BuildingDataList)
+        foreach (var building in BuildingDataList.ToArray()) // a copy, because CanUpgrade can complete work, which sorts the list
         {
             var canUpgrade = CanUpgrade(building, CheckRes: true);
             BuildingCanUpdate |= canUpgrade ? 1 : 0;
