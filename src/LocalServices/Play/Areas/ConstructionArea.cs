@@ -142,7 +142,7 @@ internal sealed class ConstructionArea : Area
         Purse.Gain(ResourceType.RT_AccountExp, int.Parse(Tables.GetParameters("Progress")[parameter]) * factor * (100 + BonusOf(GuildBonus.Experience)) / 100);
 
     /// <summary>Completes the upgrades that are due. The client also completes them by itself, when its countdown ends.</summary>
-    private void CompleteUpgrades()
+    public void CompleteUpgrades()
     {
         var done = Island.CompleteUpgrades();
         if (done.Count > 0)

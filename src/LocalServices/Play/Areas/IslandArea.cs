@@ -46,6 +46,7 @@ internal sealed class IslandArea : Area
     /// <summary>Demolishes a building. Before the answer, tells the client that the hero who guarded the building has left.</summary>
     private void DemolishBuilding(MSG_REQUEST_DELETEBUILD request)
     {
+        Session.Construction.CompleteUpgrades();
         var refusal = Island.Demolish(request.IndexId);
         if (refusal == Refusal.None)
         {
@@ -62,6 +63,7 @@ internal sealed class IslandArea : Area
     /// <summary>Changes a building into a related kind, such as another tower.</summary>
     private void ChangeBuilding(MSG_REQUEST_CHANGEBUILD request)
     {
+        Session.Construction.CompleteUpgrades();
         var refusal = Island.Change(request.IndexId, request.ChangeId, Purse);
         if (refusal == Refusal.None)
         {

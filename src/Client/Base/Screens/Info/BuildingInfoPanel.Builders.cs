@@ -15,8 +15,13 @@ public sealed partial class BuildingInfoPanel
     private const int _finishFreeText = 677024;
     private const int _placeText = 601005;
 
-    /// <summary>Begins with a click on "Finish for free", because the same button then pays for the next upgrade.</summary>
+    /// <summary>
+    /// Begins with a click on "Finish for free", and when the work has ended by itself, because the same button then pays for the next upgrade.
+    /// </summary>
     private ClickPause _clickPause;
+
+    /// <summary>The building whose work the button offers to finish or speed up; null if the button offers something else.</summary>
+    private BuildingData? _offeredWork;
 
     /// <summary>The shown building on the island; null if builders don't upgrade this kind.</summary>
     private BuildingData? _shownUpgradableBuilding;
@@ -36,6 +41,12 @@ public sealed partial class BuildingInfoPanel
     private void ShowUpgradeControls()
     {
         var isWorking = _shownUpgradableBuilding is { EndTime: > 0 };
+        var hasWorkEnded = !isWorking && _offeredWork != null && _offeredWork == _shownUpgradableBuilding;
+        if (hasWorkEnded)
+        {
+            _clickPause = ClickPause.Begin();
+        }
+        _offeredWork = isWorking ? _shownUpgradableBuilding : null;
         var costsCards = _shownUpgradableBuilding == null; // otherwise an upgrade costs crystals and time
         Controls.Get("GO_Price").SetActive(!isWorking && !_canPlace);
         Controls.Get("GO_Working").SetActive(isWorking);
@@ -112,6 +123,10 @@ public sealed partial class BuildingInfoPanel
         {
             _clickPause = ClickPause.Begin();
             FinishNow.FinishOrSpeedUp(building);
+        }
+        else if (building == _offeredWork) // the work has ended, but the button still offers to finish it
+        {
+            Refresh();
         }
         else if (!BuildingSys.GetInstance().CheckBuildingList(ShowMesage: true)) // all builders are busy, and the player is told so
         {

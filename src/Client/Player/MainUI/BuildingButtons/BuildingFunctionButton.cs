@@ -1,6 +1,7 @@
 using Vantor.Game.Map;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
 using Vantor.UI.Build;
 using Vantor.UI.Role;
 
@@ -31,6 +32,12 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     /// tells the player that the function doesn't exist yet.
     /// </summary>
     private Dictionary<int, (Action Run, Func<ButtonState> GetState)> BuildingFunctionList = null!;
+
+    /// <summary>The building whose work <see cref="Btn_UpgradeCancel"/> offers to stop; null if the button offers to remove the building.</summary>
+    private BuildingData? _offeredWork;
+
+    /// <summary>Begins when the work has ended by itself, because <see cref="Btn_UpgradeCancel"/> then removes the building.</summary>
+    private ClickPause _clickPause;
 
     private enum ButtonState
     {
@@ -78,6 +85,12 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     protected override void ShowUpgradeButton()
     {
+        var hasWorkEnded = _BuildingData == _offeredWork && !IsBusy;
+        if (hasWorkEnded)
+        {
+            _clickPause = ClickPause.Begin();
+        }
+        _offeredWork = IsBusy ? _BuildingData : null;
         var texts = GameStringMgr.GetInstance();
         var canUpgradeOrSpeedUp = IsBusy || BuildingSys.GetInstance().CanUpgrade(_BuildingData, CheckRes: true);
         Btn_Upgrade.SetActive(canUpgradeOrSpeedUp);
@@ -135,8 +148,16 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     {
         const int wouldSplitIslandText = 6123;
         const int stopQuestionText = 6032;
+        if (!_clickPause.IsOver)
+        {
+            return;
+        }
         var building = _BuildingData.IndexId;
-        if (IsBusy)
+        if (!IsBusy && _BuildingData == _offeredWork) // the work has ended, but the button still offers to stop it
+        {
+            ShowUpgradeButton();
+        }
+        else if (IsBusy)
         {
             MessagePanelMgr.GetInstance().Ask(Text(stopQuestionText), () =>
             {
