@@ -140,12 +140,12 @@ public sealed partial class LoginTests : IDisposable
         _device.Passport = "";
         Assert.Equal("114101", _device.Finish(VantorAccountBindingScene.Bind).Error.Code); // the page has returned no token
 
-        _device.Passport = "anna.\"1\" + 1";
+        _device.Passport = "passport-holder.\"1\" + 1";
         Gateway.Answers[bind] = (200, """{"error":{"code":12204},"data":{"bound_vantorid":"100007"}}""");
         // The passport is already linked to another account, 100007.
         var (refusal, other) = _device.Finish(VantorAccountBindingScene.Bind);
         Assert.Equal(("111411-12204", "100007"), (refusal.GetReadableUniqueCode(), other));
-        Assert.Equal("""{"token":"anna.\u00221\u0022 \u002B 1"}""", Gateway.LastParameters["platform_token"]);
+        Assert.Equal("""{"token":"passport-holder.\u00221\u0022 \u002B 1"}""", Gateway.LastParameters["platform_token"]);
 
         Gateway.Answers[bind] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":7}}""");
         Assert.Equal((VantorError.NoneError, "0"), _device.Finish(VantorAccountBindingScene.Bind)); // after a success, the id is "0"
@@ -160,7 +160,7 @@ public sealed partial class LoginTests : IDisposable
         Assert.Equal(SwitchOperationType.SameAsCurrent, SwitchToPassport().Operation);
         _device.Pass(TimeSpan.FromDays(31));
         Assert.Equal(SwitchOperationType.Unknow, SwitchToPassport().Operation); // account and login type stay the same, but the session has expired
-        Assert.DoesNotContain(_device.Logged, static line => line.Contains("anna"));
+        Assert.DoesNotContain(_device.Logged, static line => line.Contains("passport-holder"));
 
         VantorSession.Flush();
         // The session can't be restored if any of its files is missing, even a decoy without secrets.
