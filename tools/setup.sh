@@ -3,9 +3,9 @@
 
 # At its first use, the SDK would show a welcome message, create a certificate for web servers, and warn ordinary users about workloads.
 export DOTNET_NOLOGO=true DOTNET_GENERATE_ASPNET_CERTIFICATE=false DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=true
-export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 # otherwise the SDK needs libicu
+without_icu="env DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1" # before each call of the SDK, which needs libicu otherwise
 
-if ! dotnet --version > /dev/null 2>&1; then
+if ! $without_icu dotnet --version > /dev/null 2>&1; then
     echo "The .NET SDK $(grep -o '[0-9]*\.[0-9]*\.[0-9]*' global.json) or a later 10.0 is missing: install it, then run this again." >&2
     exit 1
 fi
@@ -38,5 +38,5 @@ fi
 # Builds a project or a solution. Prints nothing unless the build fails.
 build() {
     local output
-    output=$(dotnet build "$@" -c Release -v q -nologo) || { grep -E "(error|warning) " <<< "$output" | sort -u >&2; return 1; }
+    output=$($without_icu dotnet build "$@" -c Release -v q -nologo) || { grep -E "(error|warning) " <<< "$output" | sort -u >&2; return 1; }
 }
