@@ -18,6 +18,9 @@ public sealed partial class ArenaSys
     /// <summary>When the number of bought challenges was last loaded or reset, in seconds of the server clock.</summary>
     private long ReceiveTime;
 
+    /// <summary>Whether a new day has begun for which the server hasn't been asked about the reward box yet.</summary>
+    private bool _isDailyRequestDue;
+
     /// <summary>Whether the player has chosen an opponent. Until that battle is over, no other opponent can be chosen.</summary>
     public bool IsClickMatch { get; set; }
 
@@ -36,6 +39,14 @@ public sealed partial class ArenaSys
     }
 
     private static ArenaBaseInfo Rules => _ArenaInfoMgr.ArenaBaseInfo;
+
+    public ArenaSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
+    {
+        if (_isDailyRequestDue)
+        {
+            AskForRewardBox();
+        }
+    });
 
     /// <summary>
     /// Returns when the season began, in seconds of the server clock; 0 until the server has sent the season. If a new season has begun, restores all
@@ -112,7 +123,7 @@ public sealed partial class ArenaSys
 
     private void HearShowdown()
     {
-        HearNewDay(AskForRewardBox);
+        HearNewDay(() => _isDailyRequestDue = true);
         Hear(MSG_DBSERVER_ARENA_INFO.Parser, ON_MSG_DBSERVER_ARENA_INFO);
         Hear(MSG_RESP_BUY_FIGHT_COUNT.Parser, ON_MSG_RESP_BUY_FIGHT_COUNT);
         Hear(MSG_RESP_ARENA_MATCH.Parser, ON_MSG_RESP_ARENA_MATCH);
@@ -141,8 +152,14 @@ public sealed partial class ArenaSys
         AskForRewardBox();
     }
 
-    /// <summary>Asks whether a reward box is waiting. If so, the server sends MSG_ARENA_AWARD_INFO.</summary>
-    private void AskForRewardBox() => RequestReward(EM_ARENA_TYPE.EArenaShowdown); // RequestReward() without an argument would open the box
+    /// <summary>
+    /// Asks whether a reward box is waiting. If so, the server sends MSG_ARENA_AWARD_INFO. Does nothing in the last half hour of a season.
+    /// </summary>
+    private void AskForRewardBox()
+    {
+        _isDailyRequestDue &= GetArenaRemainTime() <= ArenaSeason.LastHalfHour;
+        RequestReward(EM_ARENA_TYPE.EArenaShowdown); // RequestReward() without an argument would open the box
+    }
 
     /// <summary>Counts a challenge that the player has bought.</summary>
     private void BuyFightTime(bool isPaidWithTicket)
