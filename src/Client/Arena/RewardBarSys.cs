@@ -6,6 +6,9 @@ namespace Assets.Scripts.Sys.Arena;
 /// <remarks>The Chinese words in the log lines mean the same as the message name that follows them.</remarks>
 public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 {
+    /// <summary>Protects the screen from absurd numbers. Servers send fewer.</summary>
+    private const int _maxSlots = 10;
+
     /// <summary>The last answer with the slots, times and adverts. Later answers update some of its values.</summary>
     private MSG_RESP_REWARD_BAR_LOAD _rewardData = new();
 
@@ -18,8 +21,8 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>The item id of the box that was emptied last.</summary>
     private uint _curGetItemId;
 
-    /// <summary>Number of slots for boxes.</summary>
-    public int slotNum => (int)Math.Min(_rewardData.SlotNum, GlobalInfo.PlunderArenaAwardLimit);
+    /// <summary>Number of slots for boxes, at most <see cref="_maxSlots"/>.</summary>
+    public int slotNum => (int)Math.Min(_rewardData.SlotNum, _maxSlots);
 
     /// <summary>When the box that is being opened will be open, in seconds of the server clock; 0 if there is none.</summary>
     public ulong rewardRefreshTime => _rewardData.RefreshAt;
