@@ -68,6 +68,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Pass(8);
         _game.Press("Btn_Next");
         _game.Until(() => !_game.IsShown("NpcDialoguePanel(Clone)"));
+        Assert.True(UserDataManager.GetInstance().GetBool("SendRationMsg2")); // asked after the welcome
         Assert.Equal(("Peak Bronze", "Find match"), (_game.TextOf("Text_Duan"), _game.TextOf("Text_Battle")));
 
         // The rewards for each tier, such as Champion, can be looked up.

@@ -118,7 +118,9 @@ public sealed partial class SkyArenaViewPanel
     {
         const int welcomeConversation = 306073;
         PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false;
-        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(welcomeConversation, callback: null);
+        var welcome = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
+        welcome.Init(welcomeConversation, callback: null);
+        welcome.CloseEvent += static _ => SkyArena_GradePointChangePanel.AskForRating();
         ShowArena();
         RequestPeakStanding();
     }

@@ -57,7 +57,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
             Post(SysMessageTypes.SMT_Arena_CloseUnLockPanel);
         }
         base.OnClosed();
-        if (curCloseType == CloseType.ClickClose) // not after a promotion, because another panel opens then
+        if (curCloseType == CloseType.ClickClose) // after a promotion, the question comes when the panel that opens next is closed
         {
             AskForRating();
         }
@@ -143,7 +143,9 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         if (_promotion is { } promotion && count >= _promotionSeconds)
         {
             _promotion = null;
-            UIMgr.instance.OpenPanel<SkyArena_GradeUpGradeUnLockPanel>().ShowView(promotion);
+            var next = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradeUnLockPanel>();
+            next.ShowView(promotion);
+            next.CloseEvent += static _ => AskForRating();
             Close();
         }
     }
@@ -183,7 +185,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     }
 
     /// <summary>Asks the player to rate the game, but only once, and not before the player has some points in raids.</summary>
-    private static void AskForRating()
+    internal static void AskForRating()
     {
         const string askedKey = "SendRationMsg2"; // setting on this device
         var settings = UserDataManager.GetInstance();
