@@ -100,11 +100,11 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
-    public void Daily_upgrades_are_done_when_nothing_is_left_to_upgrade()
+    public void Upgrades_are_done_when_nothing_is_left_to_upgrade()
     {
-        const int threeUpgrades = 300002;
+        const int fiftyUpgrades = 303021;
         const int highestLevel = 19;
-        Assert.Equal(QuestStatus.Running, Quests.GetQuestStatus(threeUpgrades));
+        Assert.Equal(QuestStatus.Running, Quests.GetQuestStatus(fiftyUpgrades));
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player =>
         {
             player.Buildings.ForEach(static building => building.Level = highestLevel);
@@ -112,7 +112,7 @@ public sealed class QuestScreenTests : IDisposable
             kinds.Keys.ToList().ForEach(kind => kinds[kind] = highestLevel);
         });
         _game.Clock.Pass(SysMgr.SecondsADay);
-        _game.Until(static () => Quests.GetQuestStatus(threeUpgrades) == QuestStatus.Reward, "the quest");
+        _game.Until(static () => Quests.GetQuestStatus(fiftyUpgrades) == QuestStatus.Reward, "the quest");
     }
 
     [Fact]
