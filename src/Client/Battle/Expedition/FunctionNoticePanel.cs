@@ -29,7 +29,8 @@ public sealed class FunctionNoticePanel : UIBase_Panel
     private void Show()
     {
         const int youAreHereText = 405307;
-        const int openCountText = 660177;
+        const int nextText = 660177; // "2 of 6 opens next: Guest heroes"
+        const int allOpenText = 660178;
         if (_List.Count == 0)
         {
             Close();
@@ -40,13 +41,17 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         var openedCount = _List.TakeWhile(function => function.level <= stage).Count(); // level is the stage that unlocks the feature
         Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = hasStage ? Text(youAreHereText, KingExpeditionSys.StageName(stage)) : "";
         Controls.Get<Image>("Image_Pro").FillAmount = hasStage ? Math.Min((openedCount + 1f) / _List.Count, 1) : 0; // the path is filled up to the next feature to unlock
-        Controls.Get<Label>("Text_Opened").Text = Text(openCountText, openedCount.ToString(), _List.Count.ToString());
+        Controls.Get<Label>("Text_Opened").Text = _List.ElementAtOrDefault(openedCount) is { } next
+            ? Text(nextText, (openedCount + 1).ToString(), _List.Count.ToString(), NameOf(next))
+            : Text(allOpenText);
         var firstUnclaimed = _List.FindIndex(static function => !GuideSys.GetInstance().CheckFuncionOpenReward((uint)function.FuncId));
         CurId = openedCount - 1;
         Log.Info($"CurId:{CurId}");
         var firstShown = Math.Min(openedCount, firstUnclaimed < 0 ? _List.Count - 1 : firstUnclaimed);
         _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), firstShown);
     }
+
+    private static string NameOf(ExpStageInfoMgr.FunctionInfo function) => Text(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)function.FuncId)?.NameId ?? 0);
 
     /// <summary>Places the flag, which shows how far the player has come. If the flag is out of sight, shows a button that scrolls to it.</summary>
     protected override void LateFrame()
