@@ -16,6 +16,9 @@ public sealed class HandbookTests : IDisposable
     private const int _bramble = 2001;
     private const int _fern = 2002;
 
+    /// <summary>The item that the first levels of a page cost.</summary>
+    private const int _notes = 5021;
+
     private readonly TestGame _game = TestGame.Playing();
 
     private static HeroMapSys Book => HeroMapSys.GetInstance();
@@ -30,6 +33,7 @@ public sealed class HandbookTests : IDisposable
         TestGame.Give(ResourceType.RT_Gold, 50_000);
         TestGame.Give(ResourceType.RT_Crystal, 50_000);
         SysMgr.GetInstance().SendGMCommand($"give {_bramble} 100");
+        SysMgr.GetInstance().SendGMCommand($"give {_notes} 2");
         _game.Until(static () => ItemSys.GetInstance().GetItemCount(_bramble) == 100);
         UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
         _game.Pass(0.5);
@@ -54,7 +58,7 @@ public sealed class HandbookTests : IDisposable
         // The next level of the hero's page requires three stars.
         Book.RequestUpgrade(_bramble);
         _game.Pass(0.5);
-        Assert.Equal((1, 100), (Bramble.MapLevel, ItemSys.GetInstance().GetItemCount(_bramble)));
+        Assert.Equal((1, 2), (Bramble.MapLevel, ItemSys.GetInstance().GetItemCount(_notes)));
         while (Bramble.Star < 3)
         {
             var star = Bramble.Star;
@@ -81,7 +85,7 @@ public sealed class HandbookTests : IDisposable
         Bramble.MapLevel = 1;
         UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
         // "0/1" says that the hero has too few stars for the page's next level.
-        Assert.Equal(("0/1", "0/10"), (_game.TextOf("HeroMapUpgradePanel(Clone)/Text_Star"), _game.TextOf("Text_Item")));
+        Assert.Equal(("0/1", "0/2"), (_game.TextOf("HeroMapUpgradePanel(Clone)/Text_Star"), _game.TextOf("Text_Item")));
         Assert.Equal($"{new HeroAttribute(Bramble).Hp_Add_f}", _game.TextOf("GO_Att2/Text_Value")); // the gain is shown beside the present value
         _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
         _game.Until(() => shownText == needsStarsText);
