@@ -37,6 +37,13 @@ public sealed class OrderQuestItem : SkinPart
 
     private IEnumerable<GoodsItem> Goods => Enumerable.Range(1, _rewardCount).Select(i => Controls.Get($"GoodsItem{i}").GetOrAddComponent<GoodsItem>());
 
+    /// <summary>Returns the name of an order's quality, from "Common" for 1 to "Legendary" for 5; "Any" for 0.</summary>
+    public static string QualityName(int quality)
+    {
+        const int anyQualityText = 512010; // the names of the qualities follow it
+        return Text(anyQualityText + quality);
+    }
+
     public void Show(int index, OrderUIData row)
     {
         _ItemId = index;
@@ -46,6 +53,7 @@ public sealed class OrderQuestItem : SkinPart
         var order = row.OrderInfo;
         Controls.Get<Label>("Text_Name").Text = Text(order.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(_durationText, UITools.GetInstance().FormateTime_With_Day(order.TimeLimit, isHideHour: false));
+        Controls.Get<Label>("Text_Quality").Text = QualityName(order.Quality);
         Controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape("card", $"q{order.Quality}");
         var i = 0;
         foreach (var goods in Goods)
@@ -121,6 +129,7 @@ public sealed class OrderQuestItem : SkinPart
         Controls.Get<Image>("Button_Reward").SetGrey(!IsFinished);
         Controls.Get("Image_ProBase").SetActive(!isWaiting);
         Controls.Get("Text_Desc").SetActive(isWaiting);
+        Controls.Get("Text_Dot").SetActive(isWaiting);
         Controls.Get<Image>("Image_Pro").FillAmount = IsFinished ? 1 : 1 - ((float)secondsLeft / Math.Max(duration, 1));
         var progress = IsFinished ? Text(_doneText) : UITools.GetInstance().FormateTime2(secondsLeft, isRetainTopTwo: false);
         Controls.Get<Label>("Text_Pro").Text = isWaiting ? "" : progress;

@@ -7,9 +7,6 @@ public sealed class OrderQuestTip : UIBase_Tips
 {
     private const int _finishOrdersText = 512005;
 
-    /// <summary>The text "Any", for orders of any quality. The next text ids are the names of the qualities, from common to legendary.</summary>
-    private const int _anyQualityText = 512010;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestTip_prefab;
 
     public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
@@ -31,7 +28,7 @@ public sealed class OrderQuestTip : UIBase_Tips
         {
             var finishedOrders = Math.Max(0, state.CompleteCount);
             var neededOrders = next.Num1;
-            Controls.Get<Label>("Text_Condition").Text = Text(_finishOrdersText, Text(_anyQualityText + next.QualityLimit), neededOrders.ToString());
+            Controls.Get<Label>("Text_Condition").Text = Text(_finishOrdersText, OrderQuestItem.QualityName(next.QualityLimit), neededOrders.ToString());
             Controls.Get<Image>("Image_Pro").FillAmount = (float)finishedOrders / neededOrders;
             Controls.Get<Label>("Text_Pro").Text = $"{finishedOrders}/{neededOrders}";
         }
