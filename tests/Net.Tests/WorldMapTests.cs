@@ -142,6 +142,26 @@ public class WorldMapTests
     }
 
     [Fact]
+    public void Islands_do_not_lie_on_top_of_each_other()
+    {
+        const ulong rowan = 1001; // a simulated player
+        using var player = new Player();
+        player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var map = player.Server.Map;
+        map.Jump(map.Find(rowan)!, new(_openSea.X, _openSea.Y));
+        player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = new() { X = _openSea.X - (2 * _cell) + 40, Y = _openSea.Y } }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
+        Assert.InRange(Distance(_openSea, map.Find(_self)!.Info.StayPoint), 2 * _cell, 5 * _cell);
+
+        // At first, an island's line is above it to the left, where Rowan's island is now. So Bjorn has to sail on when the player follows.
+        map.Jump(map.Find(_bjorn)!, new(_openSea.X + (3 * _cell), _openSea.Y - (3 * _cell)));
+        map.Jump(map.Find(rowan)!, new(_openSea.X + _cell, _openSea.Y - _cell));
+        map.Follow(_bjorn, _self);
+        player.Clock.Pass(30);
+        map.LeaveLine(_self); // the island stays where it was in the line, because it has room there
+        Assert.InRange(Distance(map.Find(_bjorn)!.Info.StayPoint, map.Find(_self)!.Info.StayPoint), _distanceInLine - 2, _distanceInLine + 2);
+    }
+
+    [Fact]
     public void Map_view_shows_monsters_and_sailing_islands()
     {
         using var player = new Player();

@@ -132,7 +132,7 @@ internal sealed partial class WorldMap
         var freeSides = Array.FindAll(sides, side => Chart.IsSea(side) && _islands.Values.All(other => other == island || !IsNearIsland(side, other))
             && Monsters.All.All(unit => unit == monster || Math.Max(Math.Abs(unit.Cell.X - side.X), Math.Abs(unit.Cell.Y - side.Y)) > 1));
         var (fromX, fromY) = SeaChart.CellOf(PositionOf(island));
-        if (freeSides.Length > 0 && Sail(island, SeaChart.MiddleOf(freeSides.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY)))) == MapRetCode.Msg_Error_Map_None)
+        if (freeSides.OrderBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY)).Any(side => Sail(island, SeaChart.MiddleOf(side)) == MapRetCode.Msg_Error_Map_None))
         {
             _targets[island.Info.BaseInfo.UserId] = monster;
         }

@@ -36,6 +36,11 @@ internal sealed partial class WorldMap
         Halt(Find(user)!);
         var follower = Find(user)!.Info.Clone();
         Change(Find(captain)!, changed => changed.TeamSnakeList.Add(follower));
+        var captainsIsland = Find(captain)!;
+        if (captainsIsland.Status == EM_PLAYER_CASTLE_STATUS.ENone && _server.SimulatedPlayers.Find(captain) != null && !HasRoomForLine(captainsIsland))
+        {
+            SailNear(captainsIsland, SeaChart.CellOf(PositionOf(captainsIsland)));
+        }
     }
 
     /// <summary>Removes a player's island from its line, and places the island at a free position nearby.</summary>
@@ -49,7 +54,8 @@ internal sealed partial class WorldMap
         // The other followers move up, so that only the last position in the line becomes free.
         var followers = Enumerable.Range(1, captainsIsland.TeamSnakeList.Count - 1).Select(index => FindPositionInLine(captainsIsland, index)).ToArray();
         var target = Chart.Paths.IsFree(end) ? end : PositionOf(captainsIsland);
-        var position = FindFreePosition(target, user, gap: IsFarEnoughFromIslands(target, followers) ? 0 : 2, followers);
+        var isFree = IsFarEnoughFromIslands(target, user, followers);
+        var position = FindFreePosition(target, user, gap: isFree ? 0 : 2, gapToNpcs: isFree ? 0 : 1, followers);
         Change(captainsIsland, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
         Change(Find(user)!, changed =>
         {
@@ -71,13 +77,31 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Whether a position is at least as far from all islands as islands in a line are from each other.</summary>
+    /// <summary>Whether a position is at least as far from all islands, except the player's own, as islands in a line are from each other.</summary>
     /// <param name="followers">The positions of islands in a line, which <see cref="Islands"/> doesn't contain.</param>
-    private bool IsFarEnoughFromIslands(JPSWorldPoint position, JPSWorldPoint[] followers)
+    private bool IsFarEnoughFromIslands(JPSWorldPoint position, ulong user, params JPSWorldPoint[] followers)
     {
         const int minDistance = _distanceInLine - 2; // positions are rounded
-        return Islands.Select(static island => ToPosition(island.Info.StayPoint)).Concat(followers)
+        return Islands.Where(island => island.Info.BaseInfo.UserId != user).Select(static island => ToPosition(island.Info.StayPoint)).Concat(followers)
             .All(other => Vector2.Distance(new(position.x, position.y), new(other.x, other.y)) >= minDistance);
+    }
+
+    /// <summary>Whether the islands behind an idle captain's lie on open sea, and away from other islands.</summary>
+    private bool HasRoomForLine(CastleState captainsIsland) =>
+        Enumerable.Range(1, captainsIsland.TeamSnakeList.Count).Select(index => FindPositionInLine(captainsIsland, index))
+            .All(position => Chart.Paths.IsFree(position) && IsFarEnoughFromIslands(position, captainsIsland.Info.BaseInfo.UserId));
+
+    /// <summary>Whether the islands behind a captain's will have room when it arrives.</summary>
+    /// <param name="path">The path to the goal.</param>
+    private bool HasRoomForLine(CastleState captainsIsland, JPSWorldPoint goal, ST_MAP_PATH_INFO[] path)
+    {
+        var arrived = captainsIsland.Clone();
+        SetIdleAt(arrived, goal);
+        if (path.Length > 1)
+        {
+            SetHeading(arrived, (path[^2], path[^1]));
+        }
+        return HasRoomForLine(arrived);
     }
 
     /// <summary>Returns where clients show an island that follows a captain.</summary>

@@ -57,8 +57,9 @@ internal sealed partial class WorldMap
 
     /// <summary>Returns the given position if an island has room there, or else the nearest position with room.</summary>
     /// <param name="gap">Number of free cells that should be between the given position and the next island.</param>
+    /// <param name="gapToNpcs">Number of free cells that should be between the island and the next NPC.</param>
     /// <param name="followers">The positions of islands in a line that must also be avoided.</param>
-    private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap, params JPSWorldPoint[] followers)
+    private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap, int gapToNpcs, params JPSWorldPoint[] followers)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
@@ -87,7 +88,7 @@ internal sealed partial class WorldMap
 
         bool IsAwayFromOthers((int X, int Y) cell, int gapToIslands) => IsAwayFromIslands(cell, user, gapToIslands)
             && followers.All(follower => !IsInSquare(cell, SeaChart.CellOf(follower), width: 1, maxDistance: gapToIslands))
-            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, maxDistance: Math.Max(0, gap - 1)))
+            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, maxDistance: gapToNpcs))
             && Monsters.All.All(monster => !IsNearMonster(cell, monster, maxDistance: 0))
             && !IsNearTreasure(cell, maxDistance: 0);
     }

@@ -1,3 +1,5 @@
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
+
 namespace Vantor.LocalServices;
 
 /// <content>The part of the world map for what simulated players do there.</content>
@@ -38,8 +40,6 @@ internal sealed partial class WorldMap
     /// <summary>Now and then lets a simulated player attack a monster, or sail to a place near the cell where the island first appeared.</summary>
     private void LetSimulatedPlayersSail()
     {
-        const int minDistance = 3; // in cells
-        const int maxDistance = 9;
         var now = _server.Clock.Milliseconds;
         if (!_server.AreSimulatedPlayersActive || now < _nextDeparture)
         {
@@ -59,12 +59,23 @@ internal sealed partial class WorldMap
         {
             return;
         }
-        var goal = startCell;
-        for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PositionOf(island)) || !IsCellFree(goal, simulatedPlayer.Role.UserId)); tries--)
+        SailNear(island, startCell);
+    }
+
+    /// <summary>Lets a simulated player sail to a cell or, if the cell isn't free, to a place near it.</summary>
+    private void SailNear(CastleState island, (int X, int Y) cell)
+    {
+        const int minDistance = 3; // in cells
+        const int maxDistance = 9;
+        var goal = cell;
+        for (var tries = 20; tries > 0; tries--)
         {
-            goal = CellTowards(startCell, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minDistance, maxDistance));
+            if (goal != SeaChart.CellOf(PositionOf(island)) && IsCellFree(goal, island.Info.BaseInfo.UserId) && Sail(island, SeaChart.MiddleOf(goal)) == MapRetCode.Msg_Error_Map_None)
+            {
+                return;
+            }
+            goal = CellTowards(cell, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minDistance, maxDistance));
         }
-        Sail(island, SeaChart.MiddleOf(goal));
     }
 
     /// <summary>

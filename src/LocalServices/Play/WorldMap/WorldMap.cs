@@ -75,7 +75,8 @@ internal sealed partial class WorldMap
     public JPSWorldPoint PositionOf(CastleState island) => SeaChart.PositionOf(island, _server.Clock);
 
     /// <summary>
-    /// Sends an island to a position, or beside another island that is there or going there. Returns why this isn't possible, or no error.
+    /// Sends an island to a position, or beside another island that is there or going there. Returns why this isn't possible, or no error. Simulated
+    /// captains only sail to where the islands behind theirs have room, too.
     /// </summary>
     /// <param name="argument">A number that the client gets back. It says what the client does when the island arrives; 0 for nothing.</param>
     /// <param name="sequence">The client's number for its request, which the client gets back; 0 if no client has asked the island to sail.</param>
@@ -86,7 +87,7 @@ internal sealed partial class WorldMap
             return reason;
         }
         // Keeps the island away from others. A target on an obstacle or outside the map isn't changed, and Request_Path2 refuses it.
-        target = Chart.Paths.IsFree(target) ? FindFreePosition(target, island.Info.BaseInfo.UserId, gap: 1) : target;
+        target = Chart.Paths.IsFree(target) ? FindFreePosition(target, island.Info.BaseInfo.UserId, gap: 2, gapToNpcs: 0) : target;
         var result = Chart.Paths.Request_Path2(PositionOf(island), target, out var path);
         if (result != JpsPlus.Result.Success)
         {
@@ -99,6 +100,10 @@ internal sealed partial class WorldMap
             return result == JpsPlus.Result.NoPath ? MapRetCode.Msg_Error_Map_Path : MapRetCode.Msg_Error_Map_Point;
         }
         var steps = path.ToArray().Select(step => new ST_MAP_PATH_INFO { Point = ToPoint(step.stWorldPoint), Lenth = step.lenth }).ToArray();
+        if (_server.SimulatedPlayers.Find(island.Info.BaseInfo.UserId) != null && !HasRoomForLine(island, target, steps))
+        {
+            return MapRetCode.Msg_Error_Map_Path;
+        }
         Change(island, changed =>
         {
             changed.Status = EM_PLAYER_CASTLE_STATUS.EMove;
@@ -126,7 +131,7 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_Point;
         }
-        var position = FindFreePosition(target, island.Info.BaseInfo.UserId, gap: 2);
+        var position = FindFreePosition(target, island.Info.BaseInfo.UserId, gap: 2, gapToNpcs: 1);
         Change(island, changed =>
         {
             SetIdleAt(changed, position);
