@@ -56,12 +56,12 @@ public sealed unsafe partial class Gpu : IDisposable
         }
         BindTarget(camera.TargetTexture);
         var multisampleTarget = replacement == null ? BindMultisampleTarget(camera) : null;
-        Clear(camera);
         var light = Light.Main;
         var hasShadows = replacement == null && GraphicsQuality.HasShadows && light != null && light.ShadowStrength > 0;
         _world.Begin(camera, hasShadows ? _shadow : null, replacement);
         Renderers.Collect(_world, camera);
         _world.End();
+        Clear(camera, usesDepth: _world.Calls.Count > 0 || camera.BackgroundBottom != null);
 
         var view = BeginPass(_world, camera, light);
         var calls = CollectionsMarshal.AsSpan(_world.Calls);
@@ -98,16 +98,22 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>Restores the OpenGL state after other code has drawn in the same context.</summary>
     internal void Restore() => _state.Restore();
 
-    private void Clear(Camera camera)
+    /// <summary>Clears what the camera's settings say.</summary>
+    /// <param name="usesDepth">Whether anything will be drawn that uses the depth buffer. If not, clearing the buffer would only take time.</param>
+    private void Clear(Camera camera, bool usesDepth)
     {
-        if (camera.Clear == CameraClear.Nothing)
+        var buffers = camera.Clear == CameraClear.Color ? Gl.ColorBufferBit : 0;
+        if (usesDepth && camera.Clear != CameraClear.Nothing)
         {
-            return;
+            _state.SetDepthWriting(true);
+            buffers |= Gl.DepthBufferBit | Gl.StencilBufferBit;
         }
-        var color = camera.BackgroundColor;
-        Gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
-        _state.SetDepthWriting(true);
-        Gl.Clear(Gl.DepthBufferBit | Gl.StencilBufferBit | (camera.Clear == CameraClear.Color ? Gl.ColorBufferBit : 0));
+        if (buffers != 0)
+        {
+            var color = camera.BackgroundColor;
+            Gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+            Gl.Clear(buffers);
+        }
     }
 
     /// <summary>Starts a new pass: sends the data of all copies to the graphics card. Returns the camera's values for the shaders.</summary>
