@@ -8,12 +8,15 @@ public sealed class SpriteRenderer : PictureRenderer
 {
     /// <summary>
     /// Resolution of the textures that are made from sprites, in pixels per point. The longer side of a texture has at most <see cref="_maxPixels"/>
-    /// pixels.
+    /// pixels. Both are multiplied by <see cref="PictureRenderer.Density"/>.
     /// </summary>
     private const float _pixelsPerPoint = 2;
     private const float _maxPixels = 512;
 
     private static readonly ConditionalWeakTable<Sprite, Material> _spriteMaterials = [];
+
+    /// <summary>The <see cref="PictureRenderer.Density"/> for which the materials of sprites were made.</summary>
+    private static float _density;
 
     /// <summary>The material of renderers without a sprite.</summary>
     private static Material? _plain;
@@ -33,6 +36,11 @@ public sealed class SpriteRenderer : PictureRenderer
         {
             if (Sprite != null)
             {
+                if (_density != Density)
+                {
+                    _density = Density;
+                    _spriteMaterials.Clear();
+                }
                 return _spriteMaterials.GetValue(Sprite, CreateMaterial);
             }
             if (_plain == null)
@@ -45,7 +53,7 @@ public sealed class SpriteRenderer : PictureRenderer
 
     private static Material CreateMaterial(Sprite sprite)
     {
-        var scale = MathF.Min(_pixelsPerPoint, _maxPixels / MathF.Max(sprite.Size.X, sprite.Size.Y));
+        var scale = _density * MathF.Min(_pixelsPerPoint, _maxPixels / MathF.Max(sprite.Size.X, sprite.Size.Y));
         using var bitmap = sprite.ToBitmap((int)MathF.Ceiling(sprite.Size.X * scale), (int)MathF.Ceiling(sprite.Size.Y * scale));
         var texture = new Texture(0, 0);
         texture.Load(bitmap);

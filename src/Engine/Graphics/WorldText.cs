@@ -5,9 +5,6 @@ namespace Vantor.Engine;
 /// <summary>A text in the world. It supports the same tags, fonts and outlines as the texts of the interface.</summary>
 public sealed class WorldText : PictureRenderer
 {
-    /// <summary>Resolution of the texture, in pixels per point.</summary>
-    private const float _pixelsPerPoint = 1.5f;
-
     public string? Text = "";
 
     /// <summary>Size in points; 100 points are one unit in the world.</summary>
@@ -25,7 +22,7 @@ public sealed class WorldText : PictureRenderer
     private Material? _material;
 
     /// <summary>What the texture shows now.</summary>
-    private (string? Text, float Size, TextLook Look, bool HasTags) _drawn;
+    private (string? Text, float Size, TextLook Look, bool HasTags, float PixelsPerPoint) _drawn;
     private Vector2 _size;
 
     private protected override (Vector2 Size, Vector2 Pivot) Shape
@@ -38,6 +35,9 @@ public sealed class WorldText : PictureRenderer
         }
     }
 
+    /// <summary>Resolution of the texture, in pixels per point.</summary>
+    private static float PixelsPerPoint => 1.5f * Density;
+
     private protected override Material? DefaultMaterial => string.IsNullOrEmpty(Text) ? null : _material;
 
     private protected override void OnDestroying()
@@ -49,11 +49,11 @@ public sealed class WorldText : PictureRenderer
     /// <summary>Draws the text into the texture if anything has changed.</summary>
     private void Draw()
     {
-        if (_texture != null && _drawn == (Text, FontSize, Look, HasTags))
+        if (_texture != null && _drawn == (Text, FontSize, Look, HasTags, PixelsPerPoint))
         {
             return;
         }
-        _drawn = (Text, FontSize, Look, HasTags);
+        _drawn = (Text, FontSize, Look, HasTags, PixelsPerPoint);
         if (_texture == null)
         {
             _texture = new Texture(0, 0);
@@ -65,8 +65,8 @@ public sealed class WorldText : PictureRenderer
             return;
         }
         var layout = TextLayout.Make(Text, new TextFormat { Size = FontSize, Alignment = Alignment }, HasTags);
-        using var bitmap = layout.ToBitmap(SKColors.White, Look, _pixelsPerPoint);
+        using var bitmap = layout.ToBitmap(SKColors.White, Look, PixelsPerPoint);
         _texture.Load(bitmap);
-        _size = new Vector2(bitmap.Width, bitmap.Height) / _pixelsPerPoint * UnitsPerPoint;
+        _size = new Vector2(bitmap.Width, bitmap.Height) / PixelsPerPoint * UnitsPerPoint;
     }
 }
