@@ -85,6 +85,9 @@ public static class Screen
         }
     }
 
+    /// <summary>Lets the next frame call the handlers as if the window's size had changed, so that they draw their pictures again.</summary>
+    internal static void ForgetSize() => _drawnSize = default;
+
     internal static void Reset()
     {
         _resizeHandlers.Clear();

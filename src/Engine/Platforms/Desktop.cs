@@ -22,6 +22,9 @@ public sealed unsafe class Desktop : IPlatform
     private readonly SDL_Cursor* _arrow;
     private readonly SDL_Cursor* _textCursor;
 
+    /// <summary>Seconds for which the device has slept since its start, plus a constant number.</summary>
+    private double _sleepTime;
+
     /// <summary>The window's size in pixels, which stays the same during a frame.</summary>
     private Vector2 _size;
 
@@ -45,6 +48,7 @@ public sealed unsafe class Desktop : IPlatform
         _textCursor = SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_TEXT);
         _gpu = new Gpu();
         _soundCard = new SoundCard(Sounds.Mixer);
+        _sleepTime = GetSleepTime();
         BeginFrame();
     }
 
@@ -112,6 +116,7 @@ public sealed unsafe class Desktop : IPlatform
         }
         _state.Update(Clock);
         _soundCard.Update(Clock);
+        RedrawAfterSleep();
         Screen.IsMinimized = Sounds.Mixer.IsMusicPaused = _state.IsMinimized;
         BeginFrame();
     }
@@ -145,6 +150,21 @@ public sealed unsafe class Desktop : IPlatform
         {
             SDL_StopTextInput(_window);
         }
+    }
+
+    private double GetSleepTime() => (BootClock.Milliseconds / 1e3) - Clock; // Clock stops during sleep
+
+    /// <summary>Draws everything again after the device has slept, because some graphics drivers lose the pictures that were drawn before.</summary>
+    private void RedrawAfterSleep()
+    {
+        const double minSleep = 0.5;
+        var sleepTime = GetSleepTime();
+        if (sleepTime > _sleepTime + minSleep)
+        {
+            _gpu.DeletePictures();
+            Screen.ForgetSize();
+        }
+        _sleepTime = sleepTime;
     }
 
     /// <summary>Prepares the graphics card for a frame with the window's current size.</summary>

@@ -45,6 +45,13 @@ public sealed unsafe partial class Gpu : IDisposable
         GpuTrash.Forget();
     }
 
+    /// <summary>Deletes all pictures of the interface on the graphics card. The next frame draws them again.</summary>
+    internal void DeletePictures()
+    {
+        InterfaceRenderer.Reset();
+        _interface.DeletePictures();
+    }
+
     /// <summary>Draws the world as a camera sees it.</summary>
     /// <param name="replacement">Shader for all objects; null to use the shaders of their materials.</param>
     internal void Draw(Camera camera, Shader? replacement)

@@ -87,6 +87,9 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
         ReturnContext();
     }
 
+    /// <summary>Deletes the pictures that Skia keeps for the next frames, such as letters and blurred shadows.</summary>
+    public void DeletePictures() => _context.PurgeResources();
+
     /// <summary>Returns an image that reads the pixels of a texture on the graphics card.</summary>
     /// <param name="id">OpenGL's id of the texture.</param>
     public SKImage ToImage(uint id, int width, int height)
