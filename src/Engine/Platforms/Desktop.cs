@@ -14,6 +14,12 @@ public sealed unsafe class Desktop : IPlatform
     /// <summary>If a frame is late by fewer seconds than this, the next one is shortened to make up for it.</summary>
     private const double _maxCatchUpSeconds = 0.016;
 
+    /// <summary>
+    /// If the screen sets the pace, frames may start this many times faster than <see cref="TargetFrameRate"/>. Otherwise, they would wait for the clock and
+    /// then for the screen.
+    /// </summary>
+    private const double _rateMargin = 1.05;
+
     private readonly WindowState _state;
     private readonly SDL_Window* _window;
     private readonly DesktopInput _input;
@@ -30,6 +36,12 @@ public sealed unsafe class Desktop : IPlatform
 
     /// <summary>The time on <see cref="Clock"/> from which the current frame is counted.</summary>
     private double _frameStart;
+
+    /// <summary>Whether the window waits for the screen's next refresh before it shows a picture, so that pictures aren't torn.</summary>
+    private bool _hasVerticalSync;
+
+    /// <summary>How many times a second the screen shows a new picture; 0 if that is unknown.</summary>
+    private float _refreshRate;
 
     /// <summary>Whether the player was idle in the last frame.</summary>
     private bool _isIdle;
@@ -48,6 +60,7 @@ public sealed unsafe class Desktop : IPlatform
         _textCursor = SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_TEXT);
         _gpu = new Gpu();
         _soundCard = new SoundCard(Sounds.Mixer);
+        TargetFrameRate = 60;
         _sleepTime = GetSleepTime();
         BeginFrame();
     }
@@ -72,7 +85,23 @@ public sealed unsafe class Desktop : IPlatform
 
     public Gpu Gpu => _gpu;
 
-    public int TargetFrameRate { get; set; } = 60;
+    public int TargetFrameRate
+    {
+        get;
+        set
+        {
+            const int adaptive = -1; // shows late pictures at once
+            field = value;
+            _hasVerticalSync = value > 0 && (SDL_GL_SetSwapInterval(adaptive) || SDL_GL_SetSwapInterval(1));
+            if (!_hasVerticalSync)
+            {
+                SDL_GL_SetSwapInterval(0);
+            }
+        }
+    }
+
+    /// <summary>Whether the screen shows fewer pictures than <see cref="TargetFrameRate"/>, or about as many, and the window waits for it.</summary>
+    private bool IsPacedByScreen => _hasVerticalSync && _refreshRate > 0 && _refreshRate < TargetFrameRate * _rateMargin;
 
     /// <summary>Number of samples per pixel, for smooth edges. If null, <see cref="GraphicsQuality.Samples"/> is used, or 1 without a graphics card.</summary>
     public int? Samples { get; set; }
@@ -173,13 +202,15 @@ public sealed unsafe class Desktop : IPlatform
         int width, height;
         SDL_GetWindowSizeInPixels(_window, &width, &height);
         _size = new(width, height);
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+        _refreshRate = mode == null ? 0 : mode->refresh_rate;
         _gpu.BeginFrame(width, height, Samples ?? (_gpu.IsSoftware ? 1 : GraphicsQuality.Samples), Screen.WorldScale);
     }
 
     /// <summary>Waits until the next frame is due. When the player becomes idle outside of a battle, unused memory is returned to the system.</summary>
     private void WaitForNextFrame()
     {
-        var due = _frameStart + (1.0 / Math.Max(TargetFrameRate, 1));
+        var due = _frameStart + (1 / (Math.Max(TargetFrameRate, 1) * (IsPacedByScreen ? _rateMargin : 1)));
         var isIdle = Input.Idle > _idleAfter;
         if (TargetFrameRate > 0 && due > Clock)
         {

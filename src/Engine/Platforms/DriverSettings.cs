@@ -7,7 +7,7 @@ internal static partial class DriverSettings
 {
     /// <summary>
     /// Makes Mesa, the usual graphics driver, work on a thread of its own. This halves the time that graphics calls take on the
-    /// main thread.
+    /// main thread. NVIDIA's driver sleeps while it waits for the screen; otherwise, it would keep a core busy.
     /// </summary>
     public static void Prepare()
     {
@@ -19,6 +19,7 @@ internal static partial class DriverSettings
         {
             SetVariable("mesa_glthread", "true", 0);
             SetVariable("MESA_DEBUG", "silent", 0); // otherwise Mesa prints a message about its thread at every start
+            SetVariable("__GL_YIELD", "USLEEP", 0);
         }
         catch (EntryPointNotFoundException)
         {

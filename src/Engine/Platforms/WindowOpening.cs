@@ -37,7 +37,6 @@ internal static unsafe class WindowOpening
         {
             Fail();
         }
-        SDL_GL_SetSwapInterval(0); // the engine chooses the frame rate itself
         return window;
     }
 
