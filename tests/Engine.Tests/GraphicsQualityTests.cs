@@ -2,7 +2,7 @@ namespace Vantor.Engine.Tests;
 
 public sealed class GraphicsQualityTests : IDisposable
 {
-    private const float _slowFrame = 0.05f;
+    private const float _slowFrame = 0.022f;
     private const float _fastFrame = 0.017f;
 
     public GraphicsQualityTests() => GraphicsQuality.Reset();
@@ -25,6 +25,19 @@ public sealed class GraphicsQualityTests : IDisposable
         Assert.Equal(8, GraphicsQuality.Samples);
     }
 
+    /// <summary>While the player is idle, frames are fast because the graphics card rests between them.</summary>
+    [Fact]
+    public void Antialiasing_stays_reduced_while_the_player_is_idle()
+    {
+        RunPeriod(_slowFrame);
+        for (var i = 0; i < 100; i++)
+        {
+            RunPeriod(_fastFrame, isIdle: true);
+        }
+        Assert.Equal(2, GraphicsQuality.Samples);
+        Assert.Equal(10, CountPeriodsUntil(4));
+    }
+
     private static int CountPeriodsUntil(int samples)
     {
         var periods = 0;
@@ -36,12 +49,12 @@ public sealed class GraphicsQualityTests : IDisposable
         return periods;
     }
 
-    private static void RunPeriod(float frame)
+    private static void RunPeriod(float frame, bool isIdle = false)
     {
         const int framesPerPeriod = 60;
         for (var i = 0; i < framesPerPeriod; i++)
         {
-            GraphicsQuality.AdaptSamples(frame);
+            GraphicsQuality.AdaptSamples(frame, frameRate: 60, isIdle);
         }
     }
 }

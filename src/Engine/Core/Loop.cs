@@ -111,7 +111,6 @@ public static class Loop
         Destruction.Run();
         Settings.WriteWhenDue();
         RetryingFile.WriteWhenDue();
-        GraphicsQuality.AdaptSamples(Time.UnscaledDelta); // must come before Present, which starts the next frame and forgets how this one was drawn
         Platform.Present();
     }
 }

@@ -9,8 +9,8 @@ public static class GraphicsQuality
     /// <summary>Shader value that is 1 if the sea reflects the sky, and otherwise 0.</summary>
     private static readonly PropertyId _reflection = "_Reflection";
 
-    /// <summary>Seconds above which a frame counts as slow: a little more than a frame takes at 30 per second.</summary>
-    private const float _slowFrameSeconds = 0.036f;
+    /// <summary>A frame counts as slow if it takes this many times longer than it should.</summary>
+    private const double _slowFrameFactor = 1.2;
 
     /// <summary>Number of frames after which <see cref="Samples"/> can change.</summary>
     private const int _framesPerPeriod = 60;
@@ -64,9 +64,12 @@ public static class GraphicsQuality
     }
 
     /// <summary>Called after each frame, to adapt the number of samples to the device.</summary>
-    internal static void AdaptSamples(float seconds)
+    /// <param name="seconds">The time that the frame took, without the pause before the next one.</param>
+    /// <param name="frameRate">The number of frames per second that should be reached.</param>
+    /// <param name="isIdle">Whether the graphics card has rested before the frame. A fast frame then doesn't mean that there is time for more samples.</param>
+    internal static void AdaptSamples(double seconds, double frameRate, bool isIdle)
     {
-        _slowFrames += seconds > _slowFrameSeconds ? 1 : 0;
+        _slowFrames += seconds > _slowFrameFactor / frameRate ? 1 : 0;
         if (++_frames < _framesPerPeriod)
         {
             return;
@@ -82,7 +85,7 @@ public static class GraphicsQuality
                 _retryPeriods = Math.Min(_retryPeriods * 2, _maxRetryPeriods);
             }
         }
-        else if (_halvings > 0 && isFastPeriod && ++_fastPeriods >= _retryPeriods)
+        else if (_halvings > 0 && isFastPeriod && !isIdle && ++_fastPeriods >= _retryPeriods)
         {
             _halvings--;
             _fastPeriods = 0;

@@ -37,6 +37,9 @@ public sealed unsafe class Desktop : IPlatform
     /// <summary>The time on <see cref="Clock"/> from which the current frame is counted.</summary>
     private double _frameStart;
 
+    /// <summary>The time on <see cref="Clock"/> at which the current frame has really started.</summary>
+    private double _workStart;
+
     /// <summary>Whether the window waits for the screen's next refresh before it shows a picture, so that pictures aren't torn.</summary>
     private bool _hasVerticalSync;
 
@@ -135,6 +138,7 @@ public sealed unsafe class Desktop : IPlatform
         {
             _gpu.CopyToWindow();
             SDL_GL_SwapWindow(_window);
+            AdaptSamples();
         }
         SDL_SetCursor(InputField.IsUnderPointer ? _textCursor : _arrow); // does nothing if the cursor is the same
         UpdateTextInput();
@@ -155,6 +159,14 @@ public sealed unsafe class Desktop : IPlatform
         _soundCard.Dispose();
         _gpu.Dispose();
         SDL_Quit();
+    }
+
+    /// <summary>Adapts the number of samples per pixel to the time that the frame took.</summary>
+    private void AdaptSamples()
+    {
+        var frameRate = IsPacedByScreen ? _refreshRate : TargetFrameRate;
+        var isIdle = _isIdle && Screen.IdleFrameRate < TargetFrameRate;
+        GraphicsQuality.AdaptSamples(Clock - _workStart, frameRate, isIdle);
     }
 
     /// <summary>Turns the system's input method on while the player can type, and tells it where to show its suggestions.</summary>
@@ -205,6 +217,7 @@ public sealed unsafe class Desktop : IPlatform
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
         _refreshRate = mode == null ? 0 : mode->refresh_rate;
         _gpu.BeginFrame(width, height, Samples ?? (_gpu.IsSoftware ? 1 : GraphicsQuality.Samples), Screen.WorldScale);
+        _workStart = Clock;
     }
 
     /// <summary>Waits until the next frame is due. When the player becomes idle outside of a battle, unused memory is returned to the system.</summary>
