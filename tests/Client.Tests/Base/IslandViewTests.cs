@@ -231,7 +231,7 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
-    public void Camera_shows_all_buildings_at_first_and_when_the_island_reopens()
+    public void Camera_shows_all_buildings_at_first_and_later_returns_to_its_last_position()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -243,12 +243,13 @@ public sealed partial class IslandViewTests
         Home.LookAtBuilding(BaseGrid.CoreId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Pass(1);
         Assert.NotEqual(first, camera.Transform.Position);
+        var last = camera.Transform.Position;
         var roof = MiddleOf(Buildings.GetCenterBuildingData()!) + new Vector3(0, 9, 0);
         Assert.True(new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(ToScreen(camera, roof)));
         Home.CloseScene(closeGame: false);
         Home.OpenScene(MapId: 1);
         game.Pass(1);
-        Assert.Equal(first, camera.Transform.Position);
+        Assert.Equal(last, camera.Transform.Position);
 
         static Vector2 ToScreen(Camera camera, Vector3 position)
         {
@@ -258,25 +259,23 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
-    public void Chosen_camera_position_is_restored_after_an_automatic_move()
+    public void Camera_returns_from_a_camp_to_where_the_game_had_moved_it()
     {
         using var game = TestGame.Playing();
-        game.Pass(1);
+        var camp = Build(game, _heroCamp);
+        game.Touch(FreeGround);
+        game.Press(Key.Escape);
         var camera = Camera.Main!.Transform;
-        var first = camera.Position;
-        Input.Feed.SetPointer(Screen.Size / 2);
-        Input.Feed.AddWheelSteps(2);
-        game.Pass(1);
-        var chosen = camera.Position;
-        Assert.NotEqual(first, chosen);
         Home.LookAtBuilding(BaseGrid.CoreId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Pass(1);
-        Assert.NotEqual(chosen, camera.Position);
-
-        Home.CloseScene(closeGame: false);
-        Home.OpenScene(MapId: 1);
+        var atCore = camera.Position;
+        Home.LookAtBuilding(camp.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Pass(1);
-        Assert.Equal(chosen, camera.Position);
+        Assert.NotEqual(atCore, camera.Position);
+
+        Home.UnCheckShader();
+        game.Pass(1);
+        Assert.Equal(atCore, camera.Position);
     }
 
     [Fact]

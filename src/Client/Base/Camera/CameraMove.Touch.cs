@@ -54,9 +54,6 @@ public sealed partial class CameraMove
     /// <summary>Distance between two fingers in the last frame, in pixels; 0 before a pinch.</summary>
     private float oldDistance;
 
-    /// <summary>Whether the player has moved the camera since the game last did.</summary>
-    public bool IsMovedByPlayer { get; set; }
-
     /// <summary>Applies the camera rules of the live view.</summary>
     public void ApplyRules(CameraRules rules)
     {
@@ -177,7 +174,6 @@ public sealed partial class CameraMove
     {
         if (_camera.ScreenToGround(point) is { } ground)
         {
-            IsMovedByPlayer = true;
             Transform.TweenPosition(Transform.Position + ((ground - Transform.Position) * share), _zoomSeconds).OnComplete(OnTweenComplete);
         }
     }
@@ -243,7 +239,6 @@ public sealed partial class CameraMove
             return false; // the target is outside of the limits
         }
         Transform.Position = target;
-        IsMovedByPlayer = true;
         return true;
     }
 

@@ -27,10 +27,13 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
 
     private Tween? _movement;
 
+    /// <summary>The last movement to the usual position, which begins in the clouds if the player returns from the world map.</summary>
+    private Tween? _arrival;
+
     /// <summary>Whether the camera has moved down to a hero camp, and must return.</summary>
     private bool isBuildingFlag;
 
-    /// <summary>Whether the position is saved when the island closes. False while the camera is on its way to the world map.</summary>
+    /// <summary>Whether positions can be saved. False while the camera is on its way to the world map.</summary>
     private bool saveCamera = true;
 
     /// <summary>Whether the camera descends from above when the island next opens, because the player returns from the world map.</summary>
@@ -41,7 +44,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>The camera's own transform: the view is a component on the camera.</summary>
     private Transform CameraTransform => view.Transform;
 
-    /// <summary>The camera's usual position over the island: where the player left it.</summary>
+    /// <summary>The camera's usual position over the island: the last saved one.</summary>
     private static Vector3 UsualPosition => Camera.GetCameraPosi();
 
     /// <summary>Moves the camera to its usual position, because the island opens.</summary>
@@ -58,27 +61,20 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <param name="savesPosition">Whether to save the camera's position for the next time.</param>
     public void End(bool savesPosition)
     {
-        if (savesPosition && saveCamera)
+        if (savesPosition)
         {
             SavePosition();
         }
         _movement?.Kill();
     }
 
-    /// <summary>Saves the camera's position for the next time, unless the game has put the camera there or is still moving it.</summary>
+    /// <summary>Saves the camera's position for the next time. Does nothing on the way to the clouds, and until the camera has arrived over the island.</summary>
     public void SavePosition()
     {
-        if (Camera.IsMovedByPlayer && _movement is not { IsOver: false })
+        if (saveCamera && _arrival is not { IsOver: false })
         {
             Camera.SetCameraHeight(CameraTransform.Position); // saves the whole position, not only the height
         }
-    }
-
-    /// <summary>Saves the player's camera position before the game moves the camera. The position after the movement won't be saved.</summary>
-    public void PrepareMovement()
-    {
-        SavePosition();
-        Camera.IsMovedByPlayer = false;
     }
 
     /// <summary>Puts the camera back to its usual position, without a movement.</summary>
@@ -88,8 +84,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     public void MoveToUsualPosition()
     {
         _movement?.Kill();
-        Camera.IsMovedByPlayer = false;
-        _movement = CameraTransform.TweenPosition(UsualPosition, _arrivalSeconds).OnComplete(() =>
+        _movement = _arrival = CameraTransform.TweenPosition(UsualPosition, _arrivalSeconds).OnComplete(() =>
         {
             if (SceneController.Live == view)
             {
@@ -149,9 +144,12 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         {
             return null;
         }
-        PrepareMovement();
         var isAtHeroCamp = building.buildingID == Construction.HeroCamp;
-        isBuildingFlag |= isAtHeroCamp;
+        if (isAtHeroCamp)
+        {
+            isBuildingFlag = true;
+            SavePosition(); // LeaveHeroCamp moves the camera back there
+        }
         var from = CameraTransform.Position;
         var height = isAtHeroCamp ? MathF.Min(from.Y, _maxHeightAtCamp)
             : isHigh ? MathF.Max(from.Y, _minHeightForMove)

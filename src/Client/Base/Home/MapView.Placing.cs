@@ -26,7 +26,6 @@ public sealed partial class MapView
             return;
         }
         DownMoveBuilding(); // puts down the building that the player holds
-        _homeCamera.PrepareMovement();
         // gridG and gridR are the green and the red mark, which say whether the building can stand there.
         newGridbuildingCreate = _buildings.CreateBuilding(buildingId, (short)level, mainCamera, gridG, gridR, mapObj!.Transform, out var isFitting);
         newGridbuildingCreate.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
