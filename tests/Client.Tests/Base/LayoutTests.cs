@@ -1,3 +1,4 @@
+using Vantor.Game;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
@@ -67,6 +68,39 @@ public sealed class LayoutTests
         game.Pass(1);
         SelfSceneController.GetInstance().CloseScene(closeGame: false);
         Assert.NotSame(oldPicture, IslandPicture());
+    }
+
+    [Fact]
+    public void Applied_layout_does_not_keep_the_picture_of_the_former_one()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        game.ReachLevel(12); // opens the second layout and the world map
+        game.CloseNewPanels();
+        MapView.GetInstance().GetuserImage(); // takes a picture
+        var oldPicture = IslandPicture();
+        Assert.NotNull(oldPicture);
+        Layouts.RequestCopyLayout(from: Layouts.CurLayoutId, to: _secondLayout);
+        game.Until(static () => Layouts.GetLayout(_secondLayout) is { Data.Count: > 0 });
+        Layouts.RequestUseLayout(_secondLayout);
+        game.Until(static () => Layouts.CurLayoutId == _secondLayout);
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
+        Assert.NotSame(oldPicture, IslandPicture());
+    }
+
+    [Fact]
+    public void Next_player_does_not_see_the_island_of_the_former_one()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        game.Pass(1); // until all buildings are loaded
+        MapView.GetInstance().GetuserImage(); // takes a picture
+        Assert.NotNull(IslandPicture());
+        MainScript.ReloadSysMgr(); // as after a change of accounts
+        game.Until(() => game.IsShown("LoginLoader(Clone)"));
+        game.Until(() => game.IsShown("Canvas_Main(Clone)"));
+        Assert.Null(IslandPicture());
     }
 
     [Fact]

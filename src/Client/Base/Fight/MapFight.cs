@@ -71,7 +71,7 @@ public sealed partial class MapFight : MapBase
         _rules = CameraRules.Still;
         if (SceneController.Live is MapView island)
         {
-            island.UpdateIslandPicture(takesPictureIfMissing: true);
+            island.UpdateIslandPicture();
         }
         SceneController.Open(this, _rules);
         ShowEmptyField(MapID);

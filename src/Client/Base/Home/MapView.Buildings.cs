@@ -13,6 +13,7 @@ public sealed partial class MapView
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
         EmptyInteriorGrid(); // removes the present buildings
+        DropPicture();
         var ordered = SortForPlacing(buildings);
         BeginLoading(ordered.Length);
         foreach (var building in ordered)
@@ -135,6 +136,7 @@ public sealed partial class MapView
     public void EditPlotSkin(int race)
     {
         _mapData.SetPlotSkin(race);
+        DropPicture();
         DestroyBuildingObjects();
         if (IsOpen)
         {

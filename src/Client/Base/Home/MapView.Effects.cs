@@ -41,6 +41,13 @@ public sealed partial class MapView
     /// <summary>Sets whether the island has changed since the last picture.</summary>
     public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
 
+    /// <summary>Deletes the picture of the island, because it shows something else. The next picture is taken when the island closes.</summary>
+    internal void DropPicture()
+    {
+        _mapData.SetTexture(null, _pictureSlot);
+        isPhto = true;
+    }
+
     /// <summary>Takes a picture of the island, once all its buildings are loaded.</summary>
     public void GetuserImage()
     {
@@ -61,11 +68,10 @@ public sealed partial class MapView
     private void CancelPicture() => isStarPhto = false;
 
     /// <summary>Takes a new picture if the island has changed since the last one.</summary>
-    /// <param name="takesPictureIfMissing">Whether to take a picture of an unchanged island, too, if there is none yet.</param>
-    internal void UpdateIslandPicture(bool takesPictureIfMissing)
+    internal void UpdateIslandPicture()
     {
         var hasChanged = isPhto;
-        if (hasChanged || (_mapData.GetTexture(_pictureSlot) == null && takesPictureIfMissing))
+        if (hasChanged)
         {
             GetuserImage();
         }

@@ -102,7 +102,7 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        UpdateIslandPicture(takesPictureIfMissing: !closeGame);
+        UpdateIslandPicture();
         var wasNeverShown = SkinObject == null;
         if (wasNeverShown)
         {

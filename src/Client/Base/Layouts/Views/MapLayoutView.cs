@@ -58,7 +58,7 @@ public partial class MapLayoutView : LayoutGridView
             if (IsOwnIsland)
             {
                 cameraMoveClass.SetCameraHeight(Transform.Position); // saves the whole position, not only the height
-                _mapData.SetTexture(null, _pictureSlot); // otherwise the picture of the layout could be shown as that of the island
+                MapView.GetInstance().DropPicture(); // otherwise the picture of the layout could be shown as that of the island
             }
         }
         Close();
