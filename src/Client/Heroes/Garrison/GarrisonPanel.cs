@@ -14,8 +14,8 @@ public sealed partial class GarrisonPanel : UIBase_Panel
 {
     private const int _editorMode = 1;
 
-    /// <summary>The lowest number of flags. Flags without a building are locked.</summary>
-    private const int _minFlags = 5;
+    /// <summary>The usual number of flags. Flags without a building are locked. If the player has more buildings, there are more flags.</summary>
+    private const int FLAG_MAX = 5;
 
     /// <summary>The highest number of flags.</summary>
     private const int _maxFlags = 12;
@@ -144,7 +144,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         BaseIdList.AddRange(buildings
             .Where(building => building.aInfo != null && tables.CheckCanGarrison(building.aInfo) && !_FilterIds.Contains(building.IndexId))
             .Select(static building => building.IndexId).OrderDescending().Take(_maxFlags));
-        while (BaseIdList.Count < _minFlags)
+        while (BaseIdList.Count < FLAG_MAX)
         {
             BaseIdList.Insert(0, -BaseIdList.Count - 1);
         }
