@@ -311,19 +311,21 @@ public sealed class LayoutTests
         PlaceWithLongPress(game, list.GetItem(campIndex)!.Name);
         game.Pass(1);
 
-        var camera = Camera.Main!.Transform;
-        var position = camera.Position;
+        var camera = CameraMove.GetInstance();
+        var position = camera.Transform.Position;
         game.Press("Btn_Garrison"); // opens the list of heroes for the camp, and moves the camera there
         game.Pass(1);
         game.Press("Item0");
         game.Press("Item0"); // removes the hero again
         game.Press("Item0");
-        game.Press("BtnFlag_5"); // the flag of the camp, which is already selected
+        Assert.Equal(position, camera.GetCameraPosi()); // the camera will return there
+        var positionAtCamp = camera.Transform.Position;
+        game.Press("BtnFlag_5"); // the flag of the camp, which is already selected; the camera moves there once more
         Assert.True(IsHeroRangeShown());
         game.Press(Key.Escape);
         game.Pass(1);
         Assert.False(IsHeroRangeShown());
-        Assert.Equal(position, camera.Position);
+        Assert.Equal(positionAtCamp, camera.Transform.Position);
 
         game.Press("Button_Save");
         game.Until(() => Layouts.GetLayout(_secondLayout)?.Data.Count > 0);

@@ -246,8 +246,8 @@ public sealed partial class GarrisonPanel : UIBase_Panel
             if (building != _BaseId)
             {
                 Toast(Text(heroHasLeftText, NameOf(hero))); // the hero guarded another building than the selected one
+                SetFalgSelected(building);
             }
-            SetFalgSelected(building);
             DoUnBindHero(hero, building);
         }
         else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var counterpart && GuardedBuildingOf(counterpart) > 0)
@@ -280,7 +280,10 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         DoUnBindHero(targetGuard, targetBuilding);
         DoBindHero(targetGuard, sourceBuilding);
         DoBindHero(sourceGuard, targetBuilding);
-        SetFalgSelected(targetBuilding);
+        if (targetBuilding != _BaseId)
+        {
+            SetFalgSelected(targetBuilding);
+        }
     }
 
     private void DoBindHero(int hero, int building) => PassChange(SysMessageTypes.SMT_Hero_Bind2, hero, building, Heroes.BindHero);

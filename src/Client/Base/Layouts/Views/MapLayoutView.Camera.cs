@@ -27,7 +27,7 @@ public partial class MapLayoutView
         {
             return;
         }
-        if (record.buildingID == Construction.HeroCamp && !isBuildingFlag)
+        if (record.buildingID == Construction.HeroCamp)
         {
             isBuildingFlag = true;
             cameraMoveClass.SetCameraHeight(Transform.Position); // saves the whole position, to which the camera will return
