@@ -373,7 +373,7 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
-    public void New_lookout_stands_on_a_camp()
+    public void New_lookout_stands_at_the_front_corner_of_the_core()
     {
         using var game = TestGame.Playing();
         game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player =>
@@ -382,16 +382,9 @@ public sealed partial class IslandViewTests
             player.UnlockedBuildings.Data[_lookout] = 0;
         });
         var core = MiddleOf(Buildings.GetCenterBuildingData()!);
-        var camp = Build(game, _heroCamp);
-        game.Touch(core); // puts the camp down
-        game.Until(UIMgr.instance.HasPanel); // the list of buildings, which opens again to choose another one
-        game.Press(Key.Escape);
-        game.Pass(1);
-
         var lookout = Build(game, _lookout);
         var position = PositionOf(lookout);
-        // On the core, the lookout would be hidden.
-        Assert.Equal($"{camp.PosX},{camp.PosY}", MapData.GetInstance().GetInteriorGrid()[lookout.PosX, lookout.PosY].buildingName);
+        Assert.Equal((BaseGrid.CoreFirstCell, BaseGrid.CoreFirstCell), ((int)lookout.PosX, (int)lookout.PosY));
         Drag(game, lookout, new Vector2(21, 31));
         game.Touch(core);
         game.WaitForMessage("It can't stand here: it needs a free place on the edge of the core or a hero camp.");

@@ -56,7 +56,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 
     /// <summary>
     /// Finds the place for a new building that is nearest to the centre, and moves the camera there if necessary. Returns the centre if no place is free.
-    /// For type 2, the centre is that of the screen, otherwise that of the grid. A small building only gets a place where it is hidden if no other is free.
+    /// For type 2, the centre is that of the screen, otherwise that of the grid.
     /// </summary>
     /// <param name="gridSize">Size of a cell in world units.</param>
     /// <param name="type">
@@ -95,7 +95,6 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     /// <summary>Searches for a place around the start. Only checks odd coordinates, because buildings always begin there.</summary>
     private Vector2? FindPlace((int X, int Y) start, Vector2 size, int type)
     {
-        Vector2? hiddenPlace = null;
         for (var radius = 1; radius < Data.mapWidth; radius++)
         {
             for (var x = Math.Max(start.X - radius, 1) | 1; x < start.X + radius && x < Data.mapWidth; x += 2)
@@ -104,34 +103,14 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
                 {
                     // The cells of the smaller squares were checked before.
                     var isNew = radius == 1 || x < start.X - radius + 1 || y < start.Y - radius + 1 || x >= start.X + radius - 1 || y >= start.Y + radius - 1;
-                    if (!isNew || !CanPlace(new Vector2(x, y), size, type))
-                    {
-                        continue;
-                    }
-                    if (!IsHidden(x, y, type))
+                    if (isNew && CanPlace(new Vector2(x, y), size, type))
                     {
                         return new Vector2(x, y);
                     }
-                    hiddenPlace ??= new Vector2(x, y);
                 }
             }
         }
-        return hiddenPlace;
-    }
-
-    /// <summary>
-    /// Whether a small building would be hidden by the model of the building below. The core hides everything that stands on it, other buildings only what
-    /// stands behind their middle. False for larger buildings.
-    /// </summary>
-    private static bool IsHidden(int x, int y, int type)
-    {
-        if (type is not (3 or 4))
-        {
-            return false;
-        }
-        var below = (type == 3 ? Data.interiorGrid : Data.mapLayoutGrid).HostOf(x, y);
-        var isCore = below is { posX: BaseGrid.CoreFirstCell, posY: BaseGrid.CoreFirstCell };
-        return isCore || (x > below.posX && y > below.posY); // the camera looks towards higher coordinates
+        return null;
     }
 
     /// <summary>Whether a new building can stand at a position. The types are those of <see cref="CameraCenter"/>.</summary>
