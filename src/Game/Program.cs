@@ -27,11 +27,20 @@ if (options.IsDebug)
 }
 if (Folders.IsOpenToOthers(Folders.Data))
 {
-    Console.Error.WriteLine($"The game doesn't start, because other users can change its data in {Folders.Data}. Take away their access, or use another folder.");
+    var reason = $"The game doesn't start, because other users can change its data in {Folders.Data}. Take away their access, or use another folder.";
+    Console.Error.WriteLine(reason);
+    if (options.Picture == null)
+    {
+        ErrorMessage.Show(reason);
+    }
     return 1;
 }
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 RunLog.Begin(log);
+if (options.Picture == null)
+{
+    ErrorMessage.ShowUnhandledErrors(); // must come after the log, which has the whole error before the player closes the message
+}
 // Local servers start only if the settings name no others. They start while the window opens, since both take some time.
 string[] addressSettings = ["DefaultIP", "TestIP", "AccountServer", "ConfigServer"];
 var serverStart = scene == null && addressSettings.All(static setting => BuildSettings.Get(setting) == "") ? Task.Run(() => StartServers(options)) : null;

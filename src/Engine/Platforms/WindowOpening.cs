@@ -40,16 +40,13 @@ internal static unsafe class WindowOpening
         return window;
     }
 
-    /// <summary>Says in the log why there is no window, and ends the program with code 1.</summary>
+    /// <summary>Shows and logs why there is no window, and ends the program with code 1.</summary>
     private static void Fail()
     {
         const string problem = "No window could be opened. The game needs a screen and OpenGL 3.3.";
         Log.Warning(SDL_GetError() ?? "");
         Log.Error(problem);
-        if (OperatingSystem.IsWindows())
-        {
-            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Vantor", problem, null); // there is no console that shows the log
-        }
+        ErrorMessage.Show(problem);
         Environment.Exit(1);
     }
 }
