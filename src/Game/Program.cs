@@ -7,6 +7,10 @@ using Vantor.Samples;
 using Vantor.Tools;
 using Vantor.UI.CommonDialogBox;
 
+if (OperatingSystem.IsWindows() && args.Length > 0)
+{
+    WindowsSession.AttachTerminal(); // must come before the first use of Console
+}
 if (args.Contains("--help"))
 {
     Console.WriteLine(Options.Help);
@@ -76,6 +80,10 @@ Precompiler.Begin(typeof(Loop).Assembly, typeof(InitializeOnLoad).Assembly);
 using var ctrlC = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
+if (OperatingSystem.IsWindows())
+{
+    WindowsSession.Watch();
+}
 App.Run();
 return 0;
 
@@ -85,6 +93,10 @@ static void End(PosixSignalContext signal)
 {
     signal.Cancel = true;
     App.Quit();
+    if (OperatingSystem.IsWindows() && signal.Signal != PosixSignal.SIGINT)
+    {
+        WindowsSession.WaitForEnd(); // Windows ends the program as soon as this method returns
+    }
 }
 
 static LocalServers? StartServers(Options options)
