@@ -216,7 +216,7 @@ internal sealed class Packer
         return $"{mistake[..line]}({mistake[(line + 1)..end]}): error CONTENT{mistake[end..]}";
     }
 
-    /// <summary>Writes the manifest, the list of file sizes and the sounds, and deletes old bundles and the signature, which no longer fits.</summary>
+    /// <summary>Writes the manifest, the list of file sizes, the sounds and the program's icon, and deletes old bundles and the signature, which no longer fits.</summary>
     private void Finish()
     {
         File.Delete(Path.Combine(BundleFolder, BundleSignature.FileName));
@@ -224,6 +224,7 @@ internal sealed class Packer
         SafeFile.Write(Path.Combine(BundleFolder, "StreamingAssets"), BundleWriter.Pack([(BundleManifest.AssetName, manifest.ToBytes())]));
         File.WriteAllText(Path.Combine(BundleFolder, "MapFile.txt"), string.Join(';', _bundles.Values.Select(bundle => $"{bundle.Name},{bundle.Size}")));
         File.WriteAllBytes(Path.Combine(BundleFolder, "Audio_HotUpdate.pak"), SoundPack.Write(SoundBanks));
+        File.WriteAllBytes(Path.Combine(_output, "vantor.ico"), ProgramIcon.Make(_bundles["ui_login_sprite_en" + _ending].Assets["Window.png"].Bytes));
         foreach (var file in Directory.EnumerateFiles(BundleFolder, "*" + _ending))
         {
             if (!_bundles.ContainsKey(Path.GetFileName(file)))
