@@ -84,7 +84,7 @@ public sealed unsafe class Desktop : IPlatform
 
     public bool IsFullScreen { get => _state.IsFullScreen; set => _state.IsFullScreen = value; }
 
-    public string Clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
+    public string Clipboard { get => ReadClipboard(); set => SDL_SetClipboardText(value); }
 
     public Gpu Gpu => _gpu;
 
@@ -167,6 +167,14 @@ public sealed unsafe class Desktop : IPlatform
         var frameRate = IsPacedByScreen ? _refreshRate : TargetFrameRate;
         var isIdle = _isIdle && Screen.IdleFrameRate < TargetFrameRate;
         GraphicsQuality.AdaptSamples(Clock - _workStart, frameRate, isIdle);
+    }
+
+    /// <summary>Returns the text in the clipboard. If the program that has copied it doesn't answer within a second, returns an empty string.</summary>
+    private static string ReadClipboard()
+    {
+        SDL_ClearError();
+        var text = SDL_GetClipboardText() ?? "";
+        return SDL_GetError() == "Selection timeout" ? "" : text; // in this case, SDL returns the text of an earlier call
     }
 
     /// <summary>Turns the system's input method on while the player can type, and tells it where to show its suggestions.</summary>
