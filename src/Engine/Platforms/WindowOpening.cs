@@ -17,6 +17,10 @@ internal static unsafe class WindowOpening
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8); // a pen is a mouse
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // otherwise clicks that the window manager handles, such as Alt and a drag, would also reach the game
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8); // otherwise some desktops would turn off their effects
+        if (OperatingSystem.IsLinux())
+        {
+            HeldKeys.Ignore();
+        }
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Fail();
