@@ -110,13 +110,13 @@ public sealed class BuildingScreenTests
         Assert.False(game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
     }
 
-    /// <summary>The skill of a frost fountain improves at the building levels 6, 11 and 16, counted from 1. The skill of a beacon never improves.</summary>
+    /// <summary>Skills improve at each fifth level of the building. The building 42 is a frost fountain, 45 a ballista, which has no skill.</summary>
     [Theory]
-    [InlineData(42, 5, null)]
-    [InlineData(42, 6, "Lv.1 Lv.2")]
-    [InlineData(42, 16, "Lv.3 Lv.4")]
-    [InlineData(47, 6, null)]
-    public void Upgrade_announces_a_better_skill_only_if_there_is_one(int building, int level, string? skillLevels)
+    [InlineData(42, 5, "Lv.1 Lv.2")]
+    [InlineData(42, 6, null)]
+    [InlineData(42, 20, "Lv.4 Lv.5")]
+    [InlineData(45, 5, null)]
+    public void Upgrade_announces_a_better_skill_at_each_fifth_level(int building, int level, string? skillLevels)
     {
         using var game = AtHome();
         UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(building, level);
@@ -124,28 +124,28 @@ public sealed class BuildingScreenTests
     }
 
     [Theory]
-    [InlineData(_goldMine, true)]
-    [InlineData(_goldVault, false)]
-    public void Only_buildings_that_produce_something_show_their_output(int building, bool hasOutput)
+    [InlineData(_goldMine)]
+    [InlineData(_goldVault)] // 0
+    public void Resource_buildings_show_their_output(int building)
     {
         using var game = AtHome();
         UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.AttributeTipPanel>().ShowTipPanel(building);
-        Assert.Equal(hasOutput, Scene.FindAll<Label>().Any(static label => label.Owner.ActiveInHierarchy && label.Text == "Output per hour"));
+        Assert.Contains(Scene.FindAll<Label>(), static label => label.Owner.ActiveInHierarchy && label.Text == "Output per hour");
     }
 
-    /// <summary>The building's skill has level 3 from building level 11 on, and its last level, 4, from building level 16 on.</summary>
+    /// <summary>The building's skill has level 4 from building level 15 on, and its last level, 5, from building level 20 on.</summary>
     [Fact]
     public void Skill_tip_shows_all_levels_that_the_building_can_reach()
     {
         const int building = 10;
-        const int skillAtLevel3 = 201013;
+        const int skillAtLevel4 = 201014;
         using var game = AtHome();
         var tip = UIMgr.instance.OpenPanel<Vantor.UI.Hero.SkillTip>();
-        tip.ShowBuildingSkill(skillAtLevel3, building);
+        tip.ShowBuildingSkill(skillAtLevel4, building);
         Assert.Equal("Unlocked", game.TextOf("Text_unlcok"));
         game.Press("SkillTip(Clone)/Button_Next");
-        Assert.Equal(("Unlocks at building level 16", false), (game.TextOf("Text_unlcok"), game.IsShown("SkillTip(Clone)/Button_Next")));
-        tip.ShowBuildingSkill(skillAtLevel3 + 1, building);
+        Assert.Equal(("Unlocks at building level 20", false), (game.TextOf("Text_unlcok"), game.IsShown("SkillTip(Clone)/Button_Next")));
+        tip.ShowBuildingSkill(skillAtLevel4 + 1, building);
         Assert.Equal("Max level", game.TextOf("Text_unlcok"));
     }
 

@@ -50,10 +50,7 @@ public sealed class AttributeTipPanel : UIBase_Info
         }
         if (kind.SubType == _resourceSubType)
         {
-            if (row.ProductivityHour > 0) // vaults only store
-            {
-                yield return (BuildingTexts.OutputPerHour, row.ProductivityHour.ToString());
-            }
+            yield return (BuildingTexts.OutputPerHour, row.ProductivityHour.ToString()); // 0 for vaults, which only store
             if (kind.Id is _goldMineId or _crystalWellId)
             {
                 yield return (kind.Id == _goldMineId ? BuildingTexts.GoldStorage : BuildingTexts.CrystalStorage, row.InNum.ToString());

@@ -5,6 +5,9 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 {
     private const float _showSeconds = 2.5f;
 
+    /// <summary>A building's skill improves each time the building has gained this number of levels.</summary>
+    private const int _levelsPerSkillLevel = 5;
+
     /// <summary>The lines to show, in the form "label:old:new".</summary>
     private readonly List<string> infoTypeTxtList = [];
 
@@ -31,15 +34,13 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
         Controls.Get<Label>("Text_Name").Text = Text(current.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("Text_LastLv").Text = $"{prefix}{Level - 1}";
         Controls.Get<Label>("Text_CurLv").Text = $"{prefix}{Level}";
-        var skills = SchemeMgr.singleton.GetSkillInfoMgr();
-        Controls.Get("GO_Skill").SetActive(false);
-        if (skills.GetSkillInfo(previous.aBuildingLevelInfo.Skill) is { } previousSkill && skills.GetSkillInfo(current.aBuildingLevelInfo.Skill) is { } skill &&
-            skill.Lv > previousSkill.Lv)
+        var skill = Level % _levelsPerSkillLevel == 0 ? SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(current.aBuildingLevelInfo.Skill) : null;
+        Controls.Get("GO_Skill").SetActive(skill != null);
+        if (skill != null)
         {
-            Controls.Get("GO_Skill").SetActive(true);
             Controls.Get<Image>("Image_Skill").Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark);
-            Controls.Get<Label>("Text_SkillLevel1").Text = $"{prefix}{previousSkill.Lv}";
-            Controls.Get<Label>("Text_SkillLevel2").Text = $"{prefix}{skill.Lv}";
+            Controls.Get<Label>("Text_SkillLevel1").Text = $"{prefix}{Level / _levelsPerSkillLevel}";
+            Controls.Get<Label>("Text_SkillLevel2").Text = $"{prefix}{(Level / _levelsPerSkillLevel) + 1}";
         }
         InitBuildingAttribute(previous, current);
         var rows = Controls.Get("GO_Content").DestroyAllChildNow();
