@@ -219,7 +219,10 @@ public sealed class BuildingScreenTests
         game.Press("HeroPositionList"); // opens a tip that is aligned with the left edge of this button
         game.Pass(1);
         Assert.Equal(LeftOf("HeroPositionList"), LeftOf("HeroPositionPanel(Clone)/Image_Base"), 0.01f);
-        game.Press("TipsPaneBase(Clone)");
+        game.Press("TipsPaneBase(Clone)"); // closes the tip
+        game.Pass(1);
+        Assert.Equal("Catapult", game.TextOf("UnLockNewBuildingPanel(Clone)/Text_Name"));
+        game.Press("Button_Bg");
         game.Until(() => game.TextOf("UnLockNewBuildingPanel(Clone)/Text_Name") == "Ballista");
         game.Pass(0.5);
         game.Press("Button_Bg");

@@ -17,9 +17,6 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     /// <summary>The skill of the visible building; null if it has none.</summary>
     private SkillInfo? skillInfo;
 
-    /// <summary>Name of the button whose explanation is open; null if there is none.</summary>
-    private string? _explainedButton;
-
     /// <summary>How many kinds are presented in total.</summary>
     private int _count;
 
@@ -67,36 +64,6 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         {
             Controls.Get<Image>(_skillButton).Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skillInfo.Mark);
         }
-    }
-
-    /// <summary>
-    /// Shows the next building when the player has closed the explanation of the skill or the roles. If they have clicked the button of the other
-    /// explanation, opens that explanation instead.
-    /// </summary>
-    protected override void Frame()
-    {
-        var previousButton = _explainedButton;
-        _explainedButton = null;
-        if (UIMgr.instance.PanelOpened<HeroPositionPanel>())
-        {
-            _explainedButton = _rolesButton;
-        }
-        else if (UIMgr.instance.PanelOpened<SkillTip>())
-        {
-            _explainedButton = _skillButton;
-        }
-        var hasClosedExplanation = previousButton != null && _explainedButton == null;
-        if (!hasClosedExplanation)
-        {
-            return;
-        }
-        var otherButton = Controls.Get<Button>(previousButton == _rolesButton ? _skillButton : _rolesButton);
-        if (Pointers.HitAll(Input.PointerPosition).Exists(hit => Pointers.FindReceiver(hit, PointerEventKind.Click) == otherButton.Owner))
-        {
-            otherButton.Click();
-            return;
-        }
-        ShowNext();
     }
 
     private void ShowNext()
