@@ -98,12 +98,11 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     }
 
     /// <summary>Fills the list again after its race or its order has changed.</summary>
-    /// <param name="buildingId">The kind of building to which the list scrolls; 0 for the start of the list.</param>
-    private void ChangeList(int buildingId = 0)
+    /// <param name="cardIndex">Index of the card to which the list scrolls.</param>
+    private void ChangeList(int cardIndex = 0)
     {
         Selected_BuildingDataList = _sortedKinds.GetBuildingsOfSelectedRace();
-        var cardIndex = Selected_BuildingDataList.FindIndex(building => building.aInfo.Id == buildingId);
-        content.Init(Selected_BuildingDataList.Count, _cardTemplate, Math.Max(cardIndex, 0));
+        content.Init(Selected_BuildingDataList.Count, _cardTemplate, cardIndex);
         if (Selected_BuildingDataList.Count == 0)
         {
             const int noBuildingText = 677021;
@@ -150,7 +149,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
             if (content != null) // null if all panels have closed together
             {
                 _sortedKinds.Refresh();
-                ChangeList(buildingId);
+                ChangeList(index);
             }
         };
     }
