@@ -75,8 +75,6 @@ if (platform is Headless headless)
     PictureRun.Run(headless, options.Seconds, options.Picture!);
     return 0;
 }
-// Compiles the code of the screens in the background.
-Precompiler.Begin(typeof(Loop).Assembly, typeof(InitializeOnLoad).Assembly);
 using var ctrlC = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);

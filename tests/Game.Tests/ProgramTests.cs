@@ -6,12 +6,15 @@ namespace Vantor.Tests;
 /// <summary>Runs the program from a command line, without a window.</summary>
 public sealed class ProgramTests : IDisposable
 {
+    /// <summary>The game's own folder. The folder of the tests also has the program, but not the native libraries beside it.</summary>
+    private static readonly string _builtProgramFolder = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Game.Tests"), Path.Combine("src", "Game"));
+
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
 
     /// <summary>The folder in which the game creates its data folder "vantor".</summary>
     private string _dataHome;
 
-    private string _programFolder = AppContext.BaseDirectory;
+    private string _programFolder = _builtProgramFolder;
 
     public ProgramTests() => _dataHome = _folder;
 
@@ -38,14 +41,14 @@ public sealed class ProgramTests : IDisposable
     public void Player_signs_in_although_a_setting_is_not_a_number()
     {
         _programFolder = Directory.CreateDirectory(Path.Combine(_folder, "program")).FullName;
-        foreach (var file in new DirectoryInfo(AppContext.BaseDirectory).EnumerateFileSystemInfos())
+        foreach (var file in new DirectoryInfo(_builtProgramFolder).EnumerateFileSystemInfos())
         {
             File.CreateSymbolicLink(Path.Combine(_programFolder, file.Name), file.FullName);
         }
         foreach (var name in (string[])["vantor", "vantor.dll", "settings.json"]) // copies instead of links, because the program looks for its settings beside its real file
         {
             File.Delete(Path.Combine(_programFolder, name));
-            File.Copy(Path.Combine(AppContext.BaseDirectory, name), Path.Combine(_programFolder, name));
+            File.Copy(Path.Combine(_builtProgramFolder, name), Path.Combine(_programFolder, name));
         }
         Directory.CreateSymbolicLink(Path.Combine(_programFolder, "assets"), Vantor.Engine.Folders.Shipped);
         var settings = Path.Combine(_programFolder, "settings.json");
