@@ -9,6 +9,7 @@ internal sealed record Options
     private const string _usage = """
         ./play                              the game
         ./play --experienced                the game without story and tutorial
+        ./play --samples 4                  the game with smooth edges, as graphics cards draw it; the number can also be 2 or 8
         ./play --debug                      the game with developer tools; prints the whole log
         ./play --scene NAME                 a part of the game without the rest, see below
         ./play --skin NAME ...              skins with sample texts; later ones lie on top
@@ -41,6 +42,9 @@ internal sealed record Options
     /// <summary>Whether the game has developer tools and prints the whole log.</summary>
     public bool IsDebug { get; private init; }
 
+    /// <summary>Number of samples per pixel, for smooth edges; null for the usual number.</summary>
+    public int? Samples { get; private init; }
+
     /// <summary>Names of the skins to show instead of the game.</summary>
     public string[] Skins { get; private init; } = [];
 
@@ -56,6 +60,8 @@ internal sealed record Options
         [] => new(),
         ["--experienced", .. var rest] => Read(rest) is { } others ? others with { IsExperienced = true } : null,
         ["--debug", .. var rest] => Read(rest) is { } others ? others with { IsDebug = true } : null,
+        ["--samples", var number, .. var rest] when int.TryParse(number, CultureInfo.InvariantCulture, out var samples) =>
+            Read(rest) is { } others ? others with { Samples = samples } : null,
         ["--scene", var scene] => new() { Scene = scene },
         ["--skin", .. var skins] when skins.Length > 0 => new() { Scene = SkinScene.SceneName, Skins = skins.ToArray() },
         ["--picture", var file, var time, .. var rest] when double.TryParse(time, CultureInfo.InvariantCulture, out var seconds) =>

@@ -49,7 +49,7 @@ if (options.Picture == null)
 string[] addressSettings = ["DefaultIP", "TestIP", "AccountServer", "ConfigServer"];
 var serverStart = scene == null && addressSettings.All(static setting => BuildSettings.Get(setting) == "") ? Task.Run(() => StartServers(options)) : null;
 // With the option --picture, the game runs without a window and saves a picture.
-using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
+using IPlatform platform = options.Picture == null ? new Desktop("Vantor") { Samples = options.Samples } : new Headless { WindowSize = new(1280, 720) };
 if (platform is Desktop desktop)
 {
     log.Add($"Graphics card: {desktop.Gpu.RendererName}");

@@ -19,6 +19,7 @@ internal sealed class GameProcess : IDisposable
         var start = new ProcessStartInfo(Path.Combine(RootFolder, "play"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = screen.Display;
         start.Environment["XDG_DATA_HOME"] = dataFolder;
+        start.Environment["force_gl_vendor"] = screen.CardMaker; // a setting of Mesa, the driver
         _process = Process.Start(start)!;
         _process.OutputDataReceived += (_, line) => _lines.Enqueue(line.Data);
         _process.ErrorDataReceived += (_, line) => _lines.Enqueue(line.Data);

@@ -20,6 +20,9 @@ internal sealed class VirtualScreen : IDisposable
     /// <summary>The value of the environment variable DISPLAY for programs that should use this screen.</summary>
     public string Display { get; }
 
+    /// <summary>The name that the graphics driver reports as the maker of the card; null for its own.</summary>
+    public string? CardMaker { get; init; }
+
     /// <summary>Returns the current picture. The X server keeps it in a file: a header of 32-bit numbers, a colour table, then the pixels.</summary>
     public SKBitmap TakePicture()
     {

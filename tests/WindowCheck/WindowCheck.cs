@@ -34,6 +34,27 @@ public sealed class WindowCheck : IDisposable
         Assert.True(problem == "" && isSceneShown, $"{problem}\n{game.Log}");
     }
 
+    /// <summary>How the interface is drawn depends on the maker of the graphics card. Here, the driver only pretends that there is such a card.</summary>
+    [Fact]
+    public void The_interface_looks_the_same_on_all_graphics_cards()
+    {
+        const double minSimilarity = 0.9; // the time and the chat can differ
+        using var expected = DrawInterface();
+        Parallel.ForEach(["Intel", "NVIDIA Corporation", "AMD", "Apple"], maker =>
+        {
+            using var screen = new VirtualScreen(1280, 720) { CardMaker = maker };
+            using var game = new GameProcess(screen, Path.Combine(_data, maker), "--samples", "4", "--experienced"); // all cards use several samples
+            var similarity = 0.0;
+            var isSame = game.Until(() =>
+            {
+                using var picture = screen.TakePicture();
+                similarity = Compare(picture, expected);
+                return similarity >= minSimilarity;
+            });
+            Assert.True(isSame, $"{maker}: only {similarity:P0} of the interface is as expected.\n{game.Log}");
+        });
+    }
+
     [Fact]
     public void A_maximised_window_comes_back_maximised()
     {
@@ -68,6 +89,40 @@ public sealed class WindowCheck : IDisposable
     }
 
     public void Dispose() => Directory.Delete(_data, recursive: true);
+
+    /// <summary>Returns a picture of the interface at home, which is drawn without a graphics card.</summary>
+    private SKBitmap DrawInterface()
+    {
+        const string seconds = "10";
+        var file = Path.Combine(_data, "interface.png");
+        using var screen = new VirtualScreen(1280, 720);
+        using var game = new GameProcess(screen, _data, "--experienced", "--picture", file, seconds);
+        Assert.True(game.EndsWithin(TimeSpan.FromMinutes(3)), game.Log);
+        var picture = SKBitmap.Decode(file);
+        Assert.True(picture.GetPixel(picture.Width / 2, picture.Height / 2).Alpha == 0, "The game hasn't reached the island yet.");
+        return picture;
+    }
+
+    /// <summary>Returns how much of the interface a picture of the window shows, from 0 to 1. Ignores pixels where the world shines through.</summary>
+    private static double Compare(SKBitmap window, SKBitmap expected)
+    {
+        const int maxDifference = 24;
+        var (same, all) = (0, 0);
+        for (var y = 0; y < expected.Height; y += 2)
+        {
+            for (var x = 0; x < expected.Width; x += 2)
+            {
+                var (wanted, shown) = (expected.GetPixel(x, y), window.GetPixel(x, y));
+                if (wanted.Alpha == 255)
+                {
+                    all++;
+                    var difference = Math.Max(Math.Abs(wanted.Red - shown.Red), Math.Max(Math.Abs(wanted.Green - shown.Green), Math.Abs(wanted.Blue - shown.Blue)));
+                    same += difference <= maxDifference ? 1 : 0;
+                }
+            }
+        }
+        return same / (double)all;
+    }
 
     private static Process StartWindowManager(VirtualScreen screen)
     {
