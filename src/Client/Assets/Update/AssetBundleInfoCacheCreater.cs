@@ -11,12 +11,6 @@ namespace Vantor.ABManager;
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
 {
-    /// <summary>Usual time limit of a request, in seconds.</summary>
-    private const double _usualTimeout = 30;
-
-    /// <summary>Time limit for asking whether there is an update, in seconds. Short because every start waits for the answer.</summary>
-    private const double _updateCheckTimeout = 5;
-
     private readonly ServerSignature _signature = new();
 
     /// <summary>Downloads newer sounds, which aren't in bundles.</summary>
@@ -76,7 +70,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             // Only asks for the version of the server's set. The set itself is downloaded later.
             var onServer = new RoutineResult<ConfigInfo>();
-            yield return LoadConfig(path.WebServerPathUrl, onServer, _updateCheckTimeout);
+            yield return LoadConfig(path.WebServerPathUrl, onServer);
             WebConfigInfo = onServer.Value;
             WebVersionId = onServer.Value?.ABVersion ?? -1;
         }
@@ -205,12 +199,12 @@ public sealed partial class AssetBundleInfoCacheCreater
     }
 
     /// <summary>Loads the version of the set of bundles at an address. The result is null if that fails.</summary>
-    private IEnumerator LoadConfig(string address, RoutineResult<ConfigInfo> into, double timeLimit = _usualTimeout)
+    private IEnumerator LoadConfig(string address, RoutineResult<ConfigInfo> into)
     {
         address += "/" + AssetBundlePath.ConfigBundleName;
         Log.Info($"LoadConfig:{address}");
         var text = new RoutineResult<TextAsset>();
-        yield return LoadFromBundle(address, AssetBundlePath.versionConfigAssetName + ".txt", text, timeLimit);
+        yield return LoadFromBundle(address, AssetBundlePath.versionConfigAssetName + ".txt", text);
         if (text.Value != null)
         {
             into.Value = GetConfigInfo(text.Value.Bytes);
@@ -231,9 +225,9 @@ public sealed partial class AssetBundleInfoCacheCreater
     }
 
     /// <summary>Loads one asset from a bundle that isn't needed for anything else. The server's bundles must be signed if the program has a key.</summary>
-    private IEnumerator LoadFromBundle<T>(string address, string asset, RoutineResult<T> into, double timeLimit = _usualTimeout) where T : EngineObject
+    private IEnumerator LoadFromBundle<T>(string address, string asset, RoutineResult<T> into) where T : EngineObject
     {
-        using var request = new WebRequest(address) { ReadsFiles = true, TimeLimit = timeLimit }.Send();
+        using var request = new WebRequest(address) { ReadsFiles = true }.Send();
         yield return request;
         if (!request.IsSuccess)
         {
