@@ -255,8 +255,11 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Empty(Installation.Loader.Damaged);
     }
 
-    [Fact]
-    public void Update_of_the_program_removes_downloads_of_any_version()
+    /// <summary>A publisher gets rid of a harmful update, even with the highest version, by a program with another key.</summary>
+    [Theory]
+    [InlineData("", int.MaxValue, "bad bad bad")]
+    [InlineData("another key", 8, "a8 b8 c8")]
+    public void Only_a_program_with_another_key_removes_newer_downloads(string key, int version, string expected)
     {
         BundleSet.Write(_game.Served, int.MaxValue, ("a.vantor_ab", "bad", []), ("b.vantor_ab", "bad", []), ("c.vantor_ab", "bad", []));
         _game.Start();
@@ -265,8 +268,9 @@ public sealed class HotUpdateTests : IDisposable
 
         RemoveUpdateFromServer();
         BundleSet.Write(_game.ShippedBundles, 8, ("a.vantor_ab", "a8", []), ("b.vantor_ab", "b8", []), ("c.vantor_ab", "c8", []));
+        BuildSettings.Set("BundleKey", key);
         _game.Start();
-        Assert.Equal((8, "a8 b8 c8"), (_game.Version, _game.Read("a", "b", "c")));
+        Assert.Equal((version, expected), (_game.Version, _game.Read("a", "b", "c")));
     }
 
     /// <summary>Replaces one file of a signed update with a file from another update, which was signed with another key.</summary>

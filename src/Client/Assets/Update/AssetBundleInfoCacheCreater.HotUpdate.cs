@@ -64,6 +64,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     {
         try
         {
+            SaveOrigin();
             SaveAssetBundleInfoCacheSerializ(cache, CacheFile + _committedSuffix);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

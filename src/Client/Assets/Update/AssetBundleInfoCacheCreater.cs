@@ -6,7 +6,7 @@ using Vantor.Tools;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Chooses the set of bundles that the game uses. Usually, this is the set of the last start. After an update of the program, it is the set that came with
+/// Chooses the set of bundles that the game uses. Usually, this is the set of the last start. If the program has a newer one, it is the set that came with
 /// the program.
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
@@ -28,8 +28,11 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Whether the server has a newer set of bundles than the one in use.</summary>
     public bool IsOutdated => CurVersionId < WebVersionId;
 
-    /// <summary>The file that says which version of the program the bundles in use belong to, see <see cref="IdentifyProgram"/>.</summary>
+    /// <summary>The file that says which program has stored or downloaded the bundles in use, see <see cref="IdentifyProgram"/>.</summary>
     private static string OriginFile => CacheFile + ".origin";
+
+    /// <summary>The public key for the signature of updates; empty if they needn't be signed.</summary>
+    private static string Key => BuildSettings.Get("BundleKey");
 
     /// <summary>The file that stores the list of the bundles in use.</summary>
     private static string CacheFile => Path.Combine(AssetBundlePath.GetInstance().ExternalStorePath, AssetBundlePath.ABResourcesManagerSerializ);
@@ -56,7 +59,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         var checking = FindDamaged(_AssetBundleInfoCache.AssetBundleInfoList); // runs in the background during the following requests
         var shipped = new RoutineResult<ConfigInfo>();
         yield return LoadConfig(path.StreamingAssetPathUrl, shipped);
-        if (shipped.Value is { } config && (CurVersionId < config.ABVersion || !IsFromThisProgram()))
+        if (shipped.Value is { } config && IsReplacedBy(config))
         {
             var list = new RoutineResult<List<AssetBundleInfo>>();
             yield return LoadMainifestFile(path.StreamingAssetPathUrl, list);
@@ -100,27 +103,34 @@ public sealed partial class AssetBundleInfoCacheCreater
     private static AssetBundleInfoCache CreateEmpty() => new() { _ConfigInfo = new ConfigInfo(), AssetBundleInfoList = [] };
 
     /// <summary>
-    /// Whether the set in use came with this program or was downloaded by it. The set of an earlier program may not work with this program, even if the
-    /// set's version is higher.
+    /// Whether the program's own set replaces the set in use: if it is newer, if it has changed without a new version, or if the set in use was downloaded
+    /// by a program with another public key. Publishers use a new key to get rid of a harmful update.
     /// </summary>
-    private static bool IsFromThisProgram()
+    private bool IsReplacedBy(ConfigInfo shipped)
     {
+        if (CurVersionId < shipped.ABVersion)
+        {
+            return true;
+        }
         try
         {
-            return File.ReadAllText(OriginFile) == IdentifyProgram();
+            var origin = File.ReadAllText(OriginFile);
+            return CurVersionId == shipped.ABVersion ? origin != IdentifyProgram() : !origin.EndsWith(" " + Key, StringComparison.Ordinal);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return false;
+            return CurVersionId == shipped.ABVersion; // the origin is unknown, so only a newer set stays
         }
     }
 
-    /// <summary>Returns a text that identifies the program.</summary>
+    /// <summary>Returns a text that identifies the program: the hash of its own set (empty if its manifest is missing), a space, and its public key.</summary>
     private static string IdentifyProgram()
     {
         var manifest = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[AssetBundlePath.ShippedFolder], AssetBundlePath.AssetDependentFileBundleName);
-        return $"{BundleHash.Compute(File.ReadAllBytes(manifest))} {BuildSettings.Get("BundleKey")}";
+        return $"{(File.Exists(manifest) ? BundleHash.Compute(File.ReadAllBytes(manifest)) : "")} {Key}";
     }
+
+    private static void SaveOrigin() => SafeFile.Write(OriginFile, Encoding.UTF8.GetBytes(IdentifyProgram()));
 
     /// <summary>Switches to the set that came with the program, and deletes downloaded bundles and sounds. Bundles of an unfinished update stay.</summary>
     private void UseShippedSet(ConfigInfo config, List<AssetBundleInfo> bundles)
@@ -135,7 +145,7 @@ public sealed partial class AssetBundleInfoCacheCreater
             aWwiseHotUpdater.ClearHotUpdateFiles();
             ClearAssetBundle();
             SaveAssetBundleInfoCacheSerializ(_AssetBundleInfoCache, CacheFile);
-            SafeFile.Write(OriginFile, Encoding.UTF8.GetBytes(IdentifyProgram()));
+            SaveOrigin();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
