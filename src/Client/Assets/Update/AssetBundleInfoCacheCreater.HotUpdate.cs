@@ -49,11 +49,14 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             yield break;
         }
-        yield return aWwiseHotUpdater.DownLoadPackFile(_signature); // the sounds, which are checked with the publisher's signature
-        yield return aAssetBundleUpdater.DownLoadAssetBundle();
-        if (aAssetBundleUpdater.DownLoadFailCount == 0 && _AssetBundleInfoList.Count > 0)
+        if (_AssetBundleInfoList.Count > 0) // 0 if the server's list can't be read
         {
-            Commit(new AssetBundleInfoCache { _ConfigInfo = WebConfigInfo!, AssetBundleInfoList = _AssetBundleInfoList });
+            yield return aWwiseHotUpdater.DownLoadPackFile(_signature); // the sounds, which are checked with the publisher's signature
+            yield return aAssetBundleUpdater.DownLoadAssetBundle();
+            if (aAssetBundleUpdater.DownLoadFailCount == 0)
+            {
+                Commit(new AssetBundleInfoCache { _ConfigInfo = WebConfigInfo!, AssetBundleInfoList = _AssetBundleInfoList });
+            }
         }
         UpdateAssembly = aAssetBundleUpdater.UpdateAssembly;
         aAssetBundleUpdater = null;
