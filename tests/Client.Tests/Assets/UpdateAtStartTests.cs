@@ -58,13 +58,15 @@ public sealed class UpdateAtStartTests
     }
 
     [Fact]
-    public void Update_without_new_content_is_installed_without_a_question()
+    public void Update_without_new_content_is_offered_like_any_other()
     {
         using var game = new TestGame(writeUpdate: static updateFolder =>
         {
             CopyBundles(Folders.Shipped, updateFolder);
             BundleSet.ChangeVersion(updateFolder, _newVersion);
         });
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.Press("Btn_Ok");
         game.Until(() => game.IsShown(_mainScreen));
         Assert.Equal(_newVersion, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
     }

@@ -23,9 +23,6 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Whether the server has a newer set of bundles.</summary>
     public bool CheckHotupdate => _AssetBundleInfoCacheCreater.IsOutdated;
 
-    /// <summary>Whether the update has more than a new version number. Known after <see cref="InitUpdate"/>.</summary>
-    public bool HasNewContent => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.HasNewContent == true;
-
     /// <summary>Number of bytes to download. Known after <see cref="InitUpdate"/>.</summary>
     public int GetHotUpdateSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadSize ?? 0;
 

@@ -37,9 +37,6 @@ public sealed class AssetBundleUpdater
     /// <summary>Whether the game has to start again after the update, because the bundle for program code has changed.</summary>
     public bool UpdateAssembly { get; private set; }
 
-    /// <summary>Whether the set has new bundles, apart from the bundle with the version, which differs in every set.</summary>
-    public bool HasNewContent { get; private set; }
-
     /// <summary>Lists the bundles to download, and sets the folder of each bundle in <paramref name="server"/>.</summary>
     public IEnumerator InitUpdate(List<AssetBundleInfo> local, List<AssetBundleInfo> server)
     {
@@ -52,7 +49,6 @@ public sealed class AssetBundleUpdater
                 continue;
             }
             info.ABResourcesPathIndex = AssetBundlePath.DownloadFolder;
-            HasNewContent |= info.bundleName != AssetBundlePath.ConfigBundleName;
             UpdateAssembly |= info.bundleName == ABResourcesFolder.GetInstance().Assembly.mtest_txt.BundleName; // mtest.txt is meant for program code
             if (IsWaiting(info))
             {

@@ -27,14 +27,7 @@ public sealed class Loading_HotFix : ILoadingStatus
         if (loader.CheckHotupdate)
         {
             yield return loader.InitUpdate();
-            if (loader.HasNewContent)
-            {
-                OpenConfirmPanel(loader.GetHotUpdateSize);
-            }
-            else
-            {
-                Confirm_Result = true;
-            }
+            OpenConfirmPanel(loader.GetHotUpdateSize);
             while (Confirm_Result == null)
             {
                 if (_isInterrupted && !UIMgr.instance.PanelOpened<ConfirmPanel>())
