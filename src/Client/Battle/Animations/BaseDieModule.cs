@@ -23,7 +23,7 @@ public class BaseDieModule : BaseAnimModule
         chain = FindBehaviour(Effect, common: BevID.Hero_Death); // the common one if the entity has no death behaviour of its own
         if (chain == null && bevs.TryGetValue(Effect, out var config))
         {
-            Log.Error($"the behaviour for a death is missing: category {config.Catagory}, id {config.SkillBevID}");
+            Log.Error($"Catagory:{config.Catagory} SkillBevId:{config.SkillBevID}");
         }
     }
 
