@@ -61,6 +61,6 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
 
     private void ShowRank(MSG_RESP_RANK_GROUP_LOAD ranking)
     {
-        Controls.Get<Label>("Text_Rank").Text = ranking.OwnRank == null ? Text(SharedTexts.Unranked) : $"{Text(SharedTexts.Rank)}{Colon}{ranking.OwnRank.Rank + 1}";
+        Controls.Get<Label>("Text_Rank").Text = $"{Text(SharedTexts.Rank)}{Colon}{(ranking.OwnRank == null ? 0 : ranking.OwnRank.Rank + 1)}";
     }
 }
