@@ -316,7 +316,7 @@ public sealed class BattleScreenTests : IDisposable
     [InlineData(140, 1, E_EndType.TimeOut, "How to win", E_CombatType.Plunder, 99)] // not enough energy for another hero
     [InlineData(140, 2, E_EndType.TimeOut, "one by one")]
     [InlineData(160, 2, E_EndType.TimeOut, "far stronger")]
-    [InlineData(160, 0, E_EndType.NormalEnd, "How to win", E_CombatType.Arena)]
+    [InlineData(160, 0, E_EndType.NormalEnd, "Only heroes fight here", E_CombatType.Arena)]
     public void Result_of_a_lost_battle_shows_advice(long enemy, int fallenAlone, E_EndType end, string advice, E_CombatType kind = E_CombatType.Plunder, int energy = 100)
     {
         _battle.Data.eCombatType = kind;
@@ -333,9 +333,7 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.BattleEnd>(message => (message.eCombatType, message.source, message.endType) = (kind, _server, (short)end));
         var result = Scene.Find("BattleResultPanel(Clone)")!.Controls();
         Assert.Contains(advice, result.Get<Label>("Text_Advice").Text, StringComparison.Ordinal);
-        Assert.True(result.Get("Button_Hero").ActiveInHierarchy);
-        // These buttons are about the player's buildings, which don't fight in the arena.
-        Assert.All(["Button_Home", "Button_Layout"], button => Assert.Equal(kind != E_CombatType.Arena, result.Get(button).ActiveInHierarchy));
+        Assert.All(["Button_Hero", "Button_Home", "Button_Layout"], button => Assert.True(result.Get(button).ActiveInHierarchy));
     }
 
     [Theory]

@@ -345,10 +345,11 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     {
         const int raiseHeroesText = 692116;
         const int sendTogetherText = 692117;
+        const int onlyHeroesFightText = 692174;
         const float farStronger = 1.5f;
         if (compData.Kind.IsAutomatic)
         {
-            return 0; // the powers can't be compared: the player's own power includes heroes who weren't placed
+            return onlyHeroesFightText; // the powers can't be compared: the player's own power includes heroes who weren't placed
         }
         var ownCamp = compData.TryGetRoleData(compData.ownerUID)?.camp;
         var playersPower = compData.roleDatas.Values.Where(role => role.camp == ownCamp).Sum(static role => role.powerReal); // including allies

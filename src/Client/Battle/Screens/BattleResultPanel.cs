@@ -242,10 +242,8 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("GO_Fail").SetActive(result == _defeat);
         Controls.Get("GO_Draw").SetActive(result == _draw);
         ShowRewards(end, kind);
-        var (hasRewards, hasAdvice) = (Controls.Get("GO_Reward").ActiveSelf, result == _defeat && isLive);
+        var (hasRewards, hasAdvice) = (Controls.Get("GO_Reward").ActiveSelf, result == _defeat);
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
-        Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // leads to the list of buildings, which don't fight in automatic battles
-        Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
         // Text_Brought stands above the rewards, and Text_Advice above the buttons that are shown after a defeat.
         // If there are both rewards and buttons, there is no room for these texts.
         Controls.Get("Text_Brought").SetActive(!hasAdvice);
@@ -257,7 +255,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         {
             text = $"{Text(timeIsUpText)}\n{text}".TrimEnd();
         }
-        if (hasAdvice)
+        if (hasAdvice && isLive)
         {
             text = $"{text}\n{_standingCoresText}".Trim();
         }
@@ -282,7 +280,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         {
             advice = _adviceText;
         }
-        Controls.Get<Label>("Text_Advice").Text = Text(advice);
+        Controls.Get<Label>("Text_Advice").Text = Text(end.ePattern == E_Pattern.Battle ? advice : howToWinText);
     }
 
     /// <summary>Blocks clicks for a moment, because the exit button is where the heroes' cards were, on which the player may still be clicking.</summary>
