@@ -49,7 +49,8 @@ public sealed class OutlineTests
         }
         var border = new SceneObject("Border").AddComponent<TestRectilinearBorder>();
         Assert.Equal([(10, 10), (14, 10), (18, 10), (18, 14), (22, 14), (22, 18), (18, 18), (18, 14), (14, 14), (14, 18), (10, 18), (10, 14), (10, 10)], border.Border.Select(static point => (point.x, point.y)));
-        Assert.Equal(border.Border.Count - 1, Scene.FindAll<LineRenderer>().Count);
+        border.DrawNeighbours(0); // the neighbours above and on the right
+        Assert.Equal(border.Border.Count - 1 + 2, Scene.FindAll<LineRenderer>().Count);
     }
 
     [Fact]
