@@ -118,7 +118,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         {
             graph = categoryGraph;
             categoryGraph.primeNode = head;
-            Destroy_InEditor();
+            Destroy_InEditor(callback: null, clear: false);
         }
     }
 
@@ -200,15 +200,17 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Removes running behaviours, effects, islands, and buildings with their plots. Heroes and the camera stay.</summary>
-    private static void Destroy_InEditor()
+    /// <summary>Removes running behaviours, effects, islands, and buildings with their plots. Heroes stay.</summary>
+    /// <param name="callback">Called when everything has been removed. Not called if the battle ends first.</param>
+    /// <param name="clear">Whether to remove static entities, too, such as the camera.</param>
+    private static void Destroy_InEditor(Action? callback, bool clear)
     {
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
         {
             return;
         }
         // An Actor is an effect or a missile, a Home an island. A Plot is removed together with the buildings on it.
-        E_Entity[] kinds = [E_Entity.Event, E_Entity.BevAgent, E_Entity.Actor, E_Entity.Plot, E_Entity.Home, E_Entity.UIElement];
+        E_Entity[] kinds = [E_Entity.Event, E_Entity.BevAgent, E_Entity.Actor, E_Entity.Plot, E_Entity.Home, E_Entity.UIElement, .. clear ? [E_Entity.Static] : (ReadOnlySpan<E_Entity>)[]];
         var entities = kinds.SelectMany(Sys_DataMgr.Get_AllEntity).Select(static entity => entity.Get<Comp_Entity>()!.MarkID).ToArray();
         var remaining = entities.Length;
         BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.AddRange(entities.Select(markId => new Struct_DestroyEntity { markID = markId, onFinished = _ => remaining-- }));
@@ -225,6 +227,7 @@ public sealed partial class BevViewer : SkillGraphRunner
             if (!isBattleOver)
             {
                 BattleMessageEnum.Clear(); // empties the pools of messages, as after a battle
+                callback?.Invoke();
             }
         }
     }
