@@ -48,17 +48,26 @@ internal sealed class EventRecorder(string name)
             return;
         }
         _isFlushing = true;
-        while (_requestedStream is { } nextStream)
+        try
         {
-            _requestedStream = null;
-            while (PlayerFolder is var folder && await RunInOrder(folder, TakeEvents) is { Length: > 0 } events
-                && Consent.IsGiven && folder == PlayerFolder // otherwise the consent or the player has changed in the meantime
-                && await Send(events, nextStream))
+            while (_requestedStream is { } nextStream)
             {
-                await RunInOrder(folder, static folder => Delete(folder, _sendingFile));
+                _requestedStream = null;
+                while (PlayerFolder is var folder && await RunInOrder(folder, TakeEvents) is { Length: > 0 } events
+                    && Consent.IsGiven && folder == PlayerFolder // otherwise the consent or the player has changed in the meantime
+                    && await Send(events, nextStream))
+                {
+                    if (!await RunInOrder(folder, static folder => Delete(folder, _sendingFile)))
+                    {
+                        break; // the same events would be sent again and again
+                    }
+                }
             }
         }
-        _isFlushing = false;
+        finally
+        {
+            _isFlushing = false;
+        }
     }
 
     /// <summary>Deletes the player's events, because the consent was withdrawn.</summary>
