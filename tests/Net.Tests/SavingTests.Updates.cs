@@ -143,6 +143,22 @@ public sealed partial class SavingTests
         Assert.Equal(tables.Get<AccountInfoList>()._List.Keys.Max(), (short)_roles[^1].Level);
     }
 
+    /// <summary>The quest "Deeper, faster" had only one step in earlier versions of the game.</summary>
+    [Fact]
+    public void Finished_quest_continues_with_a_step_that_was_added_later()
+    {
+        const int quest = 102003;
+        var quests = _client.Hear(MSG_RESP_QUEST.Parser);
+        RestartServers(() =>
+        {
+            var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
+            island["Quests"]!["data"]![0] = JsonNode.Parse($$"""{ "id": {{quest}}, "step": 1, "value": 4 }""");
+            File.WriteAllText(IslandFile, island.ToJsonString());
+        });
+        _client.Until(() => quests.Count > 0);
+        Assert.Equal(2, quests[0].Data.Single(static info => info.Id == quest).Step);
+    }
+
     [Fact]
     public void Levels_and_quests_return_when_the_tables_have_them_again()
     {

@@ -23,7 +23,17 @@ internal sealed partial class QuestArea
                 BringBack(quest);
             }
         }
+        // An update has added a step to a quest whose last step the player had done.
+        foreach (var quest in Player.Quests.Data.Where(IsStepDone))
+        {
+            quest.Step++;
+            quest.Value = 0;
+        }
     }
+
+    /// <summary>Whether the player has done a quest's step, and another one follows.</summary>
+    private bool IsStepDone(QUEST_INFO quest) =>
+        quest.Step > 0 && quest.Step < QuestTable[quest.Id].StepInfoList.Count && quest.Value >= Math.Max(StepOf(quest).GetTargetValue(), 1);
 
     /// <summary>Whether the table has the quest, and also the step that the player has reached.</summary>
     private bool IsInTable(QUEST_INFO quest) => QuestTable.TryGetValue(quest.Id, out var info) && quest.Step <= info.StepInfoList.Count;
