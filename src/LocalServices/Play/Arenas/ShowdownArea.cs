@@ -73,7 +73,9 @@ internal sealed partial class ShowdownArea : ArenaArea
 
     /// <summary>Returns the power of all players and robots in a showdown, by user id.</summary>
     public Dictionary<ulong, int> GetTeamPowers() => _server.Ranking().Select(Describe)
-        .Concat(DescribeRobots(Tables.Get<ArenaRobInfoList>()._List, WantedPower)).ToDictionary(static team => team.UserId, static team => team.Power);
+        .Concat(DescribeRobots(Tables.Get<ArenaRobInfoList>()._List, WantedPower))
+        .DistinctBy(static team => team.UserId) // a developer can log in with the id of a robot
+        .ToDictionary(static team => team.UserId, static team => team.Power);
 
     /// <summary>
     /// Returns opponents who are about as strong as the player's best heroes. Few simulated players are suitable, so opponents from the design tables
