@@ -431,6 +431,10 @@ internal sealed class Guilds
     {
         const int hour = ServerClock.SecondsAnHour;
         var now = _simulatedTime ?? _server.Clock.TrustedSeconds; // not Seconds: the device's clock may be ahead
+        if (_simulatedTime == null)
+        {
+            guild.IncomePaidUntil = Math.Min(guild.IncomePaidUntil, now); // a later time was saved while the device's clock was ahead
+        }
         var hours = (int)Math.Min((now - guild.IncomePaidUntil) / hour, int.MaxValue / hour);
         if (hours > 0)
         {

@@ -19,6 +19,8 @@ internal sealed class SimulatedLeaders(GameServer server)
     public void ActForLeader(Guild guild)
     {
         var actsForLeader = guild.IsEstablished && server.SimulatedPlayers.Find(guild.Master) != null;
+        // A later time was saved while the device's clock was ahead.
+        guild.NextLeaderPurchase = Math.Min(guild.NextLeaderPurchase, server.Clock.TrustedSeconds + MaxSecondsBetweenPurchases);
         while (guild.NextLeaderPurchase <= server.Clock.TrustedSeconds)
         {
             Guilds.RunAt(guild.NextLeaderPurchase, () =>
