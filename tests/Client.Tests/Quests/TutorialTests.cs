@@ -319,6 +319,10 @@ public sealed class TutorialTests
                 return control;
             }
         }
+        if (UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>())
+        {
+            return ""; // the panel closes by itself, and the guide continues
+        }
         if (UIMgr.instance.HasPanel(UILayer.Info))
         {
             UIMgr.instance.CloseFirstPanel(IgnorGuide: true); // like a tap anywhere

@@ -95,7 +95,7 @@ public sealed partial class BuildingInfoPanel
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, SelectedId: 0);
     }
 
-    /// <summary>Handles the server's answer to an upgrade with cards. Shows the improvements, but not during a guide.</summary>
+    /// <summary>Handles the server's answer to an upgrade with cards. Shows the improvements.</summary>
     private void ShowUpgradeResult(int result)
     {
         Controls.Get<Button>("Button_Upgrade").Enabled = true;
@@ -104,9 +104,6 @@ public sealed partial class BuildingInfoPanel
             return;
         }
         ShowBuildingInfo(buildingId);
-        if (!UIMgr.instance.IsGuideRunning())
-        {
-            UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) + 1); // levels are shown from 1
-        }
+        UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) + 1); // levels are shown from 1
     }
 }
