@@ -96,8 +96,8 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         {
             soldier.Star = (ushort)reply.Level;
             soldier._UpgradeTime = (ulong)reply.UpgradeEndTime;
-            var hasGainedFigures = FiguresOf(soldier.HeroId, soldier.Star) > FiguresOf(soldier.HeroId, soldier.Star - 1);
-            if (soldier.BaseId > 0 && soldier.GetLeftUpgradeTime() == 0 && hasGainedFigures)
+            if (soldier.BaseId > 0 && soldier.GetLeftUpgradeTime() == 0 // may complete the upgrade, which adds a star
+                && FiguresOf(soldier.HeroId, soldier.Star) > FiguresOf(soldier.HeroId, soldier.Star - 1))
             {
                 SelfSceneController.GetInstance().AddSolider(soldier.BaseId, soldier.HeroId, soldier.Star);
             }
