@@ -204,10 +204,10 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Pumping(isFree: true, ResultType.One);
     }
 
-    /// <summary>Remembers a special offer that a draw has triggered. Ignores offers during the tutorial.</summary>
+    /// <summary>Remembers a special offer that a draw has triggered.</summary>
     private void KeepOffer(ST_GIFT_DATA offer)
     {
-        if (offer.GiftType == ACTIVITY_TYPE.AtTrigerGift && !UIMgr.instance.IsGuideRunning()
+        if (offer.GiftType == ACTIVITY_TYPE.AtTrigerGift
             && (TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(offer.GiftId)?.TrigerGiftType == TrigerType.ExtractHero)
         {
             trigerGiftId = offer.GiftId;
