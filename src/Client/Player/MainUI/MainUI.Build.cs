@@ -25,7 +25,7 @@ public sealed partial class MainUI
     private SceneObject Image_BuildingUpgradeFlag = null!;
 
     /// <summary>The race that was last selected in the list of buildings to place; 0 for all.</summary>
-    private int _lastRace;
+    private int clickId;
 
     /// <summary>Whether Btn_Menu_Build is marked, because the player can upgrade a kind of building.</summary>
     public static bool BUILD_FLAG { get; private set; }
@@ -76,8 +76,8 @@ public sealed partial class MainUI
         UIMgr.instance.HidePanelBase(UILayer.Panel);
         CloseBuildingButton();
         var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
-        list.OnLayListPanelCloseEvent += race => _lastRace = race;
-        list.InitLayList(_lastRace);
+        list.OnLayListPanelCloseEvent += race => clickId = race;
+        list.InitLayList(clickId);
     }
 
     /// <summary>Marks Btn_Menu_Build if the player can upgrade any kind of building.</summary>

@@ -11,10 +11,11 @@ public abstract class CountingCtrl : Component
 
     protected CountingCtrl() => Enabled = false;
 
-    protected double ShownValue { get; private set; }
+    /// <summary>The value that is shown now.</summary>
+    protected double _LastValue { get; private set; }
 
     /// <summary>The value to count to; -1 before the first value.</summary>
-    protected double TargetValue { get; private set; } = -1;
+    protected double _CurValue { get; private set; } = -1;
 
     /// <summary>Minimum speed, in units per second.</summary>
     protected abstract double MiniSpeed { get; }
@@ -24,7 +25,7 @@ public abstract class CountingCtrl : Component
     /// <summary>Shows a value at once, without counting.</summary>
     protected void ShowAtOnce(double value)
     {
-        ShownValue = TargetValue = value;
+        _LastValue = _CurValue = value;
         Enabled = false;
         Show(value);
     }
@@ -32,23 +33,23 @@ public abstract class CountingCtrl : Component
     /// <summary>Starts counting to a value. A change that is still running is completed at once.</summary>
     protected void CountTo(double value)
     {
-        var difference = value - TargetValue;
+        var difference = value - _CurValue;
         Speed = Math.Sign(difference) * Math.Max(Math.Abs(difference) / MaxDuration, MiniSpeed);
-        ShownValue = TargetValue;
-        TargetValue = value;
+        _LastValue = _CurValue;
+        _CurValue = value;
         Enabled = true;
     }
 
     protected override void Frame()
     {
-        ShownValue += Speed * Time.Delta;
-        var isValueReached = (ShownValue - TargetValue) * Speed >= 0; // works for growing and shrinking values
+        _LastValue += Speed * Time.Delta;
+        var isValueReached = (_LastValue - _CurValue) * Speed >= 0; // works for growing and shrinking values
         if (isValueReached)
         {
             Enabled = false; // calls Deactivated, which shows the final value
             return;
         }
-        Show(ShownValue);
+        Show(_LastValue);
     }
 
     /// <summary>Shows the final value. Also called at the end of a change.</summary>

@@ -19,17 +19,17 @@ public sealed class ResourcesCtrl : CountingCtrl
 
     public void SetValue(uint value, bool animate)
     {
-        if (value == TargetValue)
+        if (value == _CurValue)
         {
             return;
         }
-        if (!animate || TargetValue < 0 || !Owner.ActiveInHierarchy) // TargetValue is below 0 before the first amount
+        if (!animate || _CurValue < 0 || !Owner.ActiveInHierarchy) // _CurValue is below 0 before the first amount
         {
             StopAnimation(showText: false);
             ShowAtOnce(value);
             return;
         }
-        if (value < TargetValue)
+        if (value < _CurValue)
         {
             StopAnimation(showText: false);
         }
@@ -52,7 +52,7 @@ public sealed class ResourcesCtrl : CountingCtrl
         }
         if (showText)
         {
-            ShowAtOnce(TargetValue);
+            ShowAtOnce(_CurValue);
         }
     }
 

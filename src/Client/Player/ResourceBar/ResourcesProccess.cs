@@ -8,7 +8,7 @@ public sealed class ResourcesProccess : CountingCtrl
 
     public void SetValue(float value, bool animate)
     {
-        if (value == TargetValue)
+        if (value == _CurValue)
         {
             return;
         }
@@ -21,7 +21,7 @@ public sealed class ResourcesProccess : CountingCtrl
     }
 
     /// <summary>Ends the animation and shows the new value at once.</summary>
-    public void StopPlay() => ShowAtOnce(TargetValue);
+    public void StopPlay() => ShowAtOnce(_CurValue);
 
     protected override void Deactivated() => StopPlay();
 

@@ -6,7 +6,7 @@ namespace Vantor.UI.Skin;
 public sealed class Skin_AcquisitionItem : SkinPart
 {
     /// <summary>Id of the look that the item unlocks.</summary>
-    private int _lookId;
+    private int _islandsSkinId;
 
     /// <summary>
     /// The price of the look in items, and the feature where these items can be found. The feature is null if the row shows the item itself.
@@ -20,7 +20,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
     /// <param name="onLeave">Called when the player goes to a feature.</param>
     public void Init(int skinId, SkinGetItemInfo info, Action onLeave)
     {
-        (_lookId, _info, _onLeave) = (skinId, info, onLeave);
+        (_islandsSkinId, _info, _onLeave) = (skinId, info, onLeave);
         var isItem = info.acquisitionInfo == null;
         Controls.Get("GoodsItem").SetActive(isItem);
         Controls.Get("Btn_Use").SetActive(isItem);
@@ -73,7 +73,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
         {
             SkinPanel.Ask(notVisibleYetText, Unlock);
         }
-        else if (PlayerSys.GetInstance().GetPlayerData().SkinId == _lookId) // the island has this look, and only its time is extended
+        else if (PlayerSys.GetInstance().GetPlayerData().SkinId == _islandsSkinId) // the island has this look, and only its time is extended
         {
             Unlock();
         }
@@ -83,5 +83,5 @@ public sealed class Skin_AcquisitionItem : SkinPart
         }
     }
 
-    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_lookId, _info.skinItemInfo.ID, isSell: false);
+    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_islandsSkinId, _info.skinItemInfo.ID, isSell: false);
 }

@@ -46,7 +46,8 @@ public sealed partial class FeatsPanel : UIBase_Panel
 
     private static FeatsInfoMgr Table => SchemeMgr.singleton.GetFeatsInfoMgr();
 
-    private bool IsOwnGradeShown => (_RankId, _LevelId) == _FeatsId;
+    /// <summary>Whether the shown grade is the player's own.</summary>
+    private bool IsCurFeats => (_RankId, _LevelId) == _FeatsId;
 
     /// <summary>The note that the shown grade is the highest.</summary>
     public SceneObject GO_MaxLevel => Controls.Get("GO_MaxLevel");
@@ -124,8 +125,8 @@ public sealed partial class FeatsPanel : UIBase_Panel
     public void ShowDailyReward()
     {
         _CanReward = Feats.CheckReward();
-        _daily.PlayeSelectedEffect(IsOwnGradeShown && _CanReward, MarskType: false); // false selects the golden glow
-        _daily.SetEmploy(IsOwnGradeShown ? !_CanReward : IsBelowOwnGrade(_RankId, _LevelId));
+        _daily.PlayeSelectedEffect(IsCurFeats && _CanReward, MarskType: false); // false selects the golden glow
+        _daily.SetEmploy(IsCurFeats ? !_CanReward : IsBelowOwnGrade(_RankId, _LevelId));
     }
 
     /// <summary>Shows the conditions for the next grade, or those of the shown grade if it is the highest.</summary>
@@ -151,7 +152,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
     /// <summary>Shows the button for reaching the next grade or, if that isn't possible now, what the next grade brings.</summary>
     public void ShowButton()
     {
-        var canRise = IsOwnGradeShown && Feats.CheckUpgrade();
+        var canRise = IsCurFeats && Feats.CheckUpgrade();
         SetButton(NextLevel: !canRise, MaxLevel: false, Upgrade: canRise);
     }
 
