@@ -86,7 +86,7 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Pass(0.5);
         _game.Press($"Item{FindListIndex("Gritta")}");
         _game.Until(() => _game.IsShown("Btn_Upgrade_Star"));
-        Assert.False(_game.IsShown("GO_Att2/Text_AddValue")); // gains are only shown right after an upgrade
+        Assert.StartsWith("+", _game.TextOf("GO_Att2/Text_AddValue")); // the gains of the last star
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("Btn_Upgrade_Star"));
         _game.Pass(0.5);

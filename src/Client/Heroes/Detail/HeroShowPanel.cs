@@ -21,9 +21,9 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     private HeroBaseInfo _info = new();
     private TabCtrl GO_FuncTabCtrl = null!;
     private SkillCtrl Btn_Skill_Ctrl = null!;
-    private PlayerResourcesPanel _resourceBar = null!;
+    private PlayerResourcesPanel aPlayerResourcesPanel = null!;
 
-    /// <summary>The hero before the last upgrade or reset, to show the gains or the refund; null for none.</summary>
+    /// <summary>The hero before the last upgrade or reset, to show the gains or the refund. If null, the gains of the last star are shown.</summary>
     private HeroData? _heroBeforeUpgrade;
 
     public override void OnCreate()
@@ -33,7 +33,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Left", () => ShowNeighbour(offset: -1));
         Controls.OnClick("Btn_Right", () => ShowNeighbour(offset: 1));
-        _resourceBar = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        aPlayerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         GO_FuncTabCtrl = Controls.Get("GO_FuncTab").GetOrAddComponent<TabCtrl>();
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");
         GO_FuncTabCtrl.ItemSelectEvent += GO_FuncTabClick;
@@ -123,7 +123,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(_info.Quality, QualityItemType.Title);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(_heroes[_ListId].aInfo);
         // Cards also stands for the fragments of a hero.
-        _resourceBar.Show(Exp, Crystal, Gems, Cards(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0));
+        aPlayerResourcesPanel.Show(Exp, Crystal, Gems, Cards(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0));
         ShowState();
         ShowHeroStory();
     }
@@ -131,15 +131,30 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     /// <summary>Shows everything that changes when the hero is upgraded.</summary>
     private void ShowState()
     {
+        const int lastStarText = 687036;
+        const int justNowText = 687037;
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(_HeroData.Star);
         var values = new HeroAttribute(_HeroData);
-        HeroAttributeShow.ShowHeroAttribute(Controls, values, _heroBeforeUpgrade == null ? null : new HeroAttribute(_heroBeforeUpgrade));
+        var before = _heroBeforeUpgrade ?? GetHeroWithoutLastStar();
+        HeroAttributeShow.ShowHeroAttribute(Controls, values, before == null ? null : new HeroAttribute(before));
+        Controls.Get("Text_Gains").SetActive(before != null);
+        Controls.Get<Label>("Text_Gains").Text = Text(_heroBeforeUpgrade == null ? lastStarText : justNowText);
         HeroAttributeShow.ShowAttributeImage(values, Btn_Skill_Ctrl, Controls.Get<RaceCtrl>("Btn_Race_Icon"));
         Controls.Get<Label>("Text_SkillName").Text = values.SkillName;
         Controls.Get<Label>("Text_Skill_Desc").Text = values.SkillText;
         ShowTalents();
         ShowRune();
         ShowUpgrades();
+    }
+
+    private HeroData? GetHeroWithoutLastStar()
+    {
+        var before = _HeroData.Star < 2 ? null : _HeroData.Clone();
+        if (before != null)
+        {
+            before.Star--;
+        }
+        return before;
     }
 
     /// <summary>Shows the talents of the last breakthrough. Before the first one, shows the talents that it will bring.</summary>
