@@ -273,9 +273,9 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(storageIsFull, stores.CheckCanCollect(_mine));
     }
 
-    /// <summary>When the buildings are placed anew, the tips over almost empty mines disappear. A timer shows these tips again.</summary>
+    /// <summary>When the buildings are placed anew, the tips over almost empty mines disappear.</summary>
     [Fact]
-    public void Tip_over_an_almost_empty_mine_returns_within_a_second()
+    public void Tip_over_an_almost_empty_mine_returns_after_five_minutes()
     {
         _game.Clock.Pass(400);
         _game.Until(() => _game.IsShown("BuildingTip(Clone)"), "the tip");
@@ -292,8 +292,10 @@ public sealed class BuildingTests : IDisposable
         SelfSceneController.GetInstance().UpdateCurLayout();
         _game.Pass(2);
         Assert.Equal([0, 1], statuses);
-        Assert.True(_game.IsShown("BuildingTip(Clone)"));
+        Assert.False(_game.IsShown("BuildingTip(Clone)"));
         Assert.Equal(0, ResourceBuildingSys.GetInstance().CheckCanCollect(_mine)); // 0: even so little can be collected
+        _game.Clock.Pass(300);
+        _game.Until(() => _game.IsShown("BuildingTip(Clone)"), "the tip");
     }
 
     [Fact]

@@ -7,6 +7,9 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <summary>The tip over a building with resources. A click collects this resource from all buildings.</summary>
 public sealed class BuildingResourceTip : BuildingTipBase
 {
+    /// <summary>Seconds for which the tip stays hidden once hardly anything is left to collect.</summary>
+    private const int ShowInterval = 300;
+
     private BuildingData aData = null!;
 
     /// <summary>The resource that the tip shows.</summary>
@@ -25,7 +28,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
         aData = data;
         if (data.EndTime > 0) // the building is being upgraded
         {
-            ShowOrHide(false);
+            _SetVisible(false);
             return false;
         }
         if (payload is not SM_ResourceBuilding resources || SysMgr.Now < ShowTime)
@@ -34,17 +37,17 @@ public sealed class BuildingResourceTip : BuildingTipBase
         }
         if (resources.Status == 0) // just collected, or hardly anything to collect
         {
-            HideUntilCollectable((ResourceType)resources.ResType);
+            HideForInterval();
             return true; // keeps the hidden tip for later
         }
         if (ResourceBuildingSys.GetInstance().WasJustCollected((ResourceType)resources.ResType)) // collected before this tip was created
         {
-            ShowOrHide(false);
+            _SetVisible(false);
             return false;
         }
         LastResType = (ResourceType)resources.ResType;
         Owner.Controls().Get<Image>("Image").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(LastResType);
-        ShowOrHide(true);
+        _SetVisible(true);
         return true;
     }
 
@@ -64,16 +67,16 @@ public sealed class BuildingResourceTip : BuildingTipBase
             return;
         }
         Log.Info("OnClick 3"); // collected
-        HideUntilCollectable(LastResType);
+        HideForInterval();
     }
 
-    private void HideUntilCollectable(ResourceType type)
+    private void HideForInterval()
     {
-        ShowTime = SysMgr.Now + ResourceBuildingSys.GetInstance().GetSecondsUntilCollectable(type);
-        ShowOrHide(false);
+        ShowTime = SysMgr.Now + ShowInterval;
+        _SetVisible(false);
     }
 
-    private void ShowOrHide(bool isVisible)
+    private void _SetVisible(bool isVisible)
     {
         _Visible = isVisible;
         Owner.SetActive(isVisible);
