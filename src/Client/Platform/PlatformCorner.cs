@@ -1,5 +1,4 @@
 using System.Collections;
-using GameUtils;
 using Vantor.SDK;
 using Vantor.Sys.Guide;
 using Vantor.UI.Account;
@@ -9,9 +8,6 @@ namespace Vantor.UI.Main;
 /// <summary>The platform's part of the main screen: switching accounts, agreements, and rating the game.</summary>
 public sealed class PlatformCorner : MainCorner
 {
-    /// <summary>Id of a new player, who isn't asked to sign agreements until the program is started again; 0 for none.</summary>
-    private static ulong _newPlayer;
-
     private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
 
     protected override void Created()
@@ -55,10 +51,7 @@ public sealed class PlatformCorner : MainCorner
         ReloginPanel.ShowFailure(aData);
     }
 
-    /// <summary>
-    /// Asks the player to sign agreements, once the tutorial has explained hero camps or the expedition. New players are only asked when they
-    /// next start the program.
-    /// </summary>
+    /// <summary>Asks the player to sign agreements, once the tutorial has explained hero camps or the expedition. Asks nothing at the first login.</summary>
     private void ShowAgreement()
     {
         const string SignAgreementNum = "SignAgreementNum";
@@ -69,12 +62,9 @@ public sealed class PlatformCorner : MainCorner
         if (isFirstLogin)
         {
             userData.SetInt(SignAgreementNum, 1);
-            _newPlayer = PlayerSys.OwnId;
-            ProcessWide.AddReset(static () => _newPlayer = 0);
             return;
         }
-        var isNewPlayer = _newPlayer == PlayerSys.OwnId;
-        if (!isNewPlayer && (GuideSys.GetInstance().IsGuideOver(heroCampGuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId)))
+        if (GuideSys.GetInstance().IsGuideOver(heroCampGuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId))
         {
             RunLater(static () =>
             {

@@ -25,7 +25,7 @@ public sealed partial class AgreementTests : IDisposable
     {
         _game.WaitForIsland();
         _game.Pass(5);
-        Assert.False(_game.IsShown("AgreementSigningDialog(Clone)")); // new players are only asked when they start the game again
+        Assert.False(_game.IsShown("AgreementSigningDialog(Clone)")); // the first login asks nothing
         RestartGame();
         _game.Until(() => _game.IsShown("AgreementSigningDialog(Clone)"), "the question");
         _game.Press(Key.Escape); // doesn't close the question
@@ -85,25 +85,22 @@ public sealed partial class AgreementTests : IDisposable
     }
 
     [Fact]
-    public void Change_of_language_asks_no_question_about_agreements()
+    public void Question_about_agreements_follows_a_change_of_language()
     {
         _game.WaitForIsland();
-        ChangeLanguage(3); // simplified Chinese
         ChangeLanguage(5); // traditional Chinese
-        RestartGame();
         _game.Until(() => _game.IsShown("AgreementSigningDialog(Clone)"), "the question");
         Assert.Equal("繼續遊戲之前", _game.TextOf("AgreementSigning.Signing.Tilte"));
         Answer("AgreementSigning.Signing.Sign");
         ChangeLanguage(2); // English
-        Assert.True(Consent.IsGiven);
+        _game.Pass(5);
+        Assert.Equal((true, false), (Consent.IsGiven, _game.IsShown("AgreementSigningDialog(Clone)")));
 
         void ChangeLanguage(int id)
         {
             PlayerSys.GetInstance().RequestUpdateLanguage((uint)id);
             _game.Until(() => GameStringMgr.GetInstance().CurLanguageId == id, "the other language");
             _game.WaitForIsland();
-            _game.Pass(5);
-            Assert.False(_game.IsShown("AgreementSigningDialog(Clone)"));
         }
     }
 
