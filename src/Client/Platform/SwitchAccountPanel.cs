@@ -53,13 +53,17 @@ public sealed class SwitchAccountPanel : UIBase_Info
     {
         const int deviceIsCurrentText = 93011;
         const int failedResult = 3;
-        if (result is 0 or failedResult or 5 or 6) // 5 or 6: the player already uses this device's account
+        if (result is 0 or 5 or 6) // 5 or 6: the player already uses this device's account
         {
-            FinishSwitch("On_SMT_PLATE_SwitchDevice_Callback ", result, result == failedResult ? _failedText : deviceIsCurrentText);
+            FinishSwitch("On_SMT_PLATE_SwitchDevice_Callback ", result, deviceIsCurrentText);
             return;
         }
         Log.Info($"On_SMT_PLATE_SwitchDevice_Callback..{result}");
-        ReloginPanel.Open(); // this device has no account, so the player chooses another way to sign in
+        ReloginPanel.Open(); // the check has failed or this device has no account, so the player chooses how to sign in
+        if (result == failedResult)
+        {
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(_failedText));
+        }
     }
 
     /// <summary>Loads the game with the new account; if the switch has failed, shows the reason.</summary>

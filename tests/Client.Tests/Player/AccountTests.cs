@@ -100,9 +100,9 @@ public sealed partial class AccountTests : IDisposable
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
         Assert.Equal(Text(_switchFailedText), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
         _game.Press("MessageBoxPanel(Clone)/Btn_Close");
+        Assert.Equal(0UL, User); // the player has to sign in again
         _game.Server.Accounts.SimulatedFault = null;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
-        PressOk();
         _game.Until(() => User == player, "the player's own account");
         _game.WaitForIsland();
 
