@@ -22,10 +22,10 @@ public sealed partial class QuestSys
     public BoxStatus CheckWeeklyRank(QuestDailyReward box) => StatusOf(box, PlayerResources.WeeklyRank, QuestData?.WeeklyRankTakeRewardNum ?? 0);
 
     /// <summary>Returns today's quests about raids. Each one is shown as a reward box.</summary>
-    public List<QUEST_INFO> GetDailyPlunderQuest() => [.. GetQuests(Plunder)];
+    public List<QUEST_INFO> GetDailyPlunderQuest() => GetTodaysQuests(Plunder);
 
     /// <summary>Returns today's quests about the Peak Arena. Each one is shown as a reward box.</summary>
-    public List<QUEST_INFO> GetPeakArenaBoxQuest() => [.. GetQuests(PeakArenaBox)];
+    public List<QUEST_INFO> GetPeakArenaBoxQuest() => GetTodaysQuests(PeakArenaBox);
 
     /// <summary>Whether the reward of one of today's quests about raids can be claimed.</summary>
     public bool CheckDailyPlunderQuestRedPoint() => GetDailyPlunderQuest().Exists(HasReward);
@@ -83,6 +83,12 @@ public sealed partial class QuestSys
     {
         const int allLevels = -1;
         return (_QuestInfoMgr.GetQuestListByType(type, allLevels) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
+    }
+
+    private List<QUEST_INFO> GetTodaysQuests(int type)
+    {
+        ResetDailyQuest(); // a new day may have begun since the last second
+        return [.. GetQuests(type)];
     }
 
     /// <summary>Called every second.</summary>

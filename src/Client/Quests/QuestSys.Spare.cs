@@ -31,7 +31,7 @@ public sealed partial class QuestSys
     public int GeWeeklyQuestCount() => QuestsForPlayer(Weekly).Count();
 
     /// <summary>Returns today's quests about the showdown arena. Each one is shown as a reward box.</summary>
-    public List<QUEST_INFO> GetDailyArenaBoxQuest() => [.. GetQuests(ArenaBox)];
+    public List<QUEST_INFO> GetDailyArenaBoxQuest() => GetTodaysQuests(ArenaBox);
 
     /// <summary>Whether the reward of one of the showdown's quests can be claimed.</summary>
     public bool CheckDailyArenaQuestRedPoint() => GetDailyArenaBoxQuest().Exists(HasReward);

@@ -89,14 +89,18 @@ public sealed class QuestScreenTests : IDisposable
 
         var newDay = Quests.QuestData!.DailyQuestResetTime;
         _game.Clock.Pass(newDay - SysMgr.GetInstance().ServerTime_Second + 1);
-        Assert.NotEmpty(Quests.GetDailyPlunderQuest()); // reading the quests must not reset them for the new day
-        Assert.Equal(newDay, Quests.QuestData.DailyQuestResetTime);
         MAIL_INFO? rewardMail = null;
         _game.Until(() => (rewardMail = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == traineesNotes))) != null, "the mail");
         Assert.Contains(rewardMail!.ItemData, static item => item.ItemId == _firstBoxItem);
         Assert.Contains(rewardMail.ItemData, static item => item is { ItemId: pearl, Count: 1 }); // one of this week's events also rewards the points of daily quests
         Assert.Contains(rewardMail.ResourceData, static part => part is { ResourceType: arenaCoins, Count: 5 }); // reward for three raids
         _game.Until(static () => PlayerResources.DailyRank == 0 && Quests.GetQuestStatus(_harvestQuest) == QuestStatus.Running, "the new day");
+
+        // Reading the quests resets them as soon as the next day has begun.
+        Quests.GetDailyPlunderQuest()[0].Value = 1;
+        newDay = Quests.QuestData.DailyQuestResetTime = SysMgr.GetInstance().ServerTime_Second;
+        Assert.All(Quests.GetDailyPlunderQuest(), static quest => Assert.Equal(0, quest.Value));
+        Assert.Equal(newDay + SysMgr.SecondsADay, Quests.QuestData.DailyQuestResetTime);
     }
 
     [Fact]
