@@ -502,7 +502,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Text_Free"));
     }
 
-    /// <summary>A page that the player has left must not change the resource bar above the next page, nor open again at midnight.</summary>
+    /// <summary>A page that the player has left must not change the resource bar above the next page. The page of the cards opens again at midnight.</summary>
     [Fact]
     public void Closed_tab_does_not_affect_the_next_one()
     {
@@ -517,7 +517,7 @@ public sealed class MallTests
         Assert.True(game.IsShown("MallPanel(Clone)/Btn_Glod") && game.IsShown("MallPanel(Clone)/Btn_Crystal"));
         game.Clock.Pass(86_400);
         game.Pass(2);
-        Assert.Equal(MallPanel.Resources, UIMgr.instance.OpenPanel<MallPanel>().curTabId);
+        Assert.Equal(MallPanel.Cards, UIMgr.instance.OpenPanel<MallPanel>().curTabId);
     }
 
     [Fact]

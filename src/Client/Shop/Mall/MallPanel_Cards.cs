@@ -104,6 +104,6 @@ public sealed class MallPanel_Cards : MallPage
         ShowDailyCycleCardView();
     }
 
-    /// <summary>Called when a new day has begun. Shows its rewards.</summary>
-    private void DailyCycleCardOnTimeOverEvent() => ShowDailyCycleCardView();
+    /// <summary>Called when a new day has begun, also while another page is open. Opens this page, to show the day's rewards.</summary>
+    private void DailyCycleCardOnTimeOverEvent() => Mall.SelectMallTab(MallPanel.Cards, SubTabId: 0);
 }
