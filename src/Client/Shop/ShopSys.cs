@@ -5,6 +5,9 @@ namespace Vantor.Sys.Shop;
 /// <summary>The system of the shops. A shop has up to three shelves (<c>Menu</c> in names), whose items change every day, week or month.</summary>
 public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
 {
+    /// <summary>The purchases that the server hasn't answered yet, in the order in which they were sent.</summary>
+    private readonly Queue<MSG_REQUEST_SHOP_ITEM_BUY> _purchases = new();
+
     private MSG_RESP_SHOP_CATEGORIES_LOAD _CategoriesMsg = new();
 
     /// <summary>Whether the gem shop has a free item.</summary>
@@ -43,8 +46,14 @@ public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
     public void RequestRefreshShop(SHOP_TYPE type, MENU_TYPE menu, REFRESH_TYPE refresh) =>
         SendOnce<MSG_RESP_SHOP_REFRESH>(new MSG_REQUEST_SHOP_REFRESH { Type = type, Menu = menu, RefreshType = refresh });
 
-    public void RequestBuyItem(SHOP_TYPE type, MENU_TYPE menu, uint slotId, uint count) =>
-        SendOnce<MSG_RESP_SHOP_ITEM_BUY>(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slotId, Count = count });
+    public void RequestBuyItem(SHOP_TYPE type, MENU_TYPE menu, uint slotId, uint count)
+    {
+        var purchase = new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slotId, Count = count };
+        if (SendOnce<MSG_RESP_SHOP_ITEM_BUY>(purchase))
+        {
+            _purchases.Enqueue(purchase);
+        }
+    }
 
     public void RegisterMessageCallback()
     {
@@ -55,7 +64,11 @@ public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         Hear(MSG_NOTICE_SHOP_INFO.Parser, ON_MSG_NOTICE_SHOP_INFO);
     }
 
-    public void Clear() => (redPointFlag, CurRequestShopType, _CategoriesMsg) = (false, default, new());
+    public void Clear()
+    {
+        _purchases.Clear();
+        (redPointFlag, CurRequestShopType, _CategoriesMsg) = (false, default, new());
+    }
 
     private static bool HasFreeItem(IEnumerable<SHOP_ITEM>? items) =>
         items != null && items.Any(static item => item.Cost.Count == 0 && !IsSoldOut(item));
@@ -91,8 +104,13 @@ public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         Post(SysMessageTypes.SMT_Shop_Refresh, reply.RetCode, shop);
     }
 
+    /// <summary>Reports the result of a purchase. If the answer has nothing but the result, adds what was bought.</summary>
     private void ON_MSG_RESP_SHOP_ITEM_BUY(MSG_RESP_SHOP_ITEM_BUY reply)
     {
+        if (_purchases.TryDequeue(out var purchase) && reply.Type == SHOP_TYPE.StNone)
+        {
+            (reply.Type, reply.Menu, reply.SlotId, reply.Count) = (purchase.Type, purchase.Menu, purchase.SlotId, purchase.Count);
+        }
         Post(SysMessageTypes.SMT_Shop_Buy, reply.RetCode, reply);
     }
 

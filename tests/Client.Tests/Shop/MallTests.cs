@@ -521,6 +521,26 @@ public sealed class MallTests
     }
 
     [Fact]
+    public void Answer_with_only_a_result_completes_the_purchase()
+    {
+        using var game = InShop();
+        game.Server!.Game.Received += static (kind, request) =>
+        {
+            if (kind == MsgTypes._MSG_REQUEST_SHOP_ITEM_BUY)
+            {
+                request.AsSpan().Clear(); // the server can't read the request, and doesn't answer
+            }
+        };
+        game.Press("Daily1");
+        game.Until(() => game.IsShown("Button_Purchase"));
+        game.Press("Button_Purchase");
+        game.Pass(1);
+        Assert.True(game.IsShown("ShopItemTip(Clone)"));
+        game.Server.Game.Send(new MSG_RESP_SHOP_ITEM_BUY());
+        game.Until(() => !game.IsShown("ShopItemTip(Clone)") && UIMgr.instance.PanelOpened<RewardInfo>(), "the reward");
+    }
+
+    [Fact]
     public void Server_refuses_invalid_shop_purchases()
     {
         using var game = InShop();
