@@ -123,12 +123,12 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
-    public void Level_gifts_open_at_the_next_gift_if_none_can_be_claimed()
+    public void Level_gifts_open_at_the_first_gift_if_none_can_be_claimed()
     {
         ReachLevel(14);
         _game.Until(static () => !LevelGifts.showRedPoint); // the message about the new level has claimed the gifts
         OpenInMall(Feature.LevelGifts);
-        Assert.Equal("Lv.15", _game.TextOf("Item0/Text_Lv")); // the first visible one
+        Assert.Equal("Lv.2", _game.TextOf("Item0/Text_Lv")); // the first visible one
     }
 
     /// <summary>

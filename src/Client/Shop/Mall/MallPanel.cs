@@ -59,7 +59,7 @@ public sealed partial class MallPanel : UIBase_Panel
         Open(Passes, (int)BattlePassType.LordLevel);
         if (UIMgr.instance.GetCurPanel(UILayer.Panel) is MallPanel { curTabId: Passes } mall)
         {
-            mall._passes!.ShowNextLevelGift();
+            mall._passes!.ShowLordLvGiftContent();
         }
     }
 

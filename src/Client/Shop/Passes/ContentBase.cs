@@ -81,22 +81,6 @@ public abstract class ContentBase : SkinPart
         return isLocked ? BPItemState.BP_Lock : BPItemState.BP_Available;
     }
 
-    /// <summary>Scrolls to the next step if no reward can be claimed. Call it after showing the page.</summary>
-    public void ScrollToNextStep()
-    {
-        if (!GetAllAvailableReward().Any())
-        {
-            StartRoutine(Scroll());
-        }
-
-        IEnumerator Scroll()
-        {
-            yield return null; // until SetPos has scrolled to the start
-            var next = _pointList.FindIndex(step => step.Goal > Progress);
-            Rows.SetContentPosByItemId(next < 0 ? _pointList.Count - 1 : next);
-        }
-    }
-
     protected abstract BattlePassPointItem GetRow(SceneObject cell);
 
     protected override void Created()

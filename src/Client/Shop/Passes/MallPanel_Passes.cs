@@ -114,13 +114,6 @@ public sealed partial class MallPanel_Passes : MallPage
         curShowContent = _llgContent;
     }
 
-    /// <summary>Shows the level gifts, and scrolls to the first gift that can be claimed, or else to the next one.</summary>
-    public void ShowNextLevelGift()
-    {
-        ShowLordLvGiftContent();
-        _llgContent.ScrollToNextStep();
-    }
-
     /// <summary>Updates the red dots of the passes at once. Without this call, a dot can take half a second to change.</summary>
     private void UpdateDots()
     {
