@@ -49,8 +49,14 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     /// <summary>Asks the server to change mails, for example to delete them or to mark them as read.</summary>
     /// <param name="MailId">Id of the mail; 0 for all mails of the type.</param>
-    public void MailOperation(long MailId, MAIL_ACTION aMailAction, MAIL_TYPE type) =>
-        SendOnce<MSG_RESP_MAIL_OPERATE>(new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type });
+    public void MailOperation(long MailId, MAIL_ACTION aMailAction, MAIL_TYPE type)
+    {
+        var request = new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type };
+        if (!SendOnce<MSG_RESP_MAIL_OPERATE>(request) && aMailAction == MAIL_ACTION.MaRead)
+        {
+            Send(request); // a mail can be marked as read again; other operations would be refused
+        }
+    }
 
     /// <summary>Marks a mail as read, here and on the server.</summary>
     public void MarkAsRead(MAIL_INFO mail)
