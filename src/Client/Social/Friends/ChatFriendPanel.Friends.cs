@@ -172,7 +172,6 @@ public sealed partial class ChatFriendPanel
         _friendList.Reload(keepsPosition);
         Controls.Get("Text_NoFriends").SetActive(Friends.friendList.Count == 0);
         Controls.Get("GO_Gifts").SetActive(Friends.friendList.Count > 0);
-        Controls.Get("Btn_DoAll").SetActive(Friends.friendList.Count > 0);
         Controls.Get<Label>("Text_Times").Text = Text(_collectedTodayLabelText, Collected, MaxCollected);
     }
 
@@ -222,7 +221,7 @@ public sealed partial class ChatFriendPanel
     private void SendAndCollectAllPoints()
     {
         var canSendPoints = Friends.friendList.Exists(static friend => !Friends.sendDic.ContainsKey(friend.userId));
-        if (canSendPoints || Friends.canGetFriendPoint)
+        if (Friends.friendList.Count > 0 && (canSendPoints || Friends.canGetFriendPoint))
         {
             Friends.RequestDonateAndRecvFriendPoint();
         }
