@@ -236,7 +236,7 @@ public sealed partial class ChatTests : IDisposable
         Say("大家好");
         Assert.Equal("[World] Bjorn: 大家好", Latest());
         Say("Hello [0_4]");
-        Assert.Equal("[World] Bjorn: Hello \uFFFC", Latest());
+        Assert.Equal("[World] Bjorn: Hello [Emoji]", Latest());
         Say("谁一起去");
         Assert.Equal("[World] Bjorn: 谁一起去", Latest());
 

@@ -49,14 +49,6 @@ public static class ChatMsgFactory
         ? ParseHrefCode(message.msgContent, clickable: false, "#ffb71d")
         : GetEmojiText_Simple(message.msgContent, message.msgType);
 
-    /// <summary>Returns a message as a line with small pictures, but without clickable links.</summary>
-    public static string GetLine(ChatMessageData message, float pictureSize) => message.msgType switch
-    {
-        ChatMsgType.Text => GetEmojiText_Full(message.msgContent, pictureSize),
-        ChatMsgType.Picture => Translate(Label.Escape(message.msgContent), code => LinkImageText.GetImgRichText(code.Trim('[', ']'), pictureSize)),
-        _ => GetLine(message),
-    };
-
     /// <summary>Returns the code of a link. Separators within the arguments are replaced by spaces.</summary>
     public static string GetHrefCode(HrefType type, params string[] arguments) =>
         $"{_linkPrefix}{string.Join('|', [((int)type).ToString(CultureInfo.InvariantCulture), .. arguments.Select(static text => text.Replace('|', ' ').Replace(']', ' '))])}]";

@@ -6,8 +6,6 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>A line of the chat on the main screen, with the channel, the sender's guild and name, and the message.</summary>
 public sealed class MiniChatMsgItem : Component
 {
-    private const float _pictureSize = 19;
-
     private static readonly Dictionary<int, string> _channelColors = new()
     {
         [(int)ChannelType.System] = "#FFC93C",
@@ -28,8 +26,7 @@ public sealed class MiniChatMsgItem : Component
         var guild = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
         var sender = message.channelType == (int)ChannelType.System ? "" : $" {Label.Escape(message.name)}";
         var line = GetComponent<Label>()!;
-        line.Pictures = static name => ChatFriendUIMgr.instance?.GetImage(name);
-        line.Text = $"{GetColorChannelName(message.channelType, title)}{guild}{sender}{Colon}{ChatMsgFactory.GetLine(message, _pictureSize)}";
+        line.Text = $"{GetColorChannelName(message.channelType, title)}{guild}{sender}{Colon}{ChatMsgFactory.GetLine(message)}";
     }
 
     private static string GetColorChannelName(int channelType, string name) => $"<color={_channelColors[channelType]}>[{name}]</color>";
