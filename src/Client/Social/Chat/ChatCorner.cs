@@ -44,6 +44,7 @@ public sealed class ChatCorner : MainCorner
     {
         this.Hear<ChatMessageData>(SysMessageTypes.SMT_Chat_MsgRecevied, ShowMessage);
         this.Hear<ChannelData_UI?>(SysMessageTypes.SMT_Chat_ChannelListChanged, _chatFriendUIMgr.OnChannelListChanged);
+        this.HearResult(SysMessageTypes.SMT_Chat_SendCallback, _chatFriendUIMgr.OnMsgSent);
     }
 
     /// <summary>Hides the player's resources while the screen for chat and friends is open.</summary>

@@ -43,8 +43,11 @@ public sealed partial class ChatFriendUIMgr
     /// <summary>Key of the channel that the player last looked at; empty at first.</summary>
     public string curChannelKey { get; set; } = "";
 
-    /// <summary>What the player has typed but not sent, by the key of the channel.</summary>
-    public Dictionary<string, string> Drafts { get; } = [];
+    /// <summary>What the player has typed but not sent. All channels share this text.</summary>
+    public string Draft { get; set; } = "";
+
+    /// <summary>The text that is being sent, until the server has answered; otherwise empty.</summary>
+    public string PendingText { get; set; } = "";
 
     /// <summary>Opens a private chat, or the channel that the player last looked at. Returns false if the player can't use the chat yet.</summary>
     /// <param name="channelType">PrivateChat, or the channel that is shown if the player hasn't looked at any yet.</param>
@@ -85,6 +88,21 @@ public sealed partial class ChatFriendUIMgr
             _chatFriendPanel.OnMsgAdd(message);
         }
         ShowBubble(message);
+    }
+
+    /// <summary>Called when the server has answered a message. Clears the typed text if it was sent.</summary>
+    /// <param name="result">0 if the message was sent.</param>
+    public void OnMsgSent(int result)
+    {
+        if (result == 0 && PendingText != "" && Draft.Trim() == PendingText) // the player may have changed the text in the meantime
+        {
+            Draft = "";
+            if (_chatFriendPanel != null)
+            {
+                _chatFriendPanel.ClearInput();
+            }
+        }
+        PendingText = "";
     }
 
     /// <param name="result">Negative if the channel was removed.</param>

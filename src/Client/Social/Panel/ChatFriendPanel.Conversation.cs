@@ -85,7 +85,6 @@ public sealed partial class ChatFriendPanel
     private void ShowConversation(int channelType, ulong userId, string name = "")
     {
         _conversation = (channelType, userId);
-        ShowDraft(ChannelData.KeyOf(channelType, userId));
         var channel = _curSelectChannel;
         var config = ConfigOf(channelType);
         ShowPage("GO_Chat", channelType == (int)ChannelType.PrivateChat ? channel?.channelName ?? name : Text(config.Title));

@@ -11,13 +11,9 @@ public sealed partial class ChatFriendPanel
 
     private ChatInputCtrl _input = null!;
 
-    /// <summary>The text that is being sent, until the server has answered; otherwise empty.</summary>
-    private string _pendingText = "";
-
-    /// <summary>Key of the channel to which the text in the input field belongs; null until a channel is shown.</summary>
-    private string? _draftKey;
-
     internal bool showSendBtn { set => Controls.Get("Btn_Send").SetActive(value); }
+
+    internal void ClearInput() => _input.Clear();
 
     /// <summary>Returns the length of a text. Chinese characters count twice, because they are wider.</summary>
     private static int LengthOf(string text) => text.Sum(static character => character is >= '\u4E00' and <= '\u9FBB' ? 2 : 1);
@@ -30,34 +26,8 @@ public sealed partial class ChatFriendPanel
         _input.onInputSumbit += OnInputSubmit;
         Controls.OnClick("Btn_Send", OnBtnSendClick);
         CountDown(elapsed: 0);
-        this.HearResult(SysMessageTypes.SMT_Chat_SendCallback, result =>
-        {
-            if (result == 0 && _pendingText != "" && _input.sendText == _pendingText)
-            {
-                _input.Clear(); // unless the player has changed the text in the meantime
-            }
-            _pendingText = "";
-        });
-    }
-
-    /// <summary>Stores the channel's unsent text, which is shown again when the player returns to the channel.</summary>
-    private void StoreDraft()
-    {
-        if (_draftKey != null)
-        {
-            Mgr.Drafts[_draftKey] = _input.sendText == _pendingText ? "" : _input.sendText;
-        }
-    }
-
-    /// <summary>Replaces the text in the input field with the draft of the shown channel, so that a private text can't be sent to everyone.</summary>
-    private void ShowDraft(string channelKey)
-    {
-        if (_draftKey != channelKey)
-        {
-            StoreDraft();
-            _draftKey = channelKey;
-            Controls.Get<InputField>("InputField").Text = Mgr.Drafts.GetValueOrDefault(_draftKey, "");
-        }
+        field.Text = Mgr.Draft;
+        field.Changed.Add(static text => Mgr.Draft = text);
     }
 
     private void OnBtnSendClick() => OnInputSubmit(_input.sendText);
@@ -108,7 +78,7 @@ public sealed partial class ChatFriendPanel
         {
             return false; // not sent: the player has no guild or team, or has blocked the receiver
         }
-        _pendingText = type == ChatMsgType.Text ? text : "";
+        Mgr.PendingText = type == ChatMsgType.Text ? text : "";
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.SendChatMessage);
         CountDown(elapsed: 0);
         return true;

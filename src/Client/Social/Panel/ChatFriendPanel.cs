@@ -43,7 +43,6 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
     public override void OnClosed()
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(CountDown);
-        StoreDraft();
         base.OnClosed();
     }
 
