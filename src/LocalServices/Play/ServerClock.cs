@@ -73,6 +73,10 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
     /// <inheritdoc cref="LimitToNow(long, long)"/>
     public ulong LimitToNow(ulong time, long plusSeconds = 0) => Math.Min(time, (ulong)(Seconds + plusSeconds));
 
+    /// <summary>Converts a time of this clock into the time zone that is set on the device.</summary>
+    public DateTimeOffset ToDeviceTime(long seconds) =>
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(seconds).AddHours(-TimeZone), deviceClock.LocalTimeZone);
+
     /// <summary>Starts a timer that executes an action regularly, on another thread.</summary>
     public ITimer Every(TimeSpan period, Action action) => deviceClock.CreateTimer(_ => action(), null, period, period);
 
