@@ -79,7 +79,7 @@ public sealed class ReplayTests : IDisposable
     {
         const ulong id = 7;
         byte[] report = [.. NewReport(), 0x58, 0]; // ends with a field of value 0, which would be lost if the cache wrote the report anew
-        foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (NewHugeReport(), false), (report, true)])
+        foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (NewHugeReport(players: 0, heroes: 2000), false), (NewHugeReport(players: 2000, heroes: 0), false), (report, true)])
         {
             SaveReport(id, sent);
             Assert.Equal(isFound, TryReplay(id));
@@ -222,11 +222,12 @@ public sealed class ReplayTests : IDisposable
         return report;
     }
 
-    /// <summary>Creates a report with more heroes than a battle can have.</summary>
-    private static byte[] NewHugeReport()
+    /// <summary>Creates a report with more players or heroes than a battle can have.</summary>
+    private static byte[] NewHugeReport(int players, int heroes)
     {
         var report = NewReportWithoutHeroes();
-        report.Players[0].Armys.Add(Enumerable.Range(1, 2000).Select(static id => new ST_HERO { ArmyId = id }));
+        report.Players[0].Armys.Add(Enumerable.Range(1, heroes).Select(static id => new ST_HERO { ArmyId = id }));
+        report.Players.Add(Enumerable.Range(1, players).Select(static _ => new ST_PLAYER_DATA()));
         return report.ToByteArray();
     }
 

@@ -13,7 +13,7 @@ internal static class BattleReports
     /// <summary>Maximum size of a report in bytes. One with four full islands, all their heroes and 500 actions has about 50 KB.</summary>
     private const int _maxSize = 256 * 1024;
 
-    /// <summary>Maximum number of buildings and heroes in a report. Four full islands with 20 heroes each have about 250.</summary>
+    /// <summary>Maximum number of players, buildings and heroes in a report. Four full islands with 20 heroes each have about 250.</summary>
     private const int _maxUnits = 1000;
 
     /// <summary>Address of the reports on the report server.</summary>
@@ -96,12 +96,12 @@ internal static class BattleReports
         try
         {
             var report = MSG_BATTLE_REPORT.Parser.ParseFrom(bytes);
-            var units = report.Players.Sum(static player => player.Builds.Count + player.Armys.Count);
+            var units = report.Players.Sum(static player => 1 + player.Builds.Count + player.Armys.Count);
             if (bytes.Length <= _maxSize && units <= _maxUnits)
             {
                 return report;
             }
-            Log.Warning($"the battle report {source} is too large: {bytes.Length} bytes, {units} buildings and heroes");
+            Log.Warning($"the battle report {source} is too large: {bytes.Length} bytes, {units} players, buildings and heroes");
             return null;
         }
         catch (InvalidProtocolBufferException e)
