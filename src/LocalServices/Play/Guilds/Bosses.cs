@@ -317,12 +317,12 @@ internal sealed class Bosses(GameServer server)
         claimed.AddRange(damages);
     }
 
-    /// <summary>Sends a member the rewards that the member could still claim. Does nothing for a member who hasn't hurt the boss.</summary>
+    /// <summary>Sends a member the rewards that the member could still claim.</summary>
     private void SendUnclaimed(Guild guild, ulong user)
     {
         const int unclaimedRewardsText = 676502;
         var damages = RewardsOf(guild, user).Where(static reward => reward.Value == _claimable).Select(static reward => reward.Key).ToList();
-        if (damages.Count > 0 && guild.Boss.Damages.ContainsKey(user))
+        if (damages.Count > 0)
         {
             MarkClaimed(guild, user, damages);
             SendReward(guild, user, unclaimedRewardsText, [.. damages.SelectMany(damage => BossInfoOf(guild)!.DamageReward[damage].RewardList)]);
