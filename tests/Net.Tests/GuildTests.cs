@@ -153,6 +153,22 @@ public class GuildTests
         }
     }
 
+    /// <param name="zone">Hours that the player's time zone is ahead of UTC.</param>
+    /// <param name="hour">Hour of the hunt, in UTC.</param>
+    [Theory]
+    [InlineData(0, 19)]
+    [InlineData(8, 11)]
+    [InlineData(-8, 3)]
+    public void Simulated_leader_books_a_hunt_on_the_players_evening(int zone, int hour)
+    {
+        using var player = new Player();
+        player.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Here", TimeSpan.FromHours(zone), "Here", "Here");
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        var guilds = player.Server.Guilds;
+        Assert.Equal(hour, DateTimeOffset.FromUnixTimeSeconds(guilds.Hunts.GetBookedHunt(guilds.Of(7)!)!.Start).Hour);
+    }
+
     [Fact]
     public void New_guild_starts_with_an_empty_chat()
     {

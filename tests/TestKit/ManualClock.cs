@@ -11,6 +11,11 @@ public sealed class ManualClock : TimeProvider
     /// <summary>The time in seconds since 1970.</summary>
     public long Seconds => GetUtcNow().ToUnixTimeSeconds();
 
+    /// <summary>The time zone that is set on the device.</summary>
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
+
+    public override TimeZoneInfo LocalTimeZone => Zone;
+
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public override long GetTimestamp() => Interlocked.Read(ref _ticks) + _setBackTicks;

@@ -21,8 +21,8 @@ internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
         Desc = text,
         FromName = _councilText,
         DescArgs = { values.Select(value => new MAIL_DESC_ARGS { Value = value }) },
-        ItemData = { (gifts ?? []).Where(gift => gift.ItemId > 0).Select(gift => new ITEM_INFO { ItemId = (uint)gift.ItemId, Count = (uint)gift.Num }) },
-        ResourceData = { (gifts ?? []).Where(gift => gift.ItemId < 0).Select(gift => new RESOURCE_INFO { ResourceType = -gift.ItemId, Count = gift.Num }) },
+        ItemData = { Sum(gifts).Where(gift => gift.Id > 0).Select(gift => new ITEM_INFO { ItemId = (uint)gift.Id, Count = (uint)gift.Count }) },
+        ResourceData = { Sum(gifts).Where(gift => gift.Id < 0).Select(gift => new RESOURCE_INFO { ResourceType = -gift.Id, Count = gift.Count }) },
     };
 
     /// <summary>Sends the player a mail from the game.</summary>
@@ -31,4 +31,8 @@ internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
 
     /// <summary>Sends any mail to any player. The caller needn't set the mail's id, time and status.</summary>
     public void Send(ulong user, MAIL_INFO mail) => deliver(user, mail);
+
+    /// <summary>Adds up equal gifts, which would otherwise stand side by side in the mail.</summary>
+    private static IEnumerable<(int Id, int Count)> Sum(IReadOnlyCollection<QuestReward>? gifts) =>
+        (gifts ?? []).GroupBy(static gift => gift.ItemId, static gift => gift.Num).Select(static kind => (kind.Key, kind.Sum()));
 }

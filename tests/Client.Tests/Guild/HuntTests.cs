@@ -2,6 +2,8 @@ using GuildMsg;
 using MapMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
+using Vantor.UI;
+using Vantor.UI.Guild;
 using Vantor.UI.Treasure;
 using Vantor.UI.World;
 
@@ -123,7 +125,10 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EBooking && SysMgr.Today == SysMgr.DayOf(_game.Clock.GetUtcNow().ToUnixTimeSeconds()));
         _game.Press("Btn_Booking");
         _game.Until(() => _game.IsShown("GuildHuntBookingPanel(Clone)"));
-        _game.Press("GuildHuntBookingPanel(Clone)/Item1/Btn");
+        _game.Pass(0.5); // fills the list
+        var evening = new DateTimeOffset(2030, 1, 8, 19, 0, 0, TimeSpan.Zero).ToLocalTime(); // Tuesday
+        Scene.FindAll<GuildHuntBookingItem>().Last(row => IsShownIn(row, "Text_Day", $"{evening:yyyy/M/d}") && IsShownIn(row, "Text_Hour", $"{evening:H:mm}")).Owner.Name = "Tuesday";
+        _game.Press("Tuesday/Btn");
         _game.Press("GuildHuntBookingPanel(Clone)/Btn_Booking");
         _game.Until(() => !_game.IsShown("GuildHuntBookingPanel(Clone)") && _game.IsShown("GO_Booked"), "the booking");
         Assert.StartsWith("Booking closes in 0", _game.TextOf("Text_Time"), StringComparison.Ordinal);
@@ -146,6 +151,8 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         Assert.Equal(result, LoadLastHunt());
     }
+
+    private static bool IsShownIn(GuildHuntBookingItem row, string label, string text) => row.Owner.Controls().Get<Label>(label).Text == text;
 
     private static bool IsOffered(DateTimeOffset evening) => Scene.FindAll<Label>().Exists(label => label.Owner.Name == "Text_Day" && label.Text == $"{evening:yyyy/M/d}");
 

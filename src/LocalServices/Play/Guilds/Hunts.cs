@@ -46,8 +46,8 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>
-    /// Returns the hunt that the guild has booked and that isn't over, or null. For a guild that a simulated player leads, books a hunt if there is
-    /// none this week.
+    /// Returns the hunt that the guild has booked and that isn't over, or null. For a guild that a simulated player leads, books a hunt on an evening if
+    /// there is none this week.
     /// </summary>
     public Hunt? GetBookedHunt(Guild guild)
     {
@@ -56,7 +56,7 @@ internal sealed class Hunts(GameServer server)
             return booked;
         }
         var mustBook = State != GUILD_HUNT_STATE_TYPE.EBooking && server.SimulatedPlayers.Find(guild.Master) != null && !guild.Hunts.Exists(hunt => hunt.Start >= Monday);
-        return mustBook && Rules.HuntingTimeList.MinBy(time => TimeOf(time).Start) is { } next ? Book(guild, next) : null;
+        return mustBook && Rules.HuntingTimeList.MinBy(time => (HoursFromEvening(time), TimeOf(time).Start)) is { } next ? Book(guild, next) : null;
     }
 
     /// <summary>
@@ -174,6 +174,14 @@ internal sealed class Hunts(GameServer server)
         var simulatedScore = (int)(pointsAtEnd * (time - hunt.Start) / (hunt.End - hunt.Start));
         var booked = guild.Hunts.Find(other => other.Start == hunt.Start); // has the points of the guild's real players
         return (simulatedScore + (booked?.Score ?? 0), Math.Max(time, booked?.LastScoreAt ?? 0));
+    }
+
+    /// <summary>Returns the hours between the start of a hunt and 19:00 in the time zone of the player, who uses the same device as these servers.</summary>
+    private int HoursFromEvening(HuntingTime time)
+    {
+        const int evening = 19;
+        var hours = Math.Abs(server.Clock.ToDeviceTime(TimeOf(time).Start).Hour - evening);
+        return Math.Min(hours, 24 - hours);
     }
 
     /// <summary>Whether a time of the week is running now.</summary>
