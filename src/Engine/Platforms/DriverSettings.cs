@@ -2,12 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>Settings for the graphics libraries, which must be set before the window opens.</summary>
+/// <summary>Settings for native libraries, which must be set before the window opens.</summary>
 internal static partial class DriverSettings
 {
     /// <summary>
     /// Makes Mesa, the usual graphics driver, work on a thread of its own. This halves the time that graphics calls take on the
-    /// main thread. NVIDIA's driver sleeps while it waits for the screen; otherwise, it would keep a core busy.
+    /// main thread. NVIDIA's driver sleeps while it waits for the screen; otherwise, it would keep a core busy. Also silences messages that mean
+    /// nothing to players.
     /// </summary>
     public static void Prepare()
     {
@@ -20,6 +21,7 @@ internal static partial class DriverSettings
             SetVariable("mesa_glthread", "true", 0);
             SetVariable("MESA_DEBUG", "silent", 0); // otherwise Mesa prints a message about its thread at every start
             SetVariable("__GL_YIELD", "USLEEP", 0);
+            SetVariable("PIPEWIRE_DEBUG", "0", 0); // otherwise PipeWire's library prints errors if its server isn't installed
         }
         catch (EntryPointNotFoundException)
         {

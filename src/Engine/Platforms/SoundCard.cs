@@ -23,6 +23,7 @@ internal sealed unsafe class SoundCard : IDisposable
     public SoundCard(Mixer mixer)
     {
         _mixer = mixer;
+        AlsaMessages.Silence();
         Open();
         mixer.HasSoundCard = _stream != null;
         if (!mixer.HasSoundCard)

@@ -21,6 +21,10 @@ internal static unsafe class WindowOpening
         {
             HeldKeys.Ignore();
         }
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
+        {
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // otherwise the search for Wayland, which needs this folder, would print an error
+        }
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Fail();
