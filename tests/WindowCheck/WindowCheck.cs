@@ -31,6 +31,7 @@ public sealed class WindowCheck : IDisposable
             picture.Encode(file, SKEncodedImageFormat.Png, 100);
         }
         problem += game.Log.Contains("Shader ") ? "The log reports a faulty shader." : "";
+        problem += game.Log.Contains("ALSA") ? "The search for a sound card prints messages." : "";
         Assert.True(problem == "" && isSceneShown, $"{problem}\n{game.Log}");
     }
 
@@ -55,17 +56,19 @@ public sealed class WindowCheck : IDisposable
         });
     }
 
-    [Fact]
-    public void A_maximised_window_comes_back_maximised()
+    [Theory]
+    [InlineData("maximized_vert,maximized_horz", "IsWindowMaximized")]
+    [InlineData("fullscreen", "IsFullScreen")]
+    public void A_window_comes_back_as_the_window_manager_left_it(string state, string setting)
     {
         using var screen = new VirtualScreen(1600, 900);
         using var windowManager = StartWindowManager(screen);
         using (var game = new GameProcess(screen, _data, "--scene", "effects"))
         {
             Assert.True(game.Until(() => ListWindows(screen).Contains(" 1280 ")), game.Log);
-            Start(screen, "wmctrl", "-r", "Vantor", "-b", "add,maximized_vert,maximized_horz").WaitForExit();
+            Start(screen, "wmctrl", "-r", "Vantor", "-b", "add," + state).WaitForExit();
             var settings = Path.Combine(_data, "vantor", "settings.json");
-            Assert.True(game.Until(() => File.Exists(settings) && File.ReadAllText(settings).Contains("\"IsWindowMaximized\": 1")), game.Log);
+            Assert.True(game.Until(() => File.Exists(settings) && File.ReadAllText(settings).Contains($"\"{setting}\": 1")), game.Log);
             Assert.True(game.End());
         }
         using (var game = new GameProcess(screen, _data, "--scene", "effects"))
@@ -73,6 +76,20 @@ public sealed class WindowCheck : IDisposable
             Assert.True(game.Until(() => ListWindows(screen).Contains(" 1600 ")), game.Log);
         }
         windowManager.Kill();
+    }
+
+    [Fact]
+    public void Full_screen_needs_no_window_manager()
+    {
+        Directory.CreateDirectory(Path.Combine(_data, "vantor"));
+        File.WriteAllText(Path.Combine(_data, "vantor", "settings.json"), """{ "Ints": { "IsFullScreen": 1 } }""");
+        using var screen = new VirtualScreen(1600, 900);
+        using var game = new GameProcess(screen, _data, "--scene", "effects");
+        Assert.True(game.Until(() =>
+        {
+            using var picture = screen.TakePicture();
+            return FindProblem(picture) == "" && picture.GetPixel(0, 0) != SKColors.Black && picture.GetPixel(1599, 899) != SKColors.Black;
+        }), game.Log);
     }
 
     [Fact]

@@ -20,11 +20,20 @@ internal sealed unsafe class WindowState
     /// <summary>Seconds without a change until the state is stored. Without this delay, the size of a maximised window could be stored as its normal size.</summary>
     private const double _settleSeconds = 0.5;
 
-    /// <summary>The window's state in the last frame.</summary>
-    private (int Width, int Height, SDL_WindowFlags Flags) _lastState;
+    /// <summary>Whether a window manager can change the window. If not, this class resizes it instead.</summary>
+    private readonly bool _hasManager;
 
-    /// <summary>Whether the window has just opened and should be maximised.</summary>
-    private bool _isMaximizing;
+    /// <summary>The screen without the desktop's panels.</summary>
+    private readonly SDL_Rect _area;
+
+    /// <summary>The window's size when it is neither maximised nor fills the screen.</summary>
+    private (int Width, int Height) _normalSize;
+
+    /// <summary>Whether the window fills the screen without the help of a window manager.</summary>
+    private bool _isStretched;
+
+    /// <summary>The window's state in the last frame.</summary>
+    private ((int Width, int Height) Size, SDL_WindowFlags Flags) _lastState;
 
     /// <summary>The time at which the state will be stored if it doesn't change again.</summary>
     private double _storeAt;
@@ -33,17 +42,24 @@ internal sealed unsafe class WindowState
     {
         WindowOpening.Connect(title);
         var screen = SDL_GetPrimaryDisplay();
-        SDL_Rect area; // without the desktop's panels
+        SDL_Rect area;
         SDL_GetDisplayUsableBounds(screen, &area);
+        _area = area;
         var scale = SDL_GetDisplayContentScale(screen);
         var (width, height) = (Settings.GetInt(_widthSetting, (int)(1280 * scale)), Settings.GetInt(_heightSetting, (int)(720 * scale)));
-        var (normalWidth, normalHeight) = (Math.Min(width, area.w - _frameWidth), Math.Min(height, area.h - _frameHeight));
-        Window = WindowOpening.Open(normalWidth, normalHeight, title);
-        SDL_SetWindowMinimumSize(Window, 640, 360);
-        if ((width, height) != (normalWidth, normalHeight) || Settings.GetInt(_maximizedSetting) == 1)
+        _normalSize = (Math.Min(width, area.w - _frameWidth), Math.Min(height, area.h - _frameHeight));
+        Window = WindowOpening.Open(_normalSize.Width, _normalSize.Height, title);
+        SDL_SetWindowMinimumSize(Window, Math.Min((int)(640 * scale), _normalSize.Width), Math.Min((int)(360 * scale), _normalSize.Height));
+        _hasManager = WindowManager.IsRunning(Window);
+        var isMaximized = _normalSize != (width, height) || Settings.GetInt(_maximizedSetting) == 1;
+        if (isMaximized && _hasManager)
         {
-            _isMaximizing = true;
             SDL_MaximizeWindow(Window);
+        }
+        else if (isMaximized)
+        {
+            _normalSize = (area.w, area.h);
+            Resize(_normalSize);
         }
         IsFullScreen = Settings.GetInt(_fullScreenSetting) == 1;
     }
@@ -55,29 +71,56 @@ internal sealed unsafe class WindowState
     /// <summary>Whether the window fills the screen in its normal resolution.</summary>
     public bool IsFullScreen
     {
-        get => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) && SDL_GetWindowFullscreenMode(Window) == null;
+        get => _isStretched || (Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) && SDL_GetWindowFullscreenMode(Window) == null);
         set
         {
             if (value == IsFullScreen)
             {
                 return;
             }
+            if (!_hasManager)
+            {
+                _isStretched = value;
+                Resize(value ? (_area.w, _area.h) : _normalSize);
+                return;
+            }
+            if (!value && OperatingSystem.IsLinux())
+            {
+                SDL_RestoreWindow(Window); // otherwise a maximised window could return with a wrong size, for which some Wayland systems end the game
+            }
             SDL_SetWindowFullscreenMode(Window, null);
             SDL_SetWindowFullscreen(Window, value);
             SDL_SyncWindow(Window);
-            if (!value && Settings.GetInt(_maximizedSetting) == 1 && !Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
+            if (value)
             {
-                SDL_MaximizeWindow(Window); // some window managers forget this
+                return;
             }
+            if (!Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) && Size != _normalSize)
+            {
+                Resize(_normalSize); // IceWM forgets the size
+            }
+            if (Settings.GetInt(_maximizedSetting) == 1)
+            {
+                SDL_MaximizeWindow(Window);
+            }
+        }
+    }
+
+    /// <summary>The window's current size in the system's units.</summary>
+    private (int Width, int Height) Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSize(Window, &width, &height);
+            return (width, height);
         }
     }
 
     /// <summary>Stores the window's state after a change. Call this once per frame.</summary>
     public void Update(double clock)
     {
-        int width, height;
-        SDL_GetWindowSize(Window, &width, &height);
-        var state = (width, height, SDL_GetWindowFlags(Window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+        var state = (Size, SDL_GetWindowFlags(Window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
         if (state != _lastState)
         {
             (_lastState, _storeAt) = (state, clock + _settleSeconds);
@@ -85,24 +128,16 @@ internal sealed unsafe class WindowState
         else if (clock >= _storeAt)
         {
             _storeAt = double.MaxValue;
-            if (_isMaximizing && !Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
-            {
-                FillScreen(); // there is no window manager, which would have maximised the window
-            }
-            else
-            {
-                Store();
-            }
-            _isMaximizing = false;
+            Store();
         }
     }
 
-    private void FillScreen()
+    /// <summary>Changes the window's size, and moves it to the middle of the screen.</summary>
+    private void Resize((int Width, int Height) size)
     {
-        SDL_Rect area;
-        SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(Window), &area);
-        SDL_SetWindowPosition(Window, area.x, area.y);
-        SDL_SetWindowSize(Window, area.w, area.h);
+        SDL_SetWindowSize(Window, size.Width, size.Height);
+        SDL_SetWindowPosition(Window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+        SDL_SyncWindow(Window);
     }
 
     private void Store()
@@ -112,15 +147,16 @@ internal sealed unsafe class WindowState
             return;
         }
         Settings.SetInt(_fullScreenSetting, IsFullScreen ? 1 : 0);
-        if (Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
+        if (_isStretched || Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
         {
             return; // the next start needs the size behind the full screen
         }
         Settings.SetInt(_maximizedSetting, Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? 1 : 0);
         if (!Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
         {
-            Settings.SetInt(_widthSetting, _lastState.Width);
-            Settings.SetInt(_heightSetting, _lastState.Height);
+            _normalSize = _lastState.Size;
+            Settings.SetInt(_widthSetting, _normalSize.Width);
+            Settings.SetInt(_heightSetting, _normalSize.Height);
         }
     }
 
