@@ -96,10 +96,10 @@ public sealed partial class SceneController
     public void EnterGuildBoss() => Enter(E_ViewStatus.GUILD_BOSS, _EnterGuildBoss, _ExitGuildBoss);
 
     public void EnterBorderland() =>
-        ChangeViewAfterBattle(E_ViewStatus.BORDERLAND, () => Enter(E_ViewStatus.BORDERLAND, _EnterBorderLand, _ExitBorderLand));
+        ChangeViewAfterBattle(E_ViewStatus.BORDERLAND, () => EnterBehindClouds(E_ViewStatus.BORDERLAND, _EnterBorderLand, _ExitBorderLand));
 
     public void EnterGuildHunting() =>
-        ChangeViewAfterBattle(E_ViewStatus.GUILDHUNTING, () => Enter(E_ViewStatus.GUILDHUNTING, _EnterGuildHunting, _ExitGuildHunting));
+        ChangeViewAfterBattle(E_ViewStatus.GUILDHUNTING, () => EnterBehindClouds(E_ViewStatus.GUILDHUNTING, _EnterGuildHunting, _ExitGuildHunting));
 
     public void LeaveGuildBoss() => LeaveMap(E_ViewStatus.GUILD_BOSS, GuildBossSceneController.GetInstance().LeaveScene);
 
@@ -147,6 +147,28 @@ public sealed partial class SceneController
 
     /// <summary>Sets up a view to which the player returns.</summary>
     private static void AfterExitView(E_ViewStatus view, E_ViewStatus ended) => _steps.GetValueOrDefault(view).Resume?.Invoke(ended);
+
+    /// <summary>Enters a view when clouds cover the screen, so that the previous view is visible until then.</summary>
+    private void EnterBehindClouds(E_ViewStatus view, Action<E_ViewStatus> onEnter, Action<E_ViewStatus> onBack)
+    {
+        if (view == CurView)
+        {
+            return;
+        }
+        _comingView = view;
+        if (!CameraMove.GetInstance().LoadingSetFunction(EnterNow, cameraAnim: true))
+        {
+            EnterNow();
+        }
+
+        void EnterNow()
+        {
+            if (_comingView == view) // the server may have closed the map in the meantime
+            {
+                Enter(view, onEnter, onBack);
+            }
+        }
+    }
 
     /// <summary>Leaves a map after the server has closed it or let the player go. Clouds hide this, unless another change uses them.</summary>
     private void LeaveMap(E_ViewStatus view, Action leaveScene)

@@ -21,6 +21,9 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>A change of the view that the servers have caused during a battle.</summary>
     private (E_ViewStatus View, Action Change)? _afterBattle;
 
+    /// <summary>The view that is entered as soon as clouds cover the screen; null for none.</summary>
+    private E_ViewStatus? _comingView;
+
     private SceneController()
     {
     }
@@ -68,6 +71,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     public bool Enter(E_ViewStatus view, Action<E_ViewStatus>? onEnter, Action<E_ViewStatus>? onBack)
     {
         _postponed = null;
+        _comingView = null;
         if (view == CurView)
         {
             return false;
@@ -103,6 +107,10 @@ public sealed partial class SceneController : Singleton<SceneController>
         if (_afterBattle?.View == view)
         {
             _afterBattle = null;
+        }
+        if (_comingView == view)
+        {
+            _comingView = null;
         }
         if (view == CurView)
         {
@@ -141,6 +149,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     public void CloseAll()
     {
         _postponed = _afterBattle = null;
+        _comingView = null;
         if (Camera.Main != null)
         {
             // CloudPlayer may be closing the clouds. EndLoading cancels this without telling CloudPlayer, so CloudPlayer is reset first.

@@ -34,6 +34,9 @@ public sealed partial class CameraMove
     /// <summary>Whether the clouds are closing for a change of the scene, except on the way back from a battle.</summary>
     public bool HasPendingChange => funAction != null;
 
+    /// <summary>Whether the clouds cover the screen, and the scene is being changed right now.</summary>
+    public bool IsMakingChange { get; private set; }
+
     /// <summary>Whether the clouds are closing for any change of the scene, also on the way back from a battle.</summary>
     public bool IsChangingScene => funAction != null || funActionBack != null;
 
@@ -171,12 +174,14 @@ public sealed partial class CameraMove
     {
         UnusedMemory.ReturnSoon(); // this makes the next frame slow, which the clouds hide
         AnimMsgClose();
+        IsMakingChange = true;
         try
         {
             change.Apply();
         }
         finally
         {
+            IsMakingChange = false;
             if (change.OpensClouds)
             {
                 OpenUnlessHeld();

@@ -16,14 +16,14 @@ internal sealed class CoveredWork(E_ViewStatus view)
     /// <summary>Identifies work that hasn't begun yet, because the clouds are still closing; null for none.</summary>
     private object? _pending;
 
-    /// <summary>Closes the clouds, and starts the work when they cover the screen.</summary>
+    /// <summary>Closes the clouds unless they are closed already, and starts the work when they cover the screen.</summary>
     public void StartCovered(Func<IEnumerator> steps)
     {
         Cancel();
         var thisWork = _pending = new object();
-        if (!CameraMove.GetInstance().LoadingSetFunction(Begin, cameraAnim: true))
+        if (CameraMove.GetInstance().IsMakingChange || !CameraMove.GetInstance().LoadingSetFunction(Begin, cameraAnim: true))
         {
-            Begin(); // the clouds are already closing for another change
+            Begin(); // the clouds are closed, or are closing for another change
         }
 
         void Begin()
