@@ -1,5 +1,6 @@
 using RankMsg;
 using Vantor.Sys.Activity;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
 using Vantor.UI.Activity;
 
@@ -115,6 +116,19 @@ public sealed class NewcomerRankingTests : IDisposable
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
         _game.Pass(3);
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));
+    }
+
+    [Fact]
+    public void Newcomer_ranking_opens_from_the_expedition_while_details_of_a_stage_are_shown()
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Expedition, null);
+        _game.Until(() => _game.IsShown("Button_Join"));
+        _game.Pass(1);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_GetBossClick, 0, KingExpeditionSys.GetInstance().GetChallengeStage()!.StageId); // a click on the next stage
+        _game.Until(() => _game.IsShown("GO_CheckPoint"));
+        _game.Press("Button_Join");
+        _game.Until(() => _game.IsShown("ActivityBasePanel(Clone)"));
+        _game.Until(() => !_game.IsShown("KingExpPanel(Clone)"));
     }
 
     private void OpenRanking()

@@ -126,7 +126,7 @@ public sealed partial class KingExpPanel
 
     private void OpenNewcomerRanking()
     {
-        Close();
+        Leave();
         Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.EventCentre, (int)UI.Activity.UiActivityType.NoobRankOnly);
     }
 }
