@@ -23,7 +23,7 @@ public sealed partial class CameraMove
     /// <summary>Pixels that a finger has to move for the camera to move by one unit in an arena.</summary>
     private const float _arenaPixelsPerUnit = 21.3f;
 
-    // Limits of the camera's x over the islands of the expedition. They have no effect yet, because touches can't move the camera there.
+    // Limits of the camera's x over the islands of the expedition.
     private const float _expeditionMinX = 55;
     private const float _expeditionMaxX = 65;
 

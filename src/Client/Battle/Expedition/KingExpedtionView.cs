@@ -15,8 +15,11 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Size of a boss's island, compared with the others.</summary>
     private const float _bossSize = 1.3f;
 
+    /// <summary>The x of the map's middle, where the camera stands at first. The player can move the camera sideways.</summary>
+    private const float _middleX = 63;
+
     /// <summary>Position of the camera. In narrow windows, the camera is farther away.</summary>
-    private static readonly Vector3 _cameraPosition = new(0, 64, -76.4f);
+    private static readonly Vector3 _cameraPosition = new(_middleX, 64, -76.4f);
     private const float _usualAspect = 16f / 9;
 
     private static readonly Vector3 _signOffset = new(0, 0, -6.2f);
@@ -174,16 +177,20 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Points the camera at an empty sea, to which the islands are added.</summary>
     private void CreateSea(ChapterLook look)
     {
-        SceneController.Open(this, CameraRules.Still);
+        SceneController.Open(this, new CameraRules { operateCam = true });
         PlaceCamera();
         ShowSky(look);
         SetSunColor(look.Sun);
         _map = new SceneObject("Expedition", new Transform());
+        _map.Transform.Position = new Vector3(_middleX, 0, 0);
         AddModel(_seaModel, default);
     }
 
-    private static void PlaceCamera() =>
-        CameraMove.GetInstance().setCameraPosition(_cameraPosition * Screen.GetDistanceFactor(_usualAspect), new Vector3(40, 0, 0));
+    private static void PlaceCamera()
+    {
+        var distanceFactor = Screen.GetDistanceFactor(_usualAspect);
+        CameraMove.GetInstance().setCameraPosition(_cameraPosition * new Vector3(1, distanceFactor, distanceFactor), new Vector3(40, 0, 0));
+    }
 
     /// <summary>Marks the next stage to win, if it belongs to this chapter.</summary>
     private void MarkNextStage()
