@@ -11,6 +11,7 @@ if ! $without_icu dotnet --version > /dev/null 2>&1; then
 fi
 
 packages=(
+    ca-certificates "libssl3|libssl3t64"
     libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxcursor1
     "libasound2|libasound2t64" libfontconfig1 fonts-noto-core fonts-noto-cjk fonts-noto-color-emoji ${more_packages:-}
 )
