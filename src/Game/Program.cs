@@ -99,6 +99,7 @@ static void End(PosixSignalContext signal)
 
 static LocalServers? StartServers(Options options)
 {
+    LocalServers.PrepareLogin();
     try
     {
         var version = $"{VersionManager.AppVersion}.{VersionManager.BuildVersion}";

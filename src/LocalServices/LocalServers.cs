@@ -103,6 +103,9 @@ public sealed class LocalServers : IDisposable
 
     public AccountServices Accounts { get; }
 
+    /// <summary>Prepares the code for saved players in the background, so that the servers start faster and the first player logs in faster.</summary>
+    public static void PrepareLogin() => Task.Run(PlayerStore.PrepareCode);
+
     /// <summary>Whether a client is connected and no messages are pending.</summary>
     /// <param name="sent">Number of bytes that the client has sent.</param>
     /// <param name="received">Number of bytes that the client has received.</param>

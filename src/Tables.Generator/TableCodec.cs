@@ -77,8 +77,6 @@ internal sealed class TableCodec
 
     private void GenerateRecordCode(INamedTypeSymbol record)
     {
-        // A table is read only once, in a loop over thousands of rows. The runtime has no time to optimise the method step by step.
-        _code.AppendLine("        [MethodImpl(MethodImplOptions.AggressiveOptimization)]");
         _code.AppendLine($"        internal static void Read(byte[] buf, ref int offset, {NameOf(record)} value)").AppendLine("        {");
         var fields = Fields(record).ToList();
         for (var i = 0; i < fields.Count; i++)

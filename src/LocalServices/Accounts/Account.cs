@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 internal sealed class Account
 {
     /// <summary>Id of the account, and of its player on the game server.</summary>
-    public ulong Id { get; init; }
+    public ulong Id { get; set; }
 
     /// <summary>Hash of the device that signs in to this account without a passport; empty if there is none.</summary>
     public string Device { get; set; } = "";
@@ -28,5 +28,5 @@ internal sealed class Account
     public long BannedUntil { get; set; }
 
     /// <summary>The agreements that the player has signed: the <see cref="Agreement.InnerVersion"/> of each, by its id.</summary>
-    public Dictionary<int, int> Signed { get; init; } = [];
+    public Dictionary<int, int> Signed { get; set; } = [];
 }

@@ -228,14 +228,14 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         return id;
     }
 
-    private sealed class SavedAccounts
+    internal sealed class SavedAccounts
     {
         /// <summary>Secret from which all access keys and web tokens are computed.</summary>
-        public string Secret { get; init; } = "";
+        public string Secret { get; set; } = "";
 
-        public List<Account> Accounts { get; init; } = [];
+        public List<Account> Accounts { get; set; } = [];
 
         /// <summary>The account that was last signed in on each device, by the device's hash.</summary>
-        public Dictionary<string, ulong> LastOn { get; init; } = [];
+        public Dictionary<string, ulong> LastOn { get; set; } = [];
     }
 }

@@ -66,5 +66,5 @@ internal sealed class PagesServer : IDisposable
 
     /// <summary>A web page, apart from the parts that all pages share.</summary>
     /// <param name="Button">Caption of the button that writes a <see cref="FaultReport"/>; null for none.</param>
-    private sealed record Page(LocalizedText Title, LocalizedText Text, LocalizedText? Button = null);
+    internal sealed record Page(LocalizedText Title, LocalizedText Text, LocalizedText? Button = null);
 }

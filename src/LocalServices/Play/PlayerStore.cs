@@ -19,13 +19,16 @@ internal sealed class PlayerStore
     /// <summary>Text for players: a saved file was damaged, and its previous version is used.</summary>
     private const int _restoredText = 698001;
 
+    /// <summary>How each type is converted. Types that aren't listed in <see cref="JsonTypes"/> are examined when they are first used.</summary>
+    private static readonly IJsonTypeInfoResolver _types = JsonTypeInfoResolver.Combine(JsonTypes.Default, new DefaultJsonTypeInfoResolver());
+
     private static readonly JsonSerializerOptions _options = new()
     {
         WriteIndented = true,
         Converters = { new ProtobufJson(allowsUnknownFields: true) },
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseNullEntries } },
+        TypeInfoResolver = _types.WithAddedModifier(RefuseNullEntries),
     };
 
     /// <summary>For files that are built into the servers. An unknown name in such a file is an error.</summary>
@@ -36,6 +39,7 @@ internal sealed class PlayerStore
         ReadCommentHandling = JsonCommentHandling.Skip,
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
+        TypeInfoResolver = _types,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
@@ -226,6 +230,9 @@ internal sealed class PlayerStore
             _pendingProblems.Add(text);
         }
     }
+
+    /// <summary>Writes and reads an empty player in memory. The first time is slow, because the runtime has to prepare the code.</summary>
+    public static void PrepareCode() => JsonSerializer.Deserialize<PlayerState>(JsonSerializer.SerializeToUtf8Bytes(new PlayerState(), _options), _options);
 
     /// <summary>Reads a file that is built into the servers. If the file is invalid, throws an exception that names the mistake.</summary>
     public static T ReadEmbedded<T>(string name)
