@@ -279,6 +279,28 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
+    public void Mouse_wheel_zooms_about_as_far_on_a_slow_computer()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        Input.Feed.SetPointer(Screen.Size / 2);
+        var (fast, slow) = (ZoomOut(frameRate: 60), ZoomOut(frameRate: 5));
+        Assert.InRange(slow / fast, 0.8, 1.2);
+
+        float ZoomOut(int frameRate)
+        {
+            const int notches = 6;
+            var height = Camera.Main!.Transform.Position.Y;
+            Input.Feed.AddWheelSteps(-notches);
+            game.Pass(2, 1.0 / frameRate);
+            var change = Camera.Main.Transform.Position.Y - height;
+            Input.Feed.AddWheelSteps(notches);
+            game.Pass(2, 1.0 / frameRate);
+            return change;
+        }
+    }
+
+    [Fact]
     public void Mouse_wheel_over_a_panel_does_not_zoom_the_island()
     {
         using var game = TestGame.Playing();

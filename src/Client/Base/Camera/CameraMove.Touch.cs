@@ -9,6 +9,9 @@ public sealed partial class CameraMove
     /// <summary>By how many pixels the distance between two fingers has to change within a frame to zoom.</summary>
     private const float _pinchThreshold = 5;
 
+    /// <summary>Movement of the wheel's artificial fingers for which the camera makes one step, in pixels. In slow frames, they move farther, and so does the camera.</summary>
+    private const float _wheelPixelsPerStep = 24;
+
     /// <summary>By how many pixels a finger can move within a frame and still tap a building.</summary>
     private const float _tapThreshold = 10;
 
@@ -161,12 +164,27 @@ public sealed partial class CameraMove
         oldDistance = distance;
         if (change > _pinchThreshold && Transform.Position.Y >= _rules.minY)
         {
-            Zoom(point, _zoomStep);
+            Zoom(point, GetZoomShare(change));
         }
         else if (change < -_pinchThreshold && Transform.Position.Y <= _rules.maxY)
         {
-            Zoom(point, -_zoomStep);
+            Zoom(point, -GetZoomShare(change));
         }
+    }
+
+    /// <summary>
+    /// Returns the fraction of the way to the ground that the camera moves. The wheel can move it several steps at once, but not beyond its limits.
+    /// </summary>
+    /// <param name="change">By how many pixels the distance between the fingers has changed.</param>
+    private float GetZoomShare(float change)
+    {
+        if (!Input.IsWheelTurning)
+        {
+            return _zoomStep;
+        }
+        var height = Transform.Position.Y;
+        var limit = change > 0 ? 1 - (_rules.minY / height) : (_rules.maxY / height) - 1;
+        return MathF.Max(MathF.Min(_zoomStep * MathF.Abs(change) / _wheelPixelsPerStep, limit), _zoomStep);
     }
 
     /// <summary>Moves the camera towards the ground at a screen point, by a fraction of the distance. A negative fraction moves the camera away.</summary>
