@@ -190,7 +190,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         const int toleranceSeconds = 300;
         lock (store)
         {
-            var firstExpiryDay = ((clock.Seconds - toleranceSeconds) / ServerClock.SecondsADay) + 1; // tokens with an earlier expiry day aren't valid any more
+            var firstExpiryDay = ServerClock.DayOf(clock.Seconds - toleranceSeconds) + 1; // tokens with an earlier expiry day aren't valid any more
             for (var day = firstExpiryDay; day <= ExpiryDay; day++)
             {
                 if (_saved.Accounts.Find(account => IsSame(DeriveSecret($"web {account.Id} {day * ServerClock.SecondsADay}"), token)) is { } account)
@@ -206,7 +206,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     public static string Hash(string device) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(device)))[..32];
 
     /// <summary>The day after tomorrow, in days since 1970. Web tokens that are issued today expire when this day begins.</summary>
-    private long ExpiryDay => (clock.Seconds / ServerClock.SecondsADay) + 2;
+    private long ExpiryDay => ServerClock.DayOf(clock.Seconds) + 2;
 
     private string KeyOf(Account account) => DeriveSecret($"key {account.Id} {account.KeyCount}");
 

@@ -27,7 +27,7 @@ internal sealed class Deliveries(Session session)
         if (gemPacks.FirstOrDefault(pack => pack.pc_id == product) is { } gemPack)
         {
             var isSmallest = gemPack.Token == gemPacks.Min(static pack => pack.Token);
-            return isSmallest && !player.Orders.Exists(order => order.Product == product && order.Time / ServerClock.SecondsADay == now / ServerClock.SecondsADay);
+            return isSmallest && !player.Orders.Exists(order => order.Product == product && ServerClock.DayOf(order.Time) == ServerClock.DayOf(now));
         }
         var mallId = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key; // 0 if the product isn't a starter set
         var (giftId, starterSet) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(entry => mallId > 0 && entry.Value.MallId == mallId);

@@ -19,16 +19,13 @@ internal sealed class EventWeeks(Session session)
     /// <summary>Raised when gems were spent or topped up, or daily quests have brought points.</summary>
     public event Action? ProgressChanged;
 
-    /// <summary>The current day, in days of the server clock.</summary>
-    public long Today => session.Clock.Seconds / ServerClock.SecondsADay;
-
     /// <summary>What the player has done in the current week. If the last week has ended, reading this property begins a new one.</summary>
     public EventWeek Current
     {
         get
         {
-            var firstDay = session.Player.Registered / ServerClock.SecondsADay;
-            var begin = firstDay + ((Today - firstDay) / Days * Days);
+            var firstDay = ServerClock.DayOf(session.Player.Registered);
+            var begin = firstDay + ((session.Clock.Today - firstDay) / Days * Days);
             if (session.Player.Events.Begin != begin)
             {
                 ChangeWeek(begin);
@@ -49,7 +46,7 @@ internal sealed class EventWeeks(Session session)
     /// <param name="gems">What a purchase in the store is worth in gems.</param>
     public void CountTopUp(int gems)
     {
-        var day = (int)(Today - Current.Begin);
+        var day = (int)(session.Clock.Today - Current.Begin);
         Current.TopUps[day] = Current.TopUps.GetValueOrDefault(day) + gems;
         RaiseProgressChanged();
     }

@@ -55,8 +55,14 @@ public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = nu
     /// <summary>The clock's state, to be saved for the next start.</summary>
     public ClockState State => new(ReadTimes().Trusted.ToUnixTimeSeconds(), _jumpedTo?.ToUnixTimeSeconds() ?? 0);
 
+    /// <summary>The number of the current day.</summary>
+    public long Today => DayOf(Seconds);
+
     /// <summary>The next midnight, in seconds of this clock.</summary>
-    public long Tomorrow => ((Seconds / SecondsADay) + 1) * SecondsADay;
+    public long Tomorrow => (Today + 1) * SecondsADay;
+
+    /// <summary>Returns the number of the day for a time of this clock, in seconds.</summary>
+    public static long DayOf(long time) => time / SecondsADay;
 
     /// <summary>
     /// Whether a day that ends at this time is over. An end after tomorrow counts as over, too: it was set while the device's clock was wrong.

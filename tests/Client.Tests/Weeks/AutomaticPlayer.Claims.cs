@@ -94,7 +94,7 @@ internal sealed partial class AutomaticPlayer
         if (IsOpen(Feature.LimitedTimeEvents))
         {
             const uint checkIn = 1;
-            yield return new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = checkIn, Index = (uint)(_session.EventWeeks.Today - _session.EventWeeks.Current.Begin) };
+            yield return new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = checkIn, Index = (uint)(_session.Clock.Today - _session.EventWeeks.Current.Begin) };
             foreach (var (id, activity) in Calendar.Shared.Events.Elems.Where(static activity => activity.Value.Quests != null))
             {
                 foreach (var slot in activity.Quests.Slots.Keys)

@@ -18,7 +18,7 @@ internal sealed class AdvertArea : Area
 
     private void RenewOnNewDay(ST_AD_DATA advert)
     {
-        if (advert.LastUseTime / ServerClock.SecondsADay != Clock.Seconds / ServerClock.SecondsADay)
+        if (ServerClock.DayOf(advert.LastUseTime) != Clock.Today)
         {
             advert.DayUseCount = 0;
             advert.LastUseTime = 0;

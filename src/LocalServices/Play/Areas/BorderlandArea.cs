@@ -54,7 +54,7 @@ internal sealed class BorderlandArea : SeparateMapArea
         if (Battles.Attack(E_CombatType.PVP, user) is { } battle)
         {
             Target = user;
-            battle.GetReward = () => Player.Prizes.TryTake(E_CombatType.PVP, _rewardsADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, _rewardRow)] : [];
+            battle.GetReward = () => Player.Prizes.TryTake(E_CombatType.PVP, _rewardsADay, Clock.Today) ? [.. ItemArea.RollDropList(Tables, _rewardRow)] : [];
             battle.Resumed = Islands.Clear; // a player who returns to this battle after a new login is no longer in the borderland
             battle.Ended = (hasWon, _) =>
             {

@@ -24,7 +24,7 @@ internal sealed class BulletinArea : Area
     private NOTICE_PAGE CreateBoard(LANGUAGE_TYPE language)
     {
         var page = Calendar.Shared.Board.Clone();
-        var firstDayBegin = (ulong)(Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour);
+        var firstDayBegin = (ulong)(ServerClock.DayOf(Player.Registered) * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour);
         foreach (var notice in page.Content.Values)
         {
             notice.StartTime += firstDayBegin;

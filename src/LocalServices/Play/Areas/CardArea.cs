@@ -57,7 +57,7 @@ internal sealed class CardArea : Area
     }
 
     /// <summary>Returns on which day of the card a time lies. The day of the purchase is 1, and days change at midnight.</summary>
-    private static long CalendarDayOf(ST_CARD_DATA card, long time) => (time / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) + 1;
+    private static long CalendarDayOf(ST_CARD_DATA card, long time) => ServerClock.DayOf(time) - ServerClock.DayOf(card.BuyTime) + 1;
 
     private List<DailyCycleCardInfo> DaysOf(int mallId) => Tables.Get<ActivityInfo>().DailyCycleCardList.FindAll(day => day.MallId == mallId);
 
@@ -73,7 +73,7 @@ internal sealed class CardArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Card_Expire;
         }
-        if (card.LastGetRewardTime / ServerClock.SecondsADay == now / ServerClock.SecondsADay)
+        if (ServerClock.DayOf(card.LastGetRewardTime) == ServerClock.DayOf(now))
         {
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }

@@ -35,14 +35,12 @@ internal sealed class CheckInArea : Area
         });
     }
 
-    private long Today => Clock.Seconds / ServerClock.SecondsADay;
-
     /// <summary>The check-ins that are open to the player, with today's state of each reward.</summary>
     private IEnumerable<ACTIVITY_INFO> OpenCheckIns
     {
         get
         {
-            if (Player.Week.Count < Calendar.Shared.Week.ActivityElem.Count || Player.Week.LastDay == Today)
+            if (Player.Week.Count < Calendar.Shared.Week.ActivityElem.Count || Player.Week.LastDay == Clock.Today)
             {
                 yield return Describe(Calendar.Shared.Week, Player.Week);
             }
@@ -57,7 +55,7 @@ internal sealed class CheckInArea : Area
     public override void Enter()
     {
         RestartMonthlyCheckInIfFinished();
-        Send(new MSG_NOTICE_ACTIVITY_REFRESH { ExpireAt = (Today + 1) * ServerClock.SecondsADay, LoginTimes = Player.Logins });
+        Send(new MSG_NOTICE_ACTIVITY_REFRESH { ExpireAt = (Clock.Today + 1) * ServerClock.SecondsADay, LoginTimes = Player.Logins });
         TellGifts();
     }
 
@@ -75,7 +73,7 @@ internal sealed class CheckInArea : Area
         for (var i = 0; i < shown.ActivityElem.Count; i++)
         {
             shown.ActivityElem[i].Id = i + 1;
-            shown.ActivityElem[i].RewardsStatus = progress.StateOf(i, Today);
+            shown.ActivityElem[i].RewardsStatus = progress.StateOf(i, Clock.Today);
         }
         return shown;
     }
@@ -95,7 +93,7 @@ internal sealed class CheckInArea : Area
         }
         var progress = type == Calendar.Shared.Week.Type ? Player.Week : Player.Month;
         progress.Count = progress.Count + 1;
-        progress.LastDay = Today;
+        progress.LastDay = Clock.Today;
         Purse.Gain(element.ItemData, element.ResourceData);
         TellGifts();
         return ActivityRetCode.Msg_Error_Activity_None;
@@ -132,7 +130,7 @@ internal sealed class CheckInArea : Area
     {
         const int checkInGiftsText = 685004;
         const int unclaimedGiftsText = 685005;
-        if (Player.Month.Count < Calendar.Shared.Month.ActivityElem.Count || Player.Month.LastDay == Today)
+        if (Player.Month.Count < Calendar.Shared.Month.ActivityElem.Count || Player.Month.LastDay == Clock.Today)
         {
             return;
         }

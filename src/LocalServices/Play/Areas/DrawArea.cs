@@ -25,7 +25,7 @@ internal sealed class DrawArea : Area
 
     private void BeginDay()
     {
-        var today = Clock.Seconds / ServerClock.SecondsADay;
+        var today = Clock.Today;
         if (Player.DrawDay != today)
         {
             Player.DrawDay = today;

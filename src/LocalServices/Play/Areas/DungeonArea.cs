@@ -213,7 +213,7 @@ internal sealed class DungeonArea : Area
         var followers = _island.TeamSnakeList.Select(static member => member.BaseInfo.UserId).ToArray();
         Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { OwnId, followers } });
         Battles.AddAllies(battle, followers.Select(_server.Find).OfType<PlayerState>());
-        battle.GetReward = () => Player.Prizes.TryTake(E_CombatType.TeamDungeon, _rewardedMonstersADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, npc.DropList)] : [];
+        battle.GetReward = () => Player.Prizes.TryTake(E_CombatType.TeamDungeon, _rewardedMonstersADay, Clock.Today) ? [.. ItemArea.RollDropList(Tables, npc.DropList)] : [];
         battle.Ended = (hasWon, _) => EndBattle(monster, hasWon);
         Battles.Begin(battle);
     }

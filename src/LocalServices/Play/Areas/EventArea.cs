@@ -126,7 +126,7 @@ internal sealed class EventArea : Area
 
     private OAD_STATUS StatusOf(uint dayIndex)
     {
-        var todayIndex = EventWeeks.Today - Week.Begin;
+        var todayIndex = Clock.Today - Week.Begin;
         if (Week.Days.Contains(dayIndex))
         {
             return OAD_STATUS.OadGot;

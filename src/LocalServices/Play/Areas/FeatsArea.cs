@@ -42,7 +42,7 @@ internal sealed class FeatsArea : Area
 
     private void GiveDailyReward()
     {
-        var isDue = Find(Feats.CurFeatGradeId) != null && Feats.GetDailyRewardTime / ServerClock.SecondsADay != Clock.Seconds / ServerClock.SecondsADay;
+        var isDue = Find(Feats.CurFeatGradeId) != null && ServerClock.DayOf(Feats.GetDailyRewardTime) != Clock.Today;
         if (isDue)
         {
             Feats.GetDailyRewardTime = Clock.Seconds;

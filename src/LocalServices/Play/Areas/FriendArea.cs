@@ -36,7 +36,7 @@ internal sealed partial class FriendArea : Area
     {
         get
         {
-            Player.Friends.BeginDay((Clock.Seconds - (GlobalInfo.FrinedGiftRefresh * ServerClock.SecondsAnHour)) / ServerClock.SecondsADay);
+            Player.Friends.BeginDay(ServerClock.DayOf(Clock.Seconds - (GlobalInfo.FrinedGiftRefresh * ServerClock.SecondsAnHour)));
             return Player.Friends;
         }
     }

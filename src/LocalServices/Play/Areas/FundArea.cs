@@ -19,8 +19,6 @@ internal sealed class FundArea : Area
 
     private IsLandFundActivity Event => Tables.Get<ActivityInfo>().aIsLandFundActivity;
 
-    private long Today => Clock.Seconds / ServerClock.SecondsADay;
-
     public override void Enter()
     {
         foreach (var fund in Player.Funds)
@@ -31,7 +29,7 @@ internal sealed class FundArea : Area
     }
 
     private bool IsPaying(ST_ISLAND_FUND_DATA fund) =>
-        Event._IslandFundInfoList.TryGetValue(fund.ListId, out var info) && Today - (fund.BuyTime / ServerClock.SecondsADay) < info.ReturnDay;
+        Event._IslandFundInfoList.TryGetValue(fund.ListId, out var info) && Clock.Today - ServerClock.DayOf(fund.BuyTime) < info.ReturnDay;
 
     private ST_ISLAND_FUND_DATA? Find(int id) => Player.Funds.Find(fund => fund.ListId == id && IsPaying(fund));
 
@@ -66,7 +64,7 @@ internal sealed class FundArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Expire;
         }
-        if (fund.LastGetRewardTime / ServerClock.SecondsADay == Today)
+        if (ServerClock.DayOf(fund.LastGetRewardTime) == Clock.Today)
         {
             return ActivityRetCode.Msg_Error_Activity_AlreadyGet;
         }

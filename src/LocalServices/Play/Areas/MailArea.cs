@@ -89,7 +89,7 @@ internal sealed partial class MailArea : Area
 
     private List<MAIL_INFO> FindNewGlobalMails()
     {
-        var firstDay = Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay;
+        var firstDay = ServerClock.DayOf(Player.Registered) * ServerClock.SecondsADay;
         return [.. _globalMails.Skip(Player.GlobalMailsReceived).TakeWhile(mail => firstDay + mail.SendTime <= Clock.Seconds)];
     }
 

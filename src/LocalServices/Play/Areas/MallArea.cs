@@ -139,8 +139,8 @@ internal sealed class MallArea : Area
     /// <summary>Returns the number of the day, week or month to which a time belongs, depending on the gift's type.</summary>
     private static long PeriodOf(int type, long time) => type switch
     {
-        _dailyGift or _dailyGiftForGems => time / ServerClock.SecondsADay,
-        _weeklyGift => ((time / ServerClock.SecondsADay) + 3) / 7, // 1 January 1970 was a Thursday, weeks begin on Mondays
+        _dailyGift or _dailyGiftForGems => ServerClock.DayOf(time),
+        _weeklyGift => (ServerClock.DayOf(time) + 3) / 7, // 1 January 1970 was a Thursday, weeks begin on Mondays
         _monthlyGift => MonthOf(DateTime.UnixEpoch.AddSeconds(time)),
         _ => 0, // these purchases are never reset
     };

@@ -57,10 +57,10 @@ internal sealed class NewcomerRankingArea : Area
     private bool IsRunning => Season.Contains(Clock.Seconds) && Features.IsOpen(Tables, Player, Feature.NewcomerRanking);
 
     /// <summary>Index of the current day in the season; 0 is the first day.</summary>
-    private long Today => (Clock.Seconds - Season.Begin) / ServerClock.SecondsADay;
+    private long DayOfEvent => (Clock.Seconds - Season.Begin) / ServerClock.SecondsADay;
 
     /// <summary>When the next day of the season begins.</summary>
-    private long Tomorrow => Season.Begin + ((Today + 1) * ServerClock.SecondsADay);
+    private long Tomorrow => Season.Begin + ((DayOfEvent + 1) * ServerClock.SecondsADay);
 
     /// <summary>1 if the player can claim the daily reward, otherwise 0.</summary>
     private uint RewardStatus => IsRunning && Standing.HasReward ? 1u : 0;
@@ -70,7 +70,7 @@ internal sealed class NewcomerRankingArea : Area
     /// <summary>Ends all days of the season that are over.</summary>
     private void UpdateDay()
     {
-        while (Standing.Day < Today && !Standing.IsOver)
+        while (Standing.Day < DayOfEvent && !Standing.IsOver)
         {
             EndDay();
         }
@@ -128,7 +128,7 @@ internal sealed class NewcomerRankingArea : Area
     private MSG_RESP_LOAD_NOOB List(MSG_REQUEST_LOAD_NOOB request)
     {
         UpdateDay();
-        var all = RankDay(Today);
+        var all = RankDay(DayOfEvent);
         return new()
         {
             TotalCount = (uint)all.Count,

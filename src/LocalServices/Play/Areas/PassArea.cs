@@ -59,7 +59,7 @@ internal sealed class PassArea : Area
     /// <summary>Adds the points for a harvest or an upgrade, up to a limit a day.</summary>
     public void AddPointsForHarvestOrUpgrade()
     {
-        var today = Clock.Seconds / ServerClock.SecondsADay;
+        var today = Clock.Today;
         if (Player.PassDay != today)
         {
             Player.PassDay = today;

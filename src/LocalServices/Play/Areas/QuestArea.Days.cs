@@ -60,7 +60,7 @@ internal sealed partial class QuestArea
         var quests = Player.Quests;
         if (Clock.IsOver((long)quests.DailyQuestResetTime))
         {
-            var endedDay = ((long)quests.DailyQuestResetTime / ServerClock.SecondsADay) - 1;
+            var endedDay = ServerClock.DayOf((long)quests.DailyQuestResetTime) - 1;
             // These are lazy queries, because SendUnclaimed first adds the points on which the rewards depend.
             var boxes = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDailyBox(box.Id));
             var eventRewards = Session.Events.EndDay(endedDay); // a limited-time event also rewards the points of daily quests

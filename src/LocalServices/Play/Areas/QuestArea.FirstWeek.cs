@@ -9,7 +9,7 @@ internal sealed partial class QuestArea
     private const int _sevenDaysQuestType = 8;
 
     /// <summary>The current day, from 0. After the seven days, 7 or more.</summary>
-    private long Today => (Clock.Seconds - Player.Quests.Start7DayTime) / ServerClock.SecondsADay;
+    private long DayOfEvent => (Clock.Seconds - Player.Quests.Start7DayTime) / ServerClock.SecondsADay;
 
     /// <summary>The quests, boxes and gifts of the seven days; null once these are over.</summary>
     private SevenActivityInfo? SevenDays => Tables.Get<ActivityInfo>().SevenActivityInfoList.GetValueOrDefault(Player.Quests.Activity7DaysId);
@@ -17,7 +17,7 @@ internal sealed partial class QuestArea
     /// <summary>Starts the quests of the first seven days, once for each player. Their days change at midnight.</summary>
     private void BeginSevenDays()
     {
-        var today = Clock.Seconds / ServerClock.SecondsADay * ServerClock.SecondsADay;
+        var today = Clock.Today * ServerClock.SecondsADay;
         if (Player.Quests.Start7DayTime > 0)
         {
             Player.Quests.Start7DayTime = Math.Min(Player.Quests.Start7DayTime, today); // a later time was saved while the device's clock was wrong
@@ -79,7 +79,7 @@ internal sealed partial class QuestArea
     /// <param name="day">Day of the seven, from 1.</param>
     private Refusal SellGift(int day)
     {
-        var isOnSale = day <= Today + 1 && SevenDays?.DayGiftList.ElementAtOrDefault(day - 1) != null;
+        var isOnSale = day <= DayOfEvent + 1 && SevenDays?.DayGiftList.ElementAtOrDefault(day - 1) != null;
         var bit = 1 << ((SevenDays?.DayQuestList.Count ?? 0) + day); // Take7DayFlag has the bits of the boxes first, then those of the gifts
         if (!isOnSale || (Player.Quests.Take7DayFlag & bit) != 0)
         {
@@ -124,6 +124,6 @@ internal sealed partial class QuestArea
     private bool IsAvailableToday(int quest)
     {
         var day = SevenDays?.DayQuestList.FindIndex(day => day.QuestIdList.Contains(quest)) ?? -1;
-        return day <= Today;
+        return day <= DayOfEvent;
     }
 }

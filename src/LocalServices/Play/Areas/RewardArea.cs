@@ -56,8 +56,8 @@ internal sealed class RewardArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Already_Get_Recharge_Award;
         }
-        var topUpDay = Clock.LimitToNow(firstTopUp.GetFirstRechargeTime) / ServerClock.SecondsADay;
-        if (topUpDay + nextGift - 1 > Clock.Seconds / ServerClock.SecondsADay)
+        var topUpDay = ServerClock.DayOf(Clock.LimitToNow(firstTopUp.GetFirstRechargeTime));
+        if (topUpDay + nextGift - 1 > Clock.Today)
         {
             return ActivityRetCode.Msg_Error_Activity_Time_limit;
         }

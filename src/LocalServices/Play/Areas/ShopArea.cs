@@ -57,7 +57,7 @@ internal sealed class ShopArea : Area
         offer.BuyFlag = shop.CanChooseCount ? 1u : 0;
         offer.DailyAvailable = shop.Daily != null;
         offer.MonthAvailable = shop.Monthly != null;
-        var today = Clock.Seconds / ServerClock.SecondsADay;
+        var today = Clock.Today;
         var date = DateTime.UnixEpoch.AddDays(today);
         var weekday = ((int)date.DayOfWeek + _daysAWeek - 1) % _daysAWeek; // 0 is Monday
         offer.DailyShop.ExpireAt = Fill(shop.Shop, shop.Daily, offer.DailyShop.ShopItem, offer.DailyShop.ExpireAt, today + 1);

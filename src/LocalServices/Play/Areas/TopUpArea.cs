@@ -80,7 +80,7 @@ internal sealed class TopUpArea : Area
 
     private ST_ACTIVITY_STATUS StatusOf(int id)
     {
-        var today = (int)(EventWeeks.Today - EventWeeks.Current.Begin);
+        var today = (int)(Clock.Today - EventWeeks.Current.Begin);
         return new()
         {
             Progress = (uint)ProgressOf(EventWeeks.Current, id, today + 1),
@@ -93,7 +93,7 @@ internal sealed class TopUpArea : Area
     private ActivityRetCode Claim(int id, int number)
     {
         var gift = GiftsByEvent.GetValueOrDefault(id)?.Find(gift => gift.Number == number);
-        if (gift == null || !IsClaimable(EventWeeks.Current, id, gift) || (id == _dailyAmountEvent && gift.DayOrKind != EventWeeks.Today - EventWeeks.Current.Begin + 1))
+        if (gift == null || !IsClaimable(EventWeeks.Current, id, gift) || (id == _dailyAmountEvent && gift.DayOrKind != Clock.Today - EventWeeks.Current.Begin + 1))
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }

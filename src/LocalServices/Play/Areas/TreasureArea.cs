@@ -80,9 +80,9 @@ internal sealed class TreasureArea : Area
     /// <summary>Updates the player's treasure and the daily counts, and tells the client.</summary>
     private void UpdateTreasure()
     {
-        if (Player.TreasureDay != Clock.Seconds / ServerClock.SecondsADay)
+        if (Player.TreasureDay != Clock.Today)
         {
-            Player.TreasureDay = Clock.Seconds / ServerClock.SecondsADay;
+            Player.TreasureDay = Clock.Today;
             Player.OwnMapsUsed = 0;
             Player.TeamMapsUsed = 0;
         }

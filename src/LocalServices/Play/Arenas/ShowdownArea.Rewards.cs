@@ -9,9 +9,7 @@ namespace Vantor.LocalServices;
 /// </content>
 internal sealed partial class ShowdownArea
 {
-    private long Today => Clock.Seconds / ServerClock.SecondsADay;
-
-    private long FirstDayOfSeason => Season.StartTime / ServerClock.SecondsADay;
+    private long FirstDayOfSeason => ServerClock.DayOf(Season.StartTime);
 
     /// <summary>Tells the client if there is a box to open.</summary>
     public override void SendPastRewards()
@@ -33,8 +31,8 @@ internal sealed partial class ShowdownArea
         KeepEndedSeason();
 
         Player.Showdown = new() { StartTime = start, RemainFightCount = (uint)Rules.MaxNum };
-        Player.ShowdownPoint = Player.ShowdownPointsByDay[Today] = 0;
-        Player.FirstUnrankedShowdownDay = Today;
+        Player.ShowdownPoint = Player.ShowdownPointsByDay[Clock.Today] = 0;
+        Player.FirstUnrankedShowdownDay = Clock.Today;
         Player.ShowdownPaidGrade = 0;
     }
 
@@ -75,13 +73,13 @@ internal sealed partial class ShowdownArea
     /// <summary>Saves the player's rank for each day that is over. On a new day, the player can buy further challenges.</summary>
     private void EndPastDays()
     {
-        if (Player.ShowdownPurchaseDay != Today)
+        if (Player.ShowdownPurchaseDay != Clock.Today)
         {
-            Player.ShowdownPurchaseDay = Today;
+            Player.ShowdownPurchaseDay = Clock.Today;
             Season.AddFightCount = 0;
         }
         var endOfSeason = FirstDayOfSeason + Days;
-        for (var day = Math.Max(FirstDayOfSeason, Player.FirstUnrankedShowdownDay); day < Math.Min(Today, endOfSeason); day++)
+        for (var day = Math.Max(FirstDayOfSeason, Player.FirstUnrankedShowdownDay); day < Math.Min(Clock.Today, endOfSeason); day++)
         {
             SaveRank(day);
             Player.FirstUnrankedShowdownDay = day + 1;

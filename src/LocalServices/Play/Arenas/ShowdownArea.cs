@@ -61,7 +61,7 @@ internal sealed partial class ShowdownArea : ArenaArea
 
     public override void SetPoints(int points)
     {
-        Player.ShowdownPoint = Player.ShowdownPointsByDay[Today] = points;
+        Player.ShowdownPoint = Player.ShowdownPointsByDay[Clock.Today] = points;
         Season.MaxSeasonGradeId = Math.Max(Season.MaxSeasonGradeId, new ArenaLadder(Tables.Get<ArenaInfo>()).GradeOf(points));
     }
 
