@@ -1,7 +1,7 @@
 namespace Vantor.LocalServices;
 
 /// <summary>The activity pass. Each of its steps brings rewards for a number of points. All players have the same seasons.</summary>
-internal sealed class PassArea : Area
+internal sealed class PassArea : RewardPassArea
 {
     /// <summary>Id of the pass in its table.</summary>
     public const int PassId = 101;
@@ -19,9 +19,18 @@ internal sealed class PassArea : Area
         : base(session)
     {
         On<MSG_REQUEST_GET_REWARD_TOKEN>(_ => Send(new MSG_RESP_GET_REWARD_TOKEN { Info = UpdateSeason() }));
-        On<MSG_REQUEST_REWARD_TOKEN_GET_REWARD>(request => Send(new MSG_RESP_REWARD_TOKEN_GET_REWARD { RetCode = (int)Claim(request.Idx, request.Opt), Info = Player.Pass, ReqData = request }));
+        On<MSG_REQUEST_REWARD_TOKEN_GET_REWARD>(request => Send(new MSG_RESP_REWARD_TOKEN_GET_REWARD { RetCode = (int)ClaimStep(request.Idx, request.Opt), Info = Player.Pass, ReqData = request }));
         On<MSG_REQUEST_REWARD_TOKEN_ONE_GET>(_ => Send(new MSG_RESP_REWARD_TOKEN_ONE_GET { RetCode = (int)ClaimAll(), Info = Player.Pass }));
         On<MSG_REQUEST_REWARD_TOKEN_BUY_POINT>(request => Send(new MSG_RESP_REWARD_TOKEN_BUY_POINT { RetCode = (int)BuyPoints(request.Points), Info = Player.Pass }));
+    }
+
+    protected override IReadOnlyList<Step> Steps =>
+        [.. Info.PointList.Select(step => new Step(step.Rewards, IsReached: Player.Pass.StartTm != 0 && Player.Pass.CurValue >= (ulong)step.Point))];
+
+    protected override (ulong Free, ulong Premium) ClaimedFlags
+    {
+        get => (Player.Pass.FreeRewardFlag, Player.Pass.PayRewardFlag);
+        set => (Player.Pass.FreeRewardFlag, Player.Pass.PayRewardFlag) = value;
     }
 
     /// <summary>
@@ -52,7 +61,7 @@ internal sealed class PassArea : Area
             return 0;
         }
         Player.Pass.CurValue += (ulong)points;
-        Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = Player.Pass });
+        SendPass();
         return points;
     }
 
@@ -71,12 +80,13 @@ internal sealed class PassArea : Area
         }
     }
 
-    /// <summary>Unlocks the premium rewards, which the player has bought.</summary>
-    public void UnlockPremium()
+    public override void UnlockPremium()
     {
-        UpdateSeason().PayRewardFlag |= PassFlags.PremiumUnlocked;
-        Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = Player.Pass });
+        UpdateSeason();
+        base.UnlockPremium();
     }
+
+    public override void SendPass() => Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = Player.Pass });
 
     /// <summary>Returns the pass of the current season. Begins a new one when the last season has ended.</summary>
     private ST_REWARD_TOKEN UpdateSeason()
@@ -105,8 +115,7 @@ internal sealed class PassArea : Area
     /// <summary>Ends the last season, and returns the pass of a new one.</summary>
     private ST_REWARD_TOKEN BeginSeason(long start)
     {
-        var unclaimed = Info.PointList.SelectMany(step => TakeRewards(step, FindUnclaimed(step))).ToList();
-        if (unclaimed.Count > 0)
+        if (TakeUnclaimed() is { Count: > 0 } unclaimed)
         {
             Mails.Send(_lastSeasonText, _unclaimedRewardsText, unclaimed);
         }
@@ -114,39 +123,22 @@ internal sealed class PassArea : Area
         return new() { StartTm = start };
     }
 
-    /// <summary>Returns what the player can claim of a step: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0.</summary>
-    private int FindUnclaimed(BattlePassPointInfo step) => Player.Pass.StartTm == 0 || Player.Pass.CurValue < (ulong)step.Point ? 0
-        : PassFlags.FindUnclaimed(Player.Pass.FreeRewardFlag, Player.Pass.PayRewardFlag, step.PointId - 1);
-
-    /// <param name="index">Index of the step, from 0.</param>
-    /// <param name="kinds">The rewards to claim: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, or both.</param>
-    private Refusal Claim(int index, int kinds)
+    /// <inheritdoc cref="RewardPassArea.Claim"/>
+    private Refusal ClaimStep(int index, int kinds)
     {
         UpdateSeason();
-        if (!IsRunning || index < 0 || index >= Info.PointList.Count || kinds == 0 || (FindUnclaimed(Info.PointList[index]) & kinds) != kinds)
-        {
-            return Refusal.Unspecified;
-        }
-        Purse.Gain([.. TakeRewards(Info.PointList[index], kinds)]);
-        return Refusal.None;
+        return IsRunning ? Claim(index, kinds) : Refusal.Unspecified;
     }
 
     private Refusal ClaimAll()
     {
         UpdateSeason();
-        var steps = Info.PointList.FindAll(step => IsRunning && FindUnclaimed(step) != 0);
-        steps.ForEach(step => Purse.Gain([.. TakeRewards(step, FindUnclaimed(step))]));
-        return steps.Count > 0 ? Refusal.None : Refusal.Unspecified;
-    }
-
-    /// <summary>Marks rewards of a step as claimed, and returns them.</summary>
-    /// <param name="kinds"><see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, or both.</param>
-    private IEnumerable<QuestReward> TakeRewards(BattlePassPointInfo step, int kinds)
-    {
-        var (free, premium) = PassFlags.FlagsFor(kinds, step.PointId - 1);
-        Player.Pass.FreeRewardFlag |= free;
-        Player.Pass.PayRewardFlag |= premium;
-        return PassFlags.RewardsOf(step.Rewards, kinds);
+        if (!IsRunning || TakeUnclaimed() is not { Count: > 0 } rewards)
+        {
+            return Refusal.Unspecified;
+        }
+        Purse.Gain(rewards);
+        return Refusal.None;
     }
 
     /// <summary>Sells points for gems. Only possible in the last days of a season, for players who have bought the premium rewards.</summary>

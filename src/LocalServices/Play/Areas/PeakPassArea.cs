@@ -1,7 +1,7 @@
 namespace Vantor.LocalServices;
 
 /// <summary>The pass for victories in the Peak Arena.</summary>
-internal sealed class PeakPassArea : ArenaPassArea
+internal sealed class PeakPassArea : RewardPassArea
 {
     public PeakPassArea(Session session)
         : base(session)

@@ -1,7 +1,7 @@
 namespace Vantor.LocalServices;
 
 /// <summary>The raid pass, with rewards for the player's best score in a season of raids.</summary>
-internal sealed class RaidPassArea : ArenaPassArea
+internal sealed class RaidPassArea : RewardPassArea
 {
     public RaidPassArea(Session session)
         : base(session)

@@ -1,7 +1,7 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Base class of the passes for a season of raids or of the Peak Arena.</summary>
-internal abstract class ArenaPassArea(Session session) : Area(session)
+/// <summary>Base class of passes, whose steps each have free and premium rewards.</summary>
+internal abstract class RewardPassArea(Session session) : Area(session)
 {
     /// <summary>The steps of the pass in order. The index of a step is its bit in <see cref="ClaimedFlags"/>.</summary>
     protected abstract IReadOnlyList<Step> Steps { get; }
@@ -10,7 +10,7 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
     protected abstract (ulong Free, ulong Premium) ClaimedFlags { get; set; }
 
     /// <summary>Unlocks the premium rewards, which the player has bought.</summary>
-    public void UnlockPremium()
+    public virtual void UnlockPremium()
     {
         ClaimedFlags = (ClaimedFlags.Free, ClaimedFlags.Premium | PassFlags.PremiumUnlocked);
         SendPass();
