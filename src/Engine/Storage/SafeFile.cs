@@ -3,24 +3,16 @@ namespace Vantor.Engine;
 /// <summary>Replaces whole files. After a crash, there is always either the complete old file or the complete new one.</summary>
 public static class SafeFile
 {
-    /// <summary>Milliseconds until the second attempt to use a file that another program uses. Each further pause is twice as long.</summary>
-    private const int _firstPause = 10;
-
     /// <summary>Reads a whole file. Throws an exception if that fails.</summary>
     public static byte[] Read(string path)
     {
-        for (var pause = _firstPause; ; pause *= 2)
-        {
-            try
-            {
-                return File.ReadAllBytes(path);
-            }
-            catch (Exception error) when (IsWorthRetrying(error, pause))
-            {
-                Thread.Sleep(pause);
-            }
-        }
+        byte[] content = [];
+        Retry(() => content = File.ReadAllBytes(path));
+        return content;
     }
+
+    /// <summary>Deletes a file if it exists. Throws an exception if that fails.</summary>
+    public static void Delete(string path) => Retry(() => File.Delete(path));
 
     /// <summary>Writes a file, and creates its folder if necessary. Throws an exception if that fails.</summary>
     /// <param name="earlierPath">Path for a backup of the replaced file; null for no backup. If there is neither an old file nor a backup, the backup is a
@@ -40,30 +32,15 @@ public static class SafeFile
             File.Delete(temporary);
             throw;
         }
-        for (var pause = _firstPause; ; pause *= 2)
+        Retry(() => PutInPlace(temporary, path, earlierPath));
+        if (earlierPath != null && !File.Exists(earlierPath))
         {
-            try
-            {
-                PutInPlace(temporary, path, content, earlierPath);
-                return;
-            }
-            catch (Exception error) when (IsWorthRetrying(error, pause))
-            {
-                Thread.Sleep(pause);
-            }
+            Write(earlierPath, content);
         }
     }
 
-    /// <summary>
-    /// Whether to try again after an error. On Windows, virus scanners use files for a moment, and other programs can't read or replace them meanwhile. After
-    /// attempts for 0.3 seconds, returns false.
-    /// </summary>
-    /// <param name="pause">Milliseconds until the next attempt.</param>
-    private static bool IsWorthRetrying(Exception error, int pause) => pause < 200 && OperatingSystem.IsWindows()
-        && error is (IOException or UnauthorizedAccessException) and not (FileNotFoundException or DirectoryNotFoundException) && !IsDiskFull(error);
-
     /// <summary>Gives a complete new file its final name.</summary>
-    private static void PutInPlace(string temporary, string path, ReadOnlySpan<byte> content, string? earlierPath)
+    private static void PutInPlace(string temporary, string path, string? earlierPath)
     {
         if (earlierPath != null && File.Exists(path))
         {
@@ -73,9 +50,23 @@ public static class SafeFile
         }
         MoveFolderAside(path);
         File.Move(temporary, path, overwrite: true);
-        if (earlierPath != null && !File.Exists(earlierPath))
+    }
+
+    /// <summary>Reads, moves or deletes a file. On Windows, tries again for 0.3 seconds, because virus scanners often block files for a moment.</summary>
+    private static void Retry(Action useFile)
+    {
+        for (var pause = 10; ; pause *= 2) // milliseconds
         {
-            Write(earlierPath, content);
+            try
+            {
+                useFile();
+                return;
+            }
+            catch (Exception error) when (pause < 200 && OperatingSystem.IsWindows()
+                && error is (IOException or UnauthorizedAccessException) and not (FileNotFoundException or DirectoryNotFoundException) && !IsDiskFull(error))
+            {
+                Thread.Sleep(pause);
+            }
         }
     }
 

@@ -39,5 +39,5 @@ internal sealed class Journal(string file)
         return journal.RootElement.EnumerateObject().ToDictionary(static entry => entry.Name, static entry => Encoding.UTF8.GetBytes(entry.Value.GetRawText()));
     }
 
-    public void Delete() => File.Delete(file);
+    public void Delete() => SafeFile.Delete(file);
 }
