@@ -320,6 +320,24 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
+    public void Upgrade_finished_for_gems_is_not_offered_for_free_meanwhile()
+    {
+        using var game = AtHome();
+        TestGame.Give(ResourceType.RT_Gem, 1000);
+        var mine = UpgradeGoldMine(game, 6);
+        Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: false);
+        game.Until(() => mine.EndTime > Construction.FreeSeconds);
+
+        UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(mine, Refresh: false);
+        game.Press("Button_UserGem");
+        game.Press("Btn_Buy");
+        game.Until(() => game.IsShown("Button_Free") || !game.IsShown("BuildingSpeedUpPanle(Clone)"), "the end of the upgrade");
+
+        Assert.False(game.IsShown("Button_Free"));
+        Assert.Equal(7, mine.Level);
+    }
+
+    [Fact]
     public void Name_of_a_value_can_contain_a_colon()
     {
         using var stage = new Stage();

@@ -76,7 +76,10 @@ public sealed class BuildingSpeedUpItem : SkinPart
         if (++Delay >= _framesPerRefresh)
         {
             Delay = 0;
-            Refresh();
+            if (aBuildingData.EndTime > 0) // otherwise the panel is closing, and the row must not offer anything else
+            {
+                Refresh();
+            }
         }
     }
 

@@ -88,9 +88,15 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
 
     private void RefreshBuilding(BuildingData? data)
     {
-        if (data is { } building && building.IndexId == aBuildingData?.IndexId)
+        if (data is not { } building || building.IndexId != aBuildingData?.IndexId)
         {
-            Show(building, Refresh: true);
+            return;
         }
+        if (building.EndTime <= 0)
+        {
+            Close(); // before the rows are filled: work without any time left would be offered for free
+            return;
+        }
+        Show(building, Refresh: true);
     }
 }
