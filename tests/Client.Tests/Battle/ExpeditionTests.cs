@@ -38,6 +38,8 @@ public sealed partial class ExpeditionTests : IDisposable
         Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
 
         _game.Press("Button_Quit");
+        _game.Pass(0.3);
+        Assert.False(_game.IsShown("Text_Stage")); // clouds don't cover the battlefield yet
         _game.Until(() => _game.IsShown("Text_Stage"), "the return to the expedition");
         Assert.StartsWith("1-2 ", _game.TextOf("Text_Stage"));
     }

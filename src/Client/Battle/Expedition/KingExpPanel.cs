@@ -129,6 +129,12 @@ public sealed partial class KingExpPanel : UIBase_Panel
         return CanClose;
     }
 
+    /// <summary>
+    /// Hides the panel again on the way into and out of a battle, where the battlefield or the clouds are visible. <see cref="UpdateAfterBattle"/> then shows
+    /// it.
+    /// </summary>
+    public override void OnReshowed() => SkinObject.SetActive(CanClose && SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
+
     public override void OnClosed()
     {
         Map.Close();
