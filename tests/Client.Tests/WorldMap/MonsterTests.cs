@@ -50,6 +50,7 @@ public sealed class MonsterTests : IDisposable
         Assert.False(OwnIsland.IsBattleState);
         _game.Pass(_deathSeconds);
         Assert.Null(View(guard));
+        Assert.Contains("Unit_Vanishes", Sounds.Heard);
 
         _game.Clock.Pass(_returnSeconds);
         _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "the monster's return");

@@ -25,6 +25,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             view.SetFreezeState(true); // keeps the models when the unit is removed
             view.SetGoLayer(0); // the engine's default layer, because the models no longer belong to a unit
+            view.DestroyAllHUD(); // its name and health
             if (view.StartBehavioursChain(_deathBehaviourId, onFinish: RemoveModels) == null)
             {
                 RemoveModels();
