@@ -33,9 +33,6 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
     /// <summary>Whether the army can enter: it isn't on the field, and doesn't have to rest.</summary>
     public bool IsReady => Units.Count == 0 && TimeUntilReady <= 0;
 
-    /// <summary>
-    /// Summon energy needed to bring the army onto the field. Each fall adds 60% of the first price, up to a price of 750. The client's hero cards use the
-    /// same formula.
-    /// </summary>
-    public int Cost => Math.Min(Arg.cost * (10 + (6 * Math.Min(FallCount, 10))) / 10, 750);
+    /// <summary>Summon energy needed to bring the army onto the field.</summary>
+    public int Cost => SharedBattleRules.PriceAfterFalls(Arg.cost, FallCount);
 }

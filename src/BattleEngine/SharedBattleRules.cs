@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The battle rules that the client uses too: the length of frames, and the positions of islands.</summary>
+/// <summary>The battle rules that the client uses too: the length of frames, the positions of islands, and the price of fallen heroes.</summary>
 public static class SharedBattleRules
 {
     /// <summary>Number of cells along one side of an island's ground.</summary>
@@ -11,6 +11,10 @@ public static class SharedBattleRules
 
     /// <summary>Returns the length of a frame in milliseconds. Three frames take exactly 100 ms.</summary>
     public static int FrameTime(int frame) => (frame + 1) % 3 == 0 ? MinFrameMilliseconds + 1 : MinFrameMilliseconds;
+
+    /// <summary>Returns the summon energy needed to send a hero who has fallen. Each fall adds 60% of the first price, up to a price of 750.</summary>
+    /// <param name="cost">The first price.</param>
+    public static int PriceAfterFalls(int cost, int falls) => Math.Min(cost * (10 + (6 * Math.Min(falls, 10))) / 10, 750);
 
     /// <summary>Returns the first cell of an island's ground. Grounds may overlap, because players only build on the usable square in the middle.</summary>
     /// <param name="side">Where the island lies on the field: a <see cref="Side"/>.</param>

@@ -33,7 +33,7 @@ public sealed partial class HeroSys
 
     /// <summary>Returns the breakthrough that the hero needs before gaining another level; null if none is due.</summary>
     public static BreakLvInfo? GetDueBreakthrough(HeroData hero) =>
-        hero.BreakLv < hero.Level ? SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(hero.HeroId, hero.Level) : null;
+        HeroLevels.DueBreak(SchemeMgr.singleton.GetBreakLvInfoMgr()._HeroBreakLvInfoList, hero.HeroId, hero.Level, hero.BreakLv);
 
     /// <param name="Exp">The experience that the next level costs.</param>
     public void UpgradeHeroLevel(int HeroId, int Exp) => Send(new MSG_REQUEST_LEVEL_UP { HeroId = HeroId, Exp = Exp });

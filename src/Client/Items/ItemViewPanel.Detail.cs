@@ -1,5 +1,6 @@
 using ItemMsg;
 using Vantor.Sys.Building;
+using Vantor.Sys.Hero;
 using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Item;
@@ -8,7 +9,7 @@ namespace Vantor.UI.Item;
 public sealed partial class ItemViewPanel
 {
     /// <summary>
-    /// The resources that one piece of the selected item brings. The key is the type of the resource, or <see cref="SuperType15Item.StarDust"/>.
+    /// The resources that one piece of the selected item brings. The key is the type of the resource, or <see cref="HeroLevels.StarDust"/>.
     /// </summary>
     private readonly List<(int Key, int Amount)> singleCountList = [];
 
@@ -115,7 +116,7 @@ public sealed partial class ItemViewPanel
         var stage = KingExpeditionSys.GetInstance().GetCurStage() is > 0 and var reached ? reached : stages.GetFirstStageId(ChapterId: 1);
         return key switch
         {
-            SuperType15Item.StarDust => minutes / 60 * (stages.GetStageOrPrevious(stage)?.Value2 ?? 0), // star dust per hour
+            HeroLevels.StarDust => minutes / 60 * (stages.GetStageOrPrevious(stage)?.Value2 ?? 0), // star dust per hour
             (int)ResourceType.RT_Exp => minutes * (stages.GetStageOrPrevious(stage)?.Exp ?? 0), // experience per minute
             _ => minutes / 60 * ResourceBuildingSys.GetInstance().GetProductivityHour((ResourceType)key),
         };

@@ -6,12 +6,6 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the mall. Sells resources for gems, and records which top-ups (amounts of gems for money) the player has bought.</summary>
 public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 {
-    /// <summary>Value of <see cref="Mall_ResInfo.ResPre"/> for offers that fill the storage.</summary>
-    private const int _fillStorage = -1;
-
-    /// <summary>Value of <see cref="Mall_ResInfo.ResPre"/> for the whole capacity of the storage; half the capacity is 5,000.</summary>
-    private const float _wholeStorage = 10_000;
-
     /// <summary>Ids of the top-ups that the player has bought.</summary>
     public List<int> PurchaseHistory { get; private set; } = [];
 
@@ -25,7 +19,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     {
         var stores = ResourceBuildingSys.GetInstance();
         var type = (ResourceType)offer.ResId;
-        return offer.ResPre == _fillStorage ? stores.GetResourceStoreRemainder(type) : (long)MathF.Ceiling(offer.ResPre / _wholeStorage * stores.GetResourceStore(type));
+        return Prices.AmountIn(offer, stores.GetResourceStore(type), stores.GetResourceStoreRemainder(type));
     }
 
     /// <summary>Returns the price of an offer in gems.</summary>

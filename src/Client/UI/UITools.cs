@@ -50,17 +50,7 @@ public sealed partial class UITools : Sys_Singleton<UITools>
     public int GetImmediatelyGemNum(int LeftTime) => Construction.GemsFor(LeftTime);
 
     /// <summary>Returns the price in gems for an amount of a resource; 0 for resources that gems can't buy.</summary>
-    public int GetGemNumForResource(ResourceType type, int ResourceNum)
-    {
-        var rate = type switch
-        {
-            ResourceType.RT_Gold => GlobalInfo.GoldExchangeRate,
-            ResourceType.RT_Crystal => GlobalInfo.PebbleExchangeRate,
-            ResourceType.RT_GreenStone => GlobalInfo.StoneGreenExchangeRate,
-            _ => 0,
-        };
-        return rate == 0 ? 0 : (int)MathF.Ceiling(ResourceNum / (float)rate);
-    }
+    public int GetGemNumForResource(ResourceType type, int ResourceNum) => Prices.GemsFor(type, ResourceNum);
 
     /// <summary>Rounds a number. For example, 123.45 becomes 123.4 and not 123.5, because its binary value is slightly less.</summary>
     private static string Round(float value, int digits) =>

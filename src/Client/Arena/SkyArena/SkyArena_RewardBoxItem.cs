@@ -23,7 +23,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
     /// <summary>Returns the seconds until a box is open. If the box isn't being opened, returns how long opening takes.</summary>
-    public static float GetTimeLeft(REWARD_BAR_INFO box)
+    public static long GetTimeLeft(REWARD_BAR_INFO box)
     {
         var totalSeconds = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)?.value1 ?? 0;
         return box.ExpiresAt == 0 ? totalSeconds : Math.Min(SysMgr.GetInstance().SecondsUntil(box.ExpiresAt), totalSeconds);
@@ -31,7 +31,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
 
     /// <summary>Returns the price for opening a box at once, in gems.</summary>
     /// <param name="seconds">Seconds that the box still needs to open by itself.</param>
-    public static int GetCost(float seconds) => (int)MathF.Ceiling(seconds / GlobalInfo.PlunderArenaGemTime);
+    public static int GetCost(long seconds) => Prices.OpenBox(seconds);
 
     /// <summary>Returns the tier of a box as a text, such as "Tier 3"; empty if the tables set none. So far, no box has a tier.</summary>
     public static string TierOf(ItemInfo box)

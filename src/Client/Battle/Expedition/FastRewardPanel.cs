@@ -44,7 +44,7 @@ public sealed class FastRewardPanel : UIBase_Input
         get
         {
             var paidToday = (expCommonInfo?.DailyPayNum ?? 0) - (kingExpeditionInfo?.DailyPayNum ?? 0); // allowed each day, minus those left today
-            return expCommonInfo is { } common ? common.PayCost + (common.AddCost * paidToday) : 0;
+            return expCommonInfo is { } common ? Prices.Next(common.PayCost, common.AddCost, paidToday) : 0;
         }
     }
 

@@ -2,6 +2,7 @@ using System.Collections;
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Pools;
+using Vantor.BattleEngine;
 using Vantor.Controller.Sound;
 using Vantor.UI.UIAnimation;
 using static Vantor.UI.Battle.HeroCardStatus;
@@ -11,11 +12,6 @@ namespace Vantor.UI.Battle;
 /// <summary>The card of a hero whom the player can send into the battle.</summary>
 public sealed partial class GarrisonHeroItem : Component
 {
-    // A fallen hero can be sent again for a higher price. Each time, a fixed share of the first price is added, up to a maximum.
-    private const int _maxPriceRises = 10;
-    private const float _priceRise = 0.6f;
-    private const int _maxPrice = 750;
-
     private readonly List<IDisposable> disposables = [];
     private BattleInfoPanel _panel = null!;
     private ControlIndex aControlIndex = null!;
@@ -131,7 +127,7 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>Returns the price for sending a hero.</summary>
     /// <param name="cost">The first price.</param>
     /// <param name="count">How often the hero has fallen and returned.</param>
-    private static int CalculateCost(int cost, int count) => (int)Math.Min(((Math.Min(count, _maxPriceRises) * _priceRise) + 1) * cost, _maxPrice);
+    private static int CalculateCost(int cost, int count) => SharedBattleRules.PriceAfterFalls(cost, count);
 
     private void OnClick()
     {

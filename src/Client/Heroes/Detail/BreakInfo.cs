@@ -7,9 +7,6 @@ public sealed class BreakInfo : UIBase_Input
 {
     private const int _needsBreakthroughText = 687023;
 
-    /// <summary>Item id of star dust. Breakthroughs and high levels cost it, besides experience and crystal.</summary>
-    private const int _starDustItemId = 134;
-
     private UpgradeButton _Btn_Upgrade = null!;
 
     /// <summary>What the next level costs.</summary>
@@ -40,7 +37,7 @@ public sealed class BreakInfo : UIBase_Input
         BreakGains.Show(Controls, hero, BreakLv);
         _Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, _HeroExpInfo.Exp);
         var needsDust = _HeroExpInfo.Dust > 0;
-        _Btn_Upgrade.SetCondtion(1, needsDust ? UpdateButton_ItemType.Item : UpdateButton_ItemType.None, needsDust ? _starDustItemId : 0, _HeroExpInfo.Dust);
+        _Btn_Upgrade.SetCondtion(1, needsDust ? UpdateButton_ItemType.Item : UpdateButton_ItemType.None, needsDust ? HeroLevels.StarDust : 0, _HeroExpInfo.Dust);
         _Btn_Upgrade.SetCondtion(2, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, _HeroExpInfo.ResItemNum);
     }
 

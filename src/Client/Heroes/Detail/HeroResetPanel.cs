@@ -6,8 +6,6 @@ namespace Vantor.UI.Role;
 /// <summary>The panel that resets a hero to level 1 and lists the refund.</summary>
 public sealed class HeroResetPanel : UIBase_Info
 {
-    /// <summary>Item id of star dust. Breakthroughs and high levels cost it, besides experience and crystal.</summary>
-    private const int _starDustItemId = 134;
     private const int _resetForGemsQuestionText = 20153;
     private const int _refundText = 20152;
 
@@ -44,29 +42,7 @@ public sealed class HeroResetPanel : UIBase_Info
     public static List<QuestReward> RefundOf(HeroData hero)
     {
         var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality ?? 0;
-        var refund = new List<QuestReward>();
-        for (int level = hero.Level; level > 1; level--)
-        {
-            if (SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(quality, level) is { Exp: > 0 } cost)
-            {
-                AddItem(-(int)ResourceType.RT_Crystal, cost.ResItemNum);
-                AddItem(_starDustItemId, cost.Dust);
-                AddItem(-(int)ResourceType.RT_Exp, cost.Exp);
-            }
-        }
-        return refund;
-
-        void AddItem(int item, int count)
-        {
-            if (refund.Find(reward => reward.ItemId == item) is { } known)
-            {
-                known.Num += count;
-            }
-            else if (count > 0)
-            {
-                refund.Add(new() { ItemId = item, Num = count });
-            }
-        }
+        return HeroLevels.RefundOf(SchemeMgr.singleton.GetHeroExpInfoMgr()._HeroExpInfoList, quality, hero.Level);
     }
 
     private void OnReset()

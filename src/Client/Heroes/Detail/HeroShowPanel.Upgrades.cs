@@ -7,9 +7,6 @@ namespace Vantor.UI.Role;
 /// <content>The part with the buttons for the next level and the next star: what they cost, or why they aren't available.</content>
 public sealed partial class HeroShowPanel
 {
-    /// <summary>Item id of star dust. Breakthroughs and high levels cost it, besides experience and crystal.</summary>
-    private const int _starDustItemId = 134;
-
     /// <summary>Seconds between two levels while the button is held down.</summary>
     private const float _secondsBetweenLevels = 0.3f;
 
@@ -91,7 +88,7 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Level.SetText_Name(Text(needsBreakthrough ? breakThroughText : levelUpText));
         UpgradeButton_Level.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, needsBreakthrough ? 0 : next!.Exp);
         UpgradeButton_Level.SetCondtion(1, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, needsBreakthrough ? 0 : next!.ResItemNum);
-        UpgradeButton_Level.SetCondtion(2, UpdateButton_ItemType.Item, _starDustItemId, needsBreakthrough ? 0 : next!.Dust);
+        UpgradeButton_Level.SetCondtion(2, UpdateButton_ItemType.Item, HeroLevels.StarDust, needsBreakthrough ? 0 : next!.Dust);
     }
 
     private void ShowNextStar()

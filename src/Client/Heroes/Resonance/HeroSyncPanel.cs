@@ -154,8 +154,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     private static void OfferSlotReset(RESONANCE_SLOT slot)
     {
         const int endWaitQuestionText = 505008;
-        const int secondsPerPrice = 180; // ResPrice is paid for every three minutes that are left
-        var price = Rules.ResPrice * (int)Math.Ceiling(SysMgr.GetInstance().SecondsUntil(slot.Cd) / (double)secondsPerPrice);
+        var price = Prices.EndResonanceWait(Rules.ResPrice, SysMgr.GetInstance().SecondsUntil(slot.Cd));
         MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(endWaitQuestionText), price, OnResetCallback);
 
         void OnResetCallback(bool isAgreed, bool _)

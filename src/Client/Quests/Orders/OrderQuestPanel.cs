@@ -107,7 +107,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         {
             OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_freeRefresh);
         }
-        else if (benefits.PayCost + (benefits.AddCost * OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost)
+        else if (Prices.Next(benefits.PayCost, benefits.AddCost, OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost)
         {
             Toast(SharedTexts.NeedsGems);
         }

@@ -7,12 +7,6 @@ namespace Vantor.UI.Mall;
 /// <summary>An offer of gold or crystal.</summary>
 public sealed class MallPanel_ResItem : SkinPart
 {
-    /// <summary>Value of <see cref="Mall_ResInfo.ResPre"/> for offers that fill the storage.</summary>
-    private const int _fillStorage = -1;
-
-    /// <summary>Value of <see cref="Mall_ResInfo.ResPre"/> for the whole capacity of the storage; half the capacity is 5,000.</summary>
-    private const double _wholeStorage = 10_000;
-
     /// <summary>Value of <see cref="Mall_ResInfo.ResPre"/> for one percent of the storage's capacity.</summary>
     private const int _tenThousandthsPerPercent = 100;
 
@@ -24,7 +18,7 @@ public sealed class MallPanel_ResItem : SkinPart
     private Mall_ResInfo? _offer;
 
     /// <summary>Returns the size of an offer, such as "20% of your storage".</summary>
-    public static string Describe(Mall_ResInfo offer) => offer.ResPre != _fillStorage
+    public static string Describe(Mall_ResInfo offer) => offer.ResPre != Prices.FillStorage
         ? Text(_shareOfStorageText, (offer.ResPre / _tenThousandthsPerPercent).ToString())
         : Text((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGoldText : _fillCrystalText);
 
@@ -33,7 +27,7 @@ public sealed class MallPanel_ResItem : SkinPart
     {
         var stores = ResourceBuildingSys.GetInstance();
         var type = (ResourceType)offer.ResId;
-        var amount = offer.ResPre == _fillStorage ? stores.GetResourceStoreRemainder(type) : offer.ResPre / _wholeStorage * stores.GetResourceStore(type);
+        var amount = offer.ResPre == Prices.FillStorage ? stores.GetResourceStoreRemainder(type) : offer.ResPre / (double)Prices.WholeStorage * stores.GetResourceStore(type);
         return amount.ToString("G15", CultureInfo.InvariantCulture);
     }
 

@@ -1,5 +1,6 @@
 using DuplicateMsg;
 using Vantor.Battle;
+using Vantor.Sys.Hero;
 
 namespace Vantor.LocalServices;
 
@@ -8,9 +9,6 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class ExpeditionArea : Area
 {
-    /// <summary>Id of the item "star dust".</summary>
-    private const int _starDustItem = 134;
-
     public ExpeditionArea(Session session)
         : base(session)
     {
@@ -131,7 +129,7 @@ internal sealed class ExpeditionArea : Area
     {
         var reply = new MSG_RESP_QUICK_HANG();
         var timesPaidToday = Rules.DailyPayNum - Progress.DailyPayNum;
-        var price = Rules.PayCost + (Rules.AddCost * timesPaidToday);
+        var price = Prices.Next(Rules.PayCost, Rules.AddCost, timesPaidToday);
         if (request.Free ? Progress.DailyFreeNum < 1 : Progress.DailyPayNum < 1)
         {
             reply.RetCode = (int)(request.Free ? DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Free_Num : DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Pay_Num);
@@ -167,7 +165,7 @@ internal sealed class ExpeditionArea : Area
         {
             Purse.Resource(ResourceType.RT_Exp, (int)(stage.Exp * seconds / 60)),
             Purse.Resource(ResourceType.RT_Gold, (int)(stage.Value1 * seconds / 60)),
-            new() { ItemId = _starDustItem, Num = (int)((GetStarDust(seconds) + leftoverDust) / ServerClock.SecondsAnHour) },
+            new() { ItemId = HeroLevels.StarDust, Num = (int)((GetStarDust(seconds) + leftoverDust) / ServerClock.SecondsAnHour) },
         }.FindAll(static gain => gain.Num > 0);
     }
 }

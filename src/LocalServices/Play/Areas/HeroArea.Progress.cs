@@ -1,4 +1,5 @@
 using HeroMsg;
+using Vantor.Sys.Hero;
 
 namespace Vantor.LocalServices;
 
@@ -7,9 +8,6 @@ namespace Vantor.LocalServices;
 /// </content>
 internal sealed partial class HeroArea
 {
-    /// <summary>Id of the item "star dust".</summary>
-    private const int _starDust = 134;
-
     private void RegisterProgressRequests()
     {
         On<MSG_REQUEST_LEVEL_UP>(request =>
@@ -57,9 +55,7 @@ internal sealed partial class HeroArea
     private HeroBaseInfo RowOf(HERO_INFO hero) => Tables.Get<HeroInfoList>()._List[hero.HeroId];
 
     /// <summary>Returns the breakthrough that is due at the hero's level; null if there is none, or if the hero has it already.</summary>
-    private BreakLvInfo? FindDueBreak(HERO_INFO hero) => hero.BreakLevel < hero.Level
-        ? Tables.Get<HeroBreakLvInfoList>()._List.GetValueOrDefault(hero.HeroId)?._List.GetValueOrDefault(hero.Level)
-        : null;
+    private BreakLvInfo? FindDueBreak(HERO_INFO hero) => HeroLevels.DueBreak(Tables.Get<HeroBreakLvInfoList>(), hero.HeroId, hero.Level, hero.BreakLevel);
 
     /// <summary>Raises a hero by one level. If a breakthrough is due, the hero gets it at the same time.</summary>
     private HeroRetCode RaiseLevel(HERO_INFO hero)
@@ -72,11 +68,11 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Account_Lv_Limit;
         }
-        if (PriceOf(hero, hero.Level + 1) is not { } price)
+        if (HeroLevels.CostOf(Tables.Get<HeroExpInfoList>(), RowOf(hero).Quality, hero.Level + 1) is not { } level)
         {
             return HeroRetCode.Msg_Error_Hero_Max_Level;
         }
-        if (!Purse.Pay(price))
+        if (!Purse.Pay(HeroLevels.PriceOf(level)))
         {
             return HeroRetCode.Msg_Error_Hero_Cost_Not_Enough;
         }
@@ -84,15 +80,6 @@ internal sealed partial class HeroArea
         hero.BreakLevel = FindDueBreak(hero) == null ? hero.BreakLevel : hero.Level;
         hero.Level++;
         return HeroRetCode.Msg_Error_Hero_None;
-    }
-
-    /// <summary>Returns what a level costs, or null if there is no such level.</summary>
-    private QuestReward[]? PriceOf(HERO_INFO hero, int level)
-    {
-        const int qualityFactor = 10_000; // a row's id is the hero's quality times this factor, plus the level
-        return Tables.Get<HeroExpInfoList>()._List.TryGetValue((RowOf(hero).Quality * qualityFactor) + level, out var row)
-            ? [Purse.Resource(ResourceType.RT_Exp, row.Exp), Purse.Resource(ResourceType.RT_Crystal, row.ResItemNum), new() { ItemId = _starDust, Num = row.Dust }]
-            : null;
     }
 
     /// <summary>Resets a hero to level 1, and refunds what the levels have cost. The hero also loses all breakthroughs.</summary>
@@ -110,8 +97,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }
-        var costs = Enumerable.Range(2, hero.Level - 1).SelectMany(level => PriceOf(hero, level) ?? []); // from level 2 to the hero's level
-        Purse.Gain([.. costs.GroupBy(static cost => cost.ItemId, static (item, costsOfItem) => new QuestReward { ItemId = item, Num = costsOfItem.Sum(static cost => cost.Num) })]);
+        Purse.Gain(HeroLevels.RefundOf(Tables.Get<HeroExpInfoList>(), RowOf(hero).Quality, hero.Level));
         (hero.Level, hero.BreakLevel) = (1, 0);
         return HeroRetCode.Msg_Error_Hero_None;
     }

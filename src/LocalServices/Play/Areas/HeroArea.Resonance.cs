@@ -74,13 +74,11 @@ internal sealed partial class HeroArea
     /// <summary>Ends the cooldown of a slot. Costs gems, unless the cooldown is already over.</summary>
     private HeroRetCode EndCooldown(int number)
     {
-        const int secondsPerPrice = 180; // ResPrice is paid for every three minutes that are left
         if (FindSlot(number) is not { } slot)
         {
             return HeroRetCode.Msg_Error_Hero_Slot_Not_Open;
         }
-        var price = ResonanceRules.ResPrice * (int)Math.Ceiling(Math.Max(0, slot.Cd - Clock.Seconds) / (double)secondsPerPrice);
-        if (!Purse.Pay(ResourceType.RT_Gem, price))
+        if (!Purse.Pay(ResourceType.RT_Gem, Prices.EndResonanceWait(ResonanceRules.ResPrice, slot.Cd - Clock.Seconds)))
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }

@@ -15,10 +15,6 @@ internal sealed class MallArea : Area
     /// <summary>The table has gifts for 8 raid tiers, although there are only 6 so far.</summary>
     private const int _highestTierWithGifts = 8;
 
-    /// <summary>Value of <c>ResPre</c> for packs that fill the player's storage.</summary>
-    private const int _fillStorage = -1;
-    private const float _tenThousandthsPerWhole = 10_000;
-
     public MallArea(Session session)
         : base(session)
     {
@@ -75,18 +71,18 @@ internal sealed class MallArea : Area
             return MallRetCode.Msg_Error_Mall_Cfg_Err;
         }
         var capacity = Island.Capacity(pack.ResId);
-        var room = capacity - Purse.Amount((ResourceType)pack.ResId);
-        var amount = pack.ResPre == _fillStorage ? room : (long)MathF.Ceiling(pack.ResPre / _tenThousandthsPerWhole * capacity);
+        var type = (ResourceType)pack.ResId;
+        var room = capacity - Purse.Amount(type);
+        var amount = Prices.AmountIn(pack, capacity, room);
         if (amount <= 0 || amount > room)
         {
             return MallRetCode.Msg_Error_Mall_Storage_Full;
         }
-        var rate = (ResourceType)pack.ResId == ResourceType.RT_Gold ? GlobalInfo.GoldExchangeRate : GlobalInfo.PebbleExchangeRate;
-        if (!Purse.Pay(ResourceType.RT_Gem, (int)MathF.Ceiling(amount / (float)rate)))
+        if (!Purse.Pay(ResourceType.RT_Gem, Prices.GemsFor(type, amount)))
         {
             return MallRetCode.Msg_Error_Mall_Lack_Cost;
         }
-        Purse.Gain((ResourceType)pack.ResId, (int)amount);
+        Purse.Gain(type, (int)amount);
         return MallRetCode.Msg_Error_Mall_None;
     }
 

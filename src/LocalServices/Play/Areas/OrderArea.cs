@@ -96,7 +96,7 @@ internal sealed class OrderArea : Area
         {
             return Refusal.TooMany;
         }
-        if (!Purse.Pay(ResourceType.RT_Gem, row.PayCost + (row.AddCost * State.DailyPayNum)))
+        if (!Purse.Pay(ResourceType.RT_Gem, Prices.Next(row.PayCost, row.AddCost, State.DailyPayNum)))
         {
             return Refusal.TooExpensive;
         }

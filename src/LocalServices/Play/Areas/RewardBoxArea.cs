@@ -214,9 +214,7 @@ internal sealed class RewardBoxArea : Area
     /// <param name="seconds">Time that the player saves. The price depends on it.</param>
     private RewardBarRetCode Buy(REWARD_BAR_INFO box, ulong seconds)
     {
-        const int secondsPerGem = GlobalInfo.PlunderArenaGemTime;
-        var price = ((int)seconds + secondsPerGem - 1) / secondsPerGem;
-        if (!Purse.Pay(ResourceType.RT_Gem, price))
+        if (!Purse.Pay(ResourceType.RT_Gem, Prices.OpenBox((long)seconds)))
         {
             return RewardBarRetCode.Msg_Error_RewardBar_ResNotEnough;
         }

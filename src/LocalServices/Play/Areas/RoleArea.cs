@@ -74,13 +74,7 @@ internal sealed class RoleArea : Area
     /// <summary>Exchanges gems for another resource, at a fixed rate.</summary>
     private Refusal ExchangeGems(MSG_REQUEST_RESOURCE_TRANSFER request)
     {
-        var rate = (ResourceType)request.ToResourceType switch
-        {
-            ResourceType.RT_Gold => GlobalInfo.GoldExchangeRate,
-            ResourceType.RT_Crystal => GlobalInfo.PebbleExchangeRate,
-            ResourceType.RT_GreenStone => GlobalInfo.StoneGreenExchangeRate,
-            _ => 0,
-        };
+        var rate = Prices.GemRate((ResourceType)request.ToResourceType);
         if (rate == 0 || request.CostGemNum <= 0 || request.CostGemNum > int.MaxValue / rate)
         {
             return Refusal.Unspecified;
