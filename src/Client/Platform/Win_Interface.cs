@@ -9,8 +9,13 @@ public sealed class Win_Interface : IPlateform
     /// <summary>Lets loading continue without an app configuration. If the game can't be played, shows the reason and quits instead.</summary>
     public void InitVantorSDK()
     {
+        const int cannotStartText = 698005;
         if (int.TryParse(BuildSettings.Get("Refusal"), out var reasonTextId))
         {
+            if (reasonTextId != cannotStartText) // the servers may be unable to start because of a downloaded table
+            {
+                StartMark.Remove();
+            }
             MessagePanelMgr.GetInstance().ShowNotice(reasonTextId, App.Quit);
             return;
         }

@@ -273,6 +273,23 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal((version, expected), (_game.Version, _game.Read("a", "b", "c")));
     }
 
+    [Fact]
+    public void Update_with_which_the_game_does_not_start_is_taken_back()
+    {
+        _game.Start();
+        _game.Update();
+        _game.Start(succeeds: false);
+        Assert.Equal("a8 b7 - c7", _game.Read("a", "b", "c", "d"));
+
+        _game.Start();
+        Assert.Equal("a7 b7 c7 -", _game.Read("a", "b", "c", "d"));
+        BundleSet.Write(_game.Served, 9, ("a.vantor_ab", "a9", []), ("d.vantor_ab", "c7", []));
+        _game.Start();
+        Assert.Equal(100, _game.Update()); // "d" is still there
+        _game.Start();
+        Assert.Equal("a9 - - c7", _game.Read("a", "b", "c", "d"));
+    }
+
     /// <summary>Replaces one file of a signed update with a file from another update, which was signed with another key.</summary>
     [Theory]
     [InlineData("", 8, "good")] // replaces no file

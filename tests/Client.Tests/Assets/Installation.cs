@@ -52,12 +52,17 @@ internal sealed class Installation : IDisposable
     }
 
     /// <summary>Starts the game. If it is already running, ends it first.</summary>
-    public void Start()
+    /// <param name="succeeds">Whether the start gets as far as the question about updates.</param>
+    public void Start(bool succeeds = true)
     {
         Loop.Stop();
         ProcessWide.RunResets();
         Loop.Start(new Headless());
         RoutineRunner.Run(Loader.InitAssetBundleLoader());
+        if (succeeds)
+        {
+            StartMark.Remove();
+        }
     }
 
     /// <summary>Installs the update, if there is one. Returns its announced size in bytes, otherwise 0.</summary>

@@ -59,12 +59,18 @@ public sealed partial class AssetBundleInfoCacheCreater
         var checking = FindDamaged(_AssetBundleInfoCache.AssetBundleInfoList); // runs in the background during the following requests
         var shipped = new RoutineResult<ConfigInfo>();
         yield return LoadConfig(path.StreamingAssetPathUrl, shipped);
-        if (shipped.Value is { } config && IsReplacedBy(config))
+        var hasLastStartFailed = StartMark.RemoveLeftOver();
+        if (shipped.Value is { } config && (hasLastStartFailed || IsReplacedBy(config)))
         {
             var list = new RoutineResult<List<AssetBundleInfo>>();
             yield return LoadMainifestFile(path.StreamingAssetPathUrl, list);
             if (list.Value is { Count: > 0 } bundles)
             {
+                if (hasLastStartFailed)
+                {
+                    Log.Warning("The last start with downloaded assets broke off, so the game uses its own again.");
+                    AssetBundleUpdater.SetAside(_AssetBundleInfoCache.AssetBundleInfoList);
+                }
                 UseShippedSet(config, bundles);
                 checking = FindDamaged(bundles);
             }
@@ -82,6 +88,10 @@ public sealed partial class AssetBundleInfoCacheCreater
             yield return null;
         }
         yield return RepairBundles(checking.Result, shipped.Value);
+        if (_AssetBundleInfoCache.AssetBundleInfoList.Exists(static info => info.ABResourcesPathIndex == AssetBundlePath.DownloadFolder))
+        {
+            StartMark.Set();
+        }
         Log.Info($"WebVersionId:{WebVersionId},StreamVersionId:{shipped.Value?.ABVersion ?? -1},CurVersionId:{CurVersionId}");
     }
 

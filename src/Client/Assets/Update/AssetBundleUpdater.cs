@@ -81,6 +81,22 @@ public sealed class AssetBundleUpdater
         }
     }
 
+    /// <summary>Takes downloaded bundles out of use, but keeps them. If the player accepts the same update again, they aren't downloaded again.</summary>
+    internal static void SetAside(List<AssetBundleInfo> bundles)
+    {
+        try
+        {
+            foreach (var file in bundles.Where(static info => info.ABResourcesPathIndex == AssetBundlePath.DownloadFolder).Select(static info => PathOf(info.bundleName)).Where(File.Exists))
+            {
+                File.Move(file, file + _waitingSuffix, overwrite: true);
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Downloaded assets can't be kept: {error.Message}");
+        }
+    }
+
     private static string PathOf(string bundle) => Path.Combine(AssetBundlePath.GetInstance().ExternalStorePath, bundle);
 
     /// <summary>Whether a name is the file name of a bundle, without a path. With a path, the server could write files into other folders.</summary>

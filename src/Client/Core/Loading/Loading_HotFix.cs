@@ -24,10 +24,16 @@ public sealed class Loading_HotFix : ILoadingStatus
     {
         _LoadingStatu = LoadingStatus2.Loading_Working;
         var loader = AssetBundleLoader.GetInstance();
-        if (loader.CheckHotupdate)
+        if (!loader.CheckHotupdate)
+        {
+            StartMark.Remove();
+        }
+        else
         {
             yield return loader.InitUpdate();
             OpenConfirmPanel(loader.GetHotUpdateSize);
+            yield return null; // the question is drawn
+            StartMark.Remove();
             while (Confirm_Result == null)
             {
                 if (_isInterrupted && !UIMgr.instance.PanelOpened<ConfirmPanel>())
