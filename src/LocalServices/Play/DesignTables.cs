@@ -11,7 +11,8 @@ namespace Vantor.LocalServices;
 /// The game's design tables, read from the client's bundles (archives of assets), so that client and server use the same costs, times and limits. Each
 /// table is read when it is first requested.
 /// </summary>
-/// <param name="folders">Folders of bundles. A bundle that is missing or damaged in one folder is read from the next.</param>
+/// <param name="folders">Folders of bundles. A bundle that is missing or damaged in one folder is read from the next. Bundles that were packed for another
+/// program aren't read.</param>
 public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> log)
 {
     private const string _parameters = "config.vantor_ab";
@@ -25,6 +26,9 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
 
     /// <summary>When the copies of each bundle were last changed, as text. The key is the bundle's name.</summary>
     private readonly Dictionary<string, string> _fileTimes = [];
+
+    /// <summary>The folders whose bundles fit the program; null before the first table is read.</summary>
+    private string[]? _usableFolders;
 
     /// <summary>Returns a table; an empty one if it doesn't exist.</summary>
     public T Get<T>() where T : class, new()
@@ -49,6 +53,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
                 _tables.Clear();
                 _texts.Clear();
                 _fileTimes.Clear();
+                _usableFolders = null;
             }
         }
     }
@@ -108,7 +113,8 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     private byte[]? ReadAsset(string bundle, string name)
     {
         var isDamaged = false;
-        foreach (var file in folders.Select(folder => Path.Combine(folder, bundle)).Where(File.Exists))
+        _usableFolders ??= [.. folders.Where(BundleFingerprint.FitsProgram)];
+        foreach (var file in _usableFolders.Select(folder => Path.Combine(folder, bundle)).Where(File.Exists))
         {
             try
             {

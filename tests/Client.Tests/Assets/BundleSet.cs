@@ -46,6 +46,16 @@ internal static class BundleSet
     /// <summary>Changes only the version of a set of bundles.</summary>
     public static void ChangeVersion(string folder, int version) => Replace(folder, _config, _versionAsset, _ => BitConverter.GetBytes(version));
 
+    /// <summary>Marks a set of bundles as packed from certain sources, as the content builder does.</summary>
+    public static void SetFingerprint(string folder, int version, string fingerprint)
+    {
+        var config = BundleWriter.Pack([(_versionAsset, BitConverter.GetBytes(version)), (BundleFingerprint.AssetName, Encoding.UTF8.GetBytes(fingerprint))]);
+        File.WriteAllBytes(Path.Combine(folder, _config), config);
+        var entries = ReadManifest(folder);
+        entries[_config] = new BundleManifest.Entry(Convert.ToHexStringLower(SHA256.HashData(config)), []);
+        WriteManifest(folder, entries);
+    }
+
     /// <summary>Changes the bytes of an asset, and the hash of its bundle in the manifest.</summary>
     private static void Replace(string folder, string bundle, string asset, Func<byte[], byte[]> change)
     {
@@ -55,10 +65,15 @@ internal static class BundleSet
             var assets = old.Entries.Select(entry => (entry.Name, Bytes: Bundle.ReadWhole(entry))).ToList();
             File.WriteAllBytes(file, BundleWriter.Pack(assets.Select(entry => (entry.Name, entry.Name == asset ? change(entry.Bytes) : entry.Bytes))));
         }
-        var manifest = Bundle.Open(Path.Combine(folder, _manifest))!.Load<BundleManifest>(BundleManifest.AssetName)!;
-        var entries = manifest.Bundles.ToDictionary(name => name, name => new BundleManifest.Entry(manifest.HashOf(name), [.. manifest.DirectDependencies(name)]));
+        var entries = ReadManifest(folder);
         entries[bundle] = entries[bundle] with { Hash = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(file))) };
         WriteManifest(folder, entries);
+    }
+
+    private static Dictionary<string, BundleManifest.Entry> ReadManifest(string folder)
+    {
+        var manifest = Bundle.Open(Path.Combine(folder, _manifest))!.Load<BundleManifest>(BundleManifest.AssetName)!;
+        return manifest.Bundles.ToDictionary(name => name, name => new BundleManifest.Entry(manifest.HashOf(name), [.. manifest.DirectDependencies(name)]));
     }
 
     private static void WriteManifest(string folder, Dictionary<string, BundleManifest.Entry> entries) =>

@@ -290,6 +290,26 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal("a9 - - c7", _game.Read("a", "b", "c", "d"));
     }
 
+    [Theory]
+    [InlineData("program", "program", 8)]
+    [InlineData("program", "other sources", 7)]
+    [InlineData("program", "", 8)] // packed before there were fingerprints
+    public void Update_from_other_sources_is_not_offered(string program, string update, int version)
+    {
+        BundleSet.SetFingerprint(_game.ShippedBundles, 7, program);
+        BundleSet.SetFingerprint(_game.Served, 8, update);
+        _game.Start();
+        Assert.Equal(version == 7, _game.HasLogged("packed from other sources"));
+        _game.Update();
+        Assert.Equal(version, _game.Version);
+
+        // A new program from other sources no longer uses the update.
+        BundleSet.SetFingerprint(_game.ShippedBundles, 7, "new program");
+        RemoveUpdateFromServer();
+        _game.Start();
+        Assert.Equal(update == "" ? 8 : 7, _game.Version);
+    }
+
     /// <summary>Replaces one file of a signed update with a file from another update, which was signed with another key.</summary>
     [Theory]
     [InlineData("", 8, "good")] // replaces no file

@@ -136,6 +136,7 @@ internal sealed class Packer
         // The sounds and the local servers' JSON files aren't in a bundle. They are listed as sources of the version file, so that a change to them
         // starts the checks and the packing.
         Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], () => SerializeVersion(version)));
+        Add("config", Fingerprint.Make(Path.GetFullPath(Path.Combine(_content, "..", "src"))));
         Add("Game/WorldMap/TestServerData", MapSource.ReadForDebugPanel(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
 

@@ -114,12 +114,17 @@ public sealed partial class AssetBundleInfoCacheCreater
 
     /// <summary>
     /// Whether the program's own set replaces the set in use: if it is newer, if it has changed without a new version, or if the set in use was downloaded
-    /// by a program with another public key. Publishers use a new key to get rid of a harmful update.
+    /// for a program with other components or tables, or with another public key. Publishers use a new key to get rid of a harmful update.
     /// </summary>
     private bool IsReplacedBy(ConfigInfo shipped)
     {
         if (CurVersionId < shipped.ABVersion)
         {
+            return true;
+        }
+        if (!BundleFingerprint.FitsProgram(AssetBundlePath.GetInstance().ExternalStorePath))
+        {
+            Log.Warning("The downloaded assets aren't used any more, because they were packed from other sources than this program.");
             return true;
         }
         try
@@ -259,6 +264,11 @@ public sealed partial class AssetBundleInfoCacheCreater
             yield return _signature.Load();
             if (!_signature.Accepts(Path.GetFileName(address), request.Bytes))
             {
+                yield break;
+            }
+            if (!BundleFingerprint.FitsProgram(request.Bytes))
+            {
+                Log.Warning($"The update at {address} isn't used, because it was packed from other sources than this program.");
                 yield break;
             }
         }
