@@ -16,12 +16,24 @@ internal static class RunLog
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             log.Add("End");
-            runningFile?.Dispose();
-            if (runningFile != null && File.Exists(runningFile.Name)) // the player may have deleted the folder
+            if (runningFile != null)
             {
-                File.Delete(runningFile.Name);
+                runningFile.Dispose();
+                Delete(runningFile.Name);
             }
         };
+    }
+
+    private static void Delete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The player has deleted the folder or made it read-only while the game was running.
+        }
     }
 
     /// <summary>Opens the file that exists while the game runs. Returns null if the game is already running, or if the folder is read-only.</summary>
@@ -30,7 +42,7 @@ internal static class RunLog
         try
         {
             var isLeftOver = File.Exists(path);
-            var file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            var file = Folders.OpenToWrite(path, FileMode.OpenOrCreate, FileShare.None);
             if (isLeftOver)
             {
                 Log.Warning("The last run broke off.");

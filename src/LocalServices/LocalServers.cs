@@ -132,7 +132,7 @@ public sealed class LocalServers : IDisposable
         SafeFile.MoveFolderAside(file); // in case a folder has the lock file's name
         try
         {
-            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return Folders.OpenToWrite(file, FileMode.OpenOrCreate, FileShare.None);
         }
         catch (IOException error) when (File.Exists(file))
         {

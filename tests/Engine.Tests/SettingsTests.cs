@@ -27,6 +27,17 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void Files_in_the_data_folder_are_only_for_their_owner()
+    {
+        if (!OperatingSystem.IsWindows())
+        {
+            SafeFile.Write(_file, "a"u8);
+            new GrowingFile(Path.Combine(Folders.Data, "log"), "").Append("a");
+            Assert.All(Directory.GetFiles(Folders.Data), static file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+        }
+    }
+
+    [Fact]
     public void Values_are_available_immediately_and_after_a_restart()
     {
         Settings.SetInt("a", 7);

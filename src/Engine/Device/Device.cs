@@ -86,7 +86,7 @@ public static class Device
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            using var stream = new FileStream(file, FileMode.CreateNew, FileAccess.Write, FileShare.Read); // CreateNew fails if another game has just created the file
+            using var stream = Folders.OpenToWrite(file, FileMode.CreateNew); // fails if another game has just created the file
             stream.Write(Encoding.ASCII.GetBytes(id));
             stream.Flush(flushToDisk: true);
             return id;

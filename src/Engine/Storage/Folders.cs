@@ -5,6 +5,9 @@ public static class Folders
 {
     private const string _assets = "assets";
 
+    /// <summary>The path of <see cref="Data"/>; null before its first use.</summary>
+    private static string? _data;
+
     /// <summary>The folder with the files that come with the program. Read only.</summary>
     public static string Shipped { get; set; } = FindShipped();
 
@@ -14,33 +17,50 @@ public static class Folders
     /// </summary>
     public static string Data
     {
-        get => field ??= MakePrivate(Path.Combine(
+        get => _data ??= MakePrivate(Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "vantor"));
-        set => field = MakePrivate(value);
+        set => _data = MakePrivate(value);
     }
 
     /// <summary>Whether other users of the device can change files in a folder. Always false on Windows.</summary>
     public static bool IsOpenToOthers(string folder)
     {
         const UnixFileMode othersWrite = UnixFileMode.GroupWrite | UnixFileMode.OtherWrite;
+        return !OperatingSystem.IsWindows() && Directory.Exists(folder) && (File.GetUnixFileMode(folder) & othersWrite) != 0;
+    }
+
+    /// <summary>Whether a folder belongs to another user of the device. Always false on Windows.</summary>
+    public static bool BelongsToOther(string folder)
+    {
         if (OperatingSystem.IsWindows() || !Directory.Exists(folder))
         {
             return false;
         }
-        var rights = File.GetUnixFileMode(folder);
         try
         {
-            File.SetUnixFileMode(folder, rights); // changes nothing, but fails if another user owns the folder
+            File.SetUnixFileMode(folder, File.GetUnixFileMode(folder)); // changes nothing, but fails if another user owns the folder
+            return false;
         }
         catch (UnauthorizedAccessException)
         {
             return true;
         }
-        catch (IOException)
+        catch (IOException) // the disk is read-only
         {
-            // The disk is read-only.
+            return false;
         }
-        return (rights & othersWrite) != 0;
+    }
+
+    /// <summary>Opens a file to write to it. In the data folder, only the user can read the new file.</summary>
+    /// <param name="sharing">What other programs can do with the file meanwhile.</param>
+    public static FileStream OpenToWrite(string path, FileMode mode, FileShare sharing = FileShare.Read)
+    {
+        var options = new FileStreamOptions { Mode = mode, Access = FileAccess.Write, Share = sharing };
+        if (!OperatingSystem.IsWindows() && _data != null && path.StartsWith(_data, StringComparison.Ordinal))
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+        return new FileStream(path, options);
     }
 
     /// <summary>Creates a folder that only its owner can use, except on Windows. Returns the folder.</summary>
@@ -51,8 +71,8 @@ public static class Folders
         {
             if (!OperatingSystem.IsWindows()) // on Windows, other users have no access anyway
             {
-                Directory.CreateDirectory(folder);
-                File.SetUnixFileMode(folder, owner);
+                Directory.CreateDirectory(folder, owner);
+                File.SetUnixFileMode(folder, owner); // in case the folder existed
             }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

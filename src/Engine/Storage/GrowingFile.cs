@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vantor.Engine;
 
 /// <summary>A text file to which any thread can add entries. When the file is full, a new file is started. Only one full file is kept.</summary>
@@ -22,7 +24,7 @@ public sealed class GrowingFile(string path, string earlierPath)
                 {
                     File.Move(path, earlierPath, overwrite: true);
                 }
-                File.AppendAllText(path, entry);
+                SafeFile.Append(path, Encoding.UTF8.GetBytes(entry));
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {

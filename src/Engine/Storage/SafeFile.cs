@@ -23,7 +23,7 @@ public static class SafeFile
         var temporary = path + ".new";
         try
         {
-            using var file = new FileStream(temporary, FileMode.Create, FileAccess.Write);
+            using var file = Folders.OpenToWrite(temporary, FileMode.Create);
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
@@ -37,6 +37,13 @@ public static class SafeFile
         {
             Write(earlierPath, content);
         }
+    }
+
+    /// <summary>Adds to the end of a file. After a crash, only a part of the addition may be there. Throws an exception if that fails.</summary>
+    public static void Append(string path, ReadOnlySpan<byte> content)
+    {
+        using var file = Folders.OpenToWrite(path, FileMode.Append);
+        file.Write(content);
     }
 
     /// <summary>Gives a complete new file its final name.</summary>

@@ -33,7 +33,7 @@ internal sealed class EventRecorder(string name)
         const int maxBytes = 16 << 20;
         if (FileHelper.GetFileSize(folder) <= maxBytes) // the limit is only reached if events can't be sent for a long time
         {
-            File.AppendAllText(Path.Combine(folder, _waitingFile), text + "\n");
+            SafeFile.Append(Path.Combine(folder, _waitingFile), Encoding.UTF8.GetBytes(text + "\n"));
         }
         return true; // RunInOrder needs a result
     }).Forget();
@@ -143,7 +143,7 @@ internal sealed class EventRecorder(string name)
     {
         foreach (var file in folder == _folder ? [] : Directory.GetFiles(_folder))
         {
-            File.AppendAllBytes(Path.Combine(folder, _waitingFile), File.ReadAllBytes(file));
+            SafeFile.Append(Path.Combine(folder, _waitingFile), File.ReadAllBytes(file));
             File.Delete(file);
         }
     }

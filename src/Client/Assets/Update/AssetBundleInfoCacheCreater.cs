@@ -210,6 +210,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     private static void SaveAssetBundleInfoCacheSerializ(AssetBundleInfoCache cache, string file)
     {
         var temporaryFile = CacheFile + _temporarySuffix;
+        Folders.OpenToWrite(temporaryFile, FileMode.Create).Dispose(); // creates the file for its owner only
         SerializeClass.GetInstance().Save_AssetBundleInfoCache(temporaryFile, cache);
         File.Move(temporaryFile, file, overwrite: true);
     }

@@ -18,7 +18,7 @@ public static class StartMark
     {
         try
         {
-            _file = new FileStream(FilePath, FileMode.Create, FileAccess.Write, FileShare.None);
+            _file = Folders.OpenToWrite(FilePath, FileMode.Create, FileShare.None);
             ProcessWide.AddReset(Close);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
