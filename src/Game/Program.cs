@@ -29,15 +29,14 @@ if (options.IsDebug)
 {
     BuildSettings.Set("VersionType", "Debug");
 }
-if (Folders.IsOpenToOthers(Folders.Data))
+const int accessDeniedText = 698006;
+const int openToOthersText = 698008;
+var folderFault = Folders.BelongsToOther(Folders.Data) ? accessDeniedText : Folders.IsOpenToOthers(Folders.Data) ? openToOthersText : 0;
+if (folderFault != 0) // the game only shows the reason, and uses a temporary folder for that
 {
-    var reason = $"The game doesn't start, because other users can change its data in {Folders.Data}. Take away their access, or use another folder.";
-    Console.Error.WriteLine(reason);
-    if (options.Picture == null)
-    {
-        ErrorMessage.Show(reason);
-    }
-    return 1;
+    Console.Error.WriteLine(folderFault == accessDeniedText ? $"{Folders.Data} belongs to another user." : $"Other users can change files in {Folders.Data}.");
+    Folders.Data = Directory.CreateTempSubdirectory("vantor-").FullName;
+    Refuse(folderFault);
 }
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 RunLog.Begin(log);
@@ -45,9 +44,10 @@ if (options.Picture == null)
 {
     ErrorMessage.ShowUnhandledErrors(); // must come after the log, which has the whole error before the player closes the message
 }
+CheckLibraries();
 // Local servers start only if the settings name no others. They start while the window opens, since both take some time.
 string[] addressSettings = ["DefaultIP", "TestIP", "AccountServer", "ConfigServer"];
-var serverStart = scene == null && addressSettings.All(static setting => BuildSettings.Get(setting) == "") ? Task.Run(() => StartServers(options)) : null;
+var serverStart = scene == null && folderFault == 0 && addressSettings.All(static setting => BuildSettings.Get(setting) == "") ? Task.Run(() => StartServers(options)) : null;
 // With the option --picture, the game runs without a window and saves a picture.
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") { Samples = options.Samples } : new Headless { WindowSize = new(1280, 720) };
 if (platform is Desktop desktop)
@@ -97,6 +97,17 @@ static void End(PosixSignalContext signal)
     }
 }
 
+// Throws an exception if the library for encryption is missing. Otherwise, its first use would end the program without an exception, and the log
+// wouldn't have the reason.
+static void CheckLibraries()
+{
+    string[] versions = ["libssl.so.3", "libssl.so.1.1"];
+    if (OperatingSystem.IsLinux() && !versions.Any(static version => NativeLibrary.TryLoad(version, out _)))
+    {
+        throw new DllNotFoundException("The library libssl is missing.");
+    }
+}
+
 static LocalServers? StartServers(Options options)
 {
     LocalServers.PrepareLogin();
@@ -114,7 +125,6 @@ static LocalServers? StartServers(Options options)
         const int alreadyRunningText = 698003;
         const int diskFullText = 698004;
         const int cannotStartText = 698005;
-        const int accessDeniedText = 698006;
         var reason = error switch
         {
             FolderInUseException => alreadyRunningText,
@@ -123,7 +133,14 @@ static LocalServers? StartServers(Options options)
             _ => cannotStartText,
         };
         Log.Warning(reason == cannotStartText ? error.ToString() : error.Message);
-        BuildSettings.Set("Refusal", reason.ToString()); // the client shows this text, then quits
+        Refuse(reason);
         return null;
     }
+}
+
+// Makes the client show a text, then quit.
+static void Refuse(int textId)
+{
+    BuildSettings.Set("Refusal", textId.ToString());
+    BuildSettings.Set("AccountServer", ""); // so that the client doesn't sign the player in
 }
