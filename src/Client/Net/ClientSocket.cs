@@ -40,6 +40,9 @@ public sealed partial class ClientSocket
     /// <summary>Number of bytes in the receive buffer that haven't been used yet.</summary>
     private int ReceiveBuffPos;
 
+    /// <summary>The host and port of the server, for the log.</summary>
+    private string _server = "";
+
     /// <summary>1 after the connection has been closed; otherwise 0.</summary>
     private int _closed;
 
@@ -76,7 +79,11 @@ public sealed partial class ClientSocket
     public long Received { get; private set; }
 
     /// <summary>Starts to connect and returns at once, even if a host name has to be resolved.</summary>
-    public void Connect(string IP, int Port) => Task.Run(() => RunConnection(IP, Port));
+    public void Connect(string IP, int Port)
+    {
+        _server = $"{IP}:{Port}";
+        Task.Run(() => RunConnection(IP, Port));
+    }
 
     public void Disconnect() => DoClose();
 
@@ -212,7 +219,7 @@ public sealed partial class ClientSocket
     {
         if (!IsClosed)
         {
-            Log.Warning(error is SocketException or IOException or AuthenticationException ? $"connection lost: {error.Message}" : $"connection lost: {error}");
+            Log.Warning($"connection lost ({_server}): {(error is SocketException or IOException or AuthenticationException ? error.Message : error)}");
         }
     }
 }
