@@ -11,9 +11,13 @@ internal sealed record Options
         ./play --experienced                the game without story and tutorial
         ./play --samples 4                  the game with smooth edges, as graphics cards draw it; the number can also be 2 or 8
         ./play --debug                      the game with developer tools; prints the whole log
+        ./play --picture FILE.png SECONDS   runs without a window, then saves a picture of the interface
+        """;
+
+    private const string _sceneUsage = """
+
         ./play --scene NAME                 a part of the game without the rest, see below
         ./play --skin NAME ...              skins with sample texts; later ones lie on top
-        ./play --picture FILE.png SECONDS   runs without a window, then saves a picture of the interface
 
         Options can be combined. --scene and --skin must be the last.
 
@@ -30,8 +34,8 @@ internal sealed record Options
                                        single features of the engine
         """;
 
-    /// <summary>All options. In a published game, which has its assets beside the program, the command is ./vantor.</summary>
-    public static string Help => Directory.Exists(Path.Combine(AppContext.BaseDirectory, "assets")) ? _usage.Replace("./play", "./vantor") : _usage;
+    /// <summary>The options. A published game, which has its assets beside the program, only lists those for players.</summary>
+    public static string Help => Directory.Exists(Path.Combine(AppContext.BaseDirectory, "assets")) ? _usage.Replace("./play", "./vantor") : _usage + _sceneUsage;
 
     /// <summary>Name of the developer scene to open; empty for the whole game.</summary>
     public string Scene { get; private init; } = "";
