@@ -8,10 +8,10 @@ namespace Vantor.Game.WorldMap;
 public sealed partial class PathFinderMgr
 {
     /// <summary>Side length of a cell, in the units in which the server measures positions.</summary>
-    private const int g_nCellSize = 99;
+    private const int g_nCellSize = Sea.CellSize;
 
     /// <summary>Speed of islands in hundredths of a cell per second.</summary>
-    private const int m_nMarchSpeed = 300;
+    private const int m_nMarchSpeed = Sea.CellsPerSecond * MAX_MARCH_SPEED_BASE;
 
     /// <summary>Converts <see cref="m_nMarchSpeed"/> to cells per second. Not a limit, despite the name.</summary>
     private const int MAX_MARCH_SPEED_BASE = 100;

@@ -9,9 +9,6 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     /// <summary>Seconds that an island needs to catch up with the island ahead.</summary>
     private const float smoothTime = 0.2f;
 
-    /// <summary>Distance between the middles of two islands in the line, in scene units.</summary>
-    private const float _distance = 170;
-
     /// <summary>The island jumps if the island ahead is more than this number of cells away.</summary>
     private const int FOLLOW_RANGE = 6;
 
@@ -66,7 +63,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         var heading = islandAhead?.moveState.currentDirection ?? _assumedHeading;
         if (!isEnterTransfer && !home.layerLogic.mapLogic.map.isEnter)
         {
-            home.SetPosition(position - (heading * _distance)); // at once, because nobody sees the island
+            home.SetPosition(position - (heading * Sea.DistanceInLine)); // at once, because nobody sees the island
             home.moveState.currentDirection = heading;
             return;
         }
@@ -98,7 +95,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     /// <summary>Moves the island towards its place behind the island ahead, and turns it in the same direction.</summary>
     private void UpdateFollowPos(Vector3 aheadPosition, Vector3 aheadHeading, float deltaTime)
     {
-        home.SetPosition(Approach.Smoothly(home.data.worldPos, aheadPosition - (aheadHeading * _distance), ref velocity, smoothTime, deltaTime));
+        home.SetPosition(Approach.Smoothly(home.data.worldPos, aheadPosition - (aheadHeading * Sea.DistanceInLine), ref velocity, smoothTime, deltaTime));
         var move = home.moveState;
         var currentAngle = MathF.Atan2(move.currentDirection.X, move.currentDirection.Z);
         var wantedAngle = MathF.Atan2(aheadHeading.X, aheadHeading.Z);

@@ -154,21 +154,15 @@ internal sealed class DungeonArea : Area
     private void MoveIsland(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         const int thousandthsPerUnit = 1000;
-        const int speed = 297; // thousandths of a unit per millisecond, as on all maps
         var from = SeaChart.PositionOf(_island, Clock);
         var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandthsPerUnit);
         PlaceIsland(new JPSWorldPoint(to.X, to.Y)); // where the island stays after the march; during the march, its position depends on PathList
-        _island.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
-        _island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
-        _island.ClientRetArg = request.ClientRetArg;
-        _island.MoveSeqId = request.MoveSeqId;
-        _island.MarchStartTm = Clock.Milliseconds;
-        _island.MarchEndTm = Clock.Milliseconds + (length / speed);
+        SeaChart.Depart(_island, [new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }], Clock, request.ClientRetArg, request.MoveSeqId);
         var march = _island;
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { MoveSeqId = request.MoveSeqId });
         Send(march);
-        Later(length / speed / 1000.0, () =>
+        Later((march.MarchEndTm - march.MarchStartTm) / 1000.0, () =>
         {
             if (_island == march && _dungeon != null)
             {

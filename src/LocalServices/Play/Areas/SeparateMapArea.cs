@@ -352,19 +352,12 @@ internal abstract class SeparateMapArea : Area
     /// <param name="sequence">The client's number for this move; 0 for simulated players.</param>
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
     {
-        const int speed = 3 * SeaChart.CellSize; // three cells per second, on all maps
         if (_pathFinder.Value.Request_Path2(PositionOf(Islands[user]), target, out var path) != JpsPlus.Result.Success)
         {
             return MapRetCode.Msg_Error_Map_Path;
         }
         var island = CreateIsland(user, target);
-        island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
-        island.PathList.Add(path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth }));
-        island.MarchStartTm = Clock.Milliseconds;
-        // The last Lenth is the length of the whole path, times 1000. Lenth divided by speed is the time in milliseconds.
-        island.MarchEndTm = island.MarchStartTm + (island.PathList[^1].Lenth / speed);
-        island.ClientRetArg = argument;
-        island.MoveSeqId = sequence;
+        SeaChart.Depart(island, SeaChart.ToSteps(path), Clock, argument, sequence);
         Islands[user] = island;
         if (user == OwnId)
         {

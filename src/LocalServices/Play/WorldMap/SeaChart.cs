@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Game.WorldMap;
 using Vantor.PathFinding;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
@@ -7,13 +8,10 @@ namespace Vantor.LocalServices;
 /// <summary>The fixed parts of the world map, from the designers' files: its obstacles, and the places of NPCs, monsters and territories.</summary>
 /// <remarks>
 /// Islands lie on a grid of cells, which is turned by 45 degrees against the map's edges. Positions have the same axes as cells, but a smaller unit: a
-/// cell is <see cref="CellSize"/> units wide. The map's file uses another grid. Its squares aren't turned, and they are larger than cells.
+/// cell is <see cref="Sea.CellSize"/> units wide. The map's file uses another grid. Its squares aren't turned, and they are larger than cells.
 /// </remarks>
 internal sealed class SeaChart
 {
-    /// <summary>Side length of a cell, in the units of positions.</summary>
-    public const int CellSize = 99;
-
     private const string _file = "Area.txt";
     private const string _obstacles = "MainMapObstacles";
 
@@ -63,7 +61,7 @@ internal sealed class SeaChart
     public static JpsPlus ReadPaths(DesignTables tables, Action<string> log, string obstacles)
     {
         var paths = new JpsPlus();
-        if (paths.InitForStreamData(tables.ReadMap($"{obstacles}.map.txt"), tables.ReadMap($"{obstacles}.map.pre.txt"), CellSize) != JpsPlus.Result.Success)
+        if (paths.InitForStreamData(tables.ReadMap($"{obstacles}.map.txt"), tables.ReadMap($"{obstacles}.map.pre.txt"), Sea.CellSize) != JpsPlus.Result.Success)
         {
             log($"{obstacles} can't be read: no island can sail there");
         }
@@ -105,7 +103,27 @@ internal sealed class SeaChart
     public bool IsSea((int X, int Y) cell) => !_blockedCells.Contains(cell);
 
     /// <summary>Returns the cell to which a position belongs.</summary>
-    public static (int X, int Y) CellOf(JPSWorldPoint position) => (position.x / CellSize, position.y / CellSize);
+    public static (int X, int Y) CellOf(JPSWorldPoint position) => (position.x / Sea.CellSize, position.y / Sea.CellSize);
+
+    /// <summary>Converts a path into the form that clients get.</summary>
+    public static ST_MAP_PATH_INFO[] ToSteps(ReadOnlySpan<STMarchInfo> path) =>
+        [.. path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
+
+    /// <summary>Changes the record of an island so that it sets out now.</summary>
+    /// <param name="argument">A number that the client gets back. It says what the client does when the island arrives; 0 for nothing.</param>
+    /// <param name="sequence">The client's number for its request, which the client gets back; 0 if no client has asked the island to sail.</param>
+    public static void Depart(CastleState island, IReadOnlyList<ST_MAP_PATH_INFO> path, ServerClock clock, int argument, int sequence)
+    {
+        const int speed = Sea.CellsPerSecond * Sea.CellSize;
+        island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+        island.PathList.Clear();
+        island.PathList.Add(path);
+        island.MarchStartTm = clock.Milliseconds;
+        // The last Lenth is the length of the whole path, times 1000. Lenth divided by speed is the time in milliseconds.
+        island.MarchEndTm = island.MarchStartTm + (path[^1].Lenth / speed);
+        island.ClientRetArg = argument;
+        island.MoveSeqId = sequence;
+    }
 
     /// <summary>Returns where an island is now.</summary>
     public static JPSWorldPoint PositionOf(CastleState island, ServerClock clock) => island.Status == EM_PLAYER_CASTLE_STATUS.EMove
@@ -158,5 +176,5 @@ internal sealed class SeaChart
     }
 
     /// <summary>Returns the position in the middle of a cell.</summary>
-    public static JPSWorldPoint MiddleOf((int X, int Y) cell) => new((cell.X * CellSize) + (CellSize / 2), (cell.Y * CellSize) + (CellSize / 2));
+    public static JPSWorldPoint MiddleOf((int X, int Y) cell) => new((cell.X * Sea.CellSize) + (Sea.CellSize / 2), (cell.Y * Sea.CellSize) + (Sea.CellSize / 2));
 }

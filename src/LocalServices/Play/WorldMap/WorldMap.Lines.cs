@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantor.Game.WorldMap;
 using Vantor.PathFinding;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
@@ -10,9 +11,6 @@ namespace Vantor.LocalServices;
 /// </content>
 internal sealed partial class WorldMap
 {
-    /// <summary>Distance between the middles of two islands in a line. The client uses the same distance.</summary>
-    private const int _distanceInLine = 170;
-
     /// <summary>Returns the island of the captain behind whom a player sails, or null.</summary>
     public CastleState? FindFollowedIsland(ulong user)
     {
@@ -81,7 +79,7 @@ internal sealed partial class WorldMap
     /// <param name="followers">The positions of islands in a line, which <see cref="Islands"/> doesn't contain.</param>
     private bool IsFarEnoughFromIslands(JPSWorldPoint position, ulong user, params JPSWorldPoint[] followers)
     {
-        const int minDistance = _distanceInLine - 2; // positions are rounded
+        const int minDistance = Sea.DistanceInLine - 2; // positions are rounded
         return Islands.Where(island => island.Info.BaseInfo.UserId != user).Select(static island => ToPosition(island.Info.StayPoint)).Concat(followers)
             .All(other => Vector2.Distance(new(position.x, position.y), new(other.x, other.y)) >= minDistance);
     }
@@ -108,7 +106,7 @@ internal sealed partial class WorldMap
     /// <param name="index">Index in the line: 1 for the first island behind the captain's.</param>
     private JPSWorldPoint FindPositionInLine(CastleState captainsIsland, int index)
     {
-        var way = SeaChart.HeadingOf(captainsIsland, _server.Clock) * _distanceInLine * index;
+        var way = SeaChart.HeadingOf(captainsIsland, _server.Clock) * Sea.DistanceInLine * index;
         var captain = PositionOf(captainsIsland);
         return new JPSWorldPoint(captain.x - (int)way.X, captain.y - (int)way.Y);
     }

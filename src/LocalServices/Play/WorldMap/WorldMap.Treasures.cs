@@ -1,3 +1,4 @@
+using Vantor.Game.WorldMap;
 using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
@@ -48,6 +49,6 @@ internal sealed partial class WorldMap
             return false;
         }
         var position = PositionOf(island);
-        return Math.Max(Math.Abs(position.x - x), Math.Abs(position.y - y)) <= cells * SeaChart.CellSize;
+        return Math.Max(Math.Abs(position.x - x), Math.Abs(position.y - y)) <= cells * Sea.CellSize;
     }
 }

@@ -11,9 +11,6 @@ internal sealed partial class WorldMap
 {
     private const string _file = "worldmap";
 
-    /// <summary>Distance that an island sails in a second: three cells. The client uses the same speed.</summary>
-    private const int _speed = 3 * SeaChart.CellSize;
-
     private readonly GameServer _server;
     private readonly PlayerStore _store;
 
@@ -99,22 +96,15 @@ internal sealed partial class WorldMap
             }
             return result == JpsPlus.Result.NoPath ? MapRetCode.Msg_Error_Map_Path : MapRetCode.Msg_Error_Map_Point;
         }
-        var steps = path.ToArray().Select(step => new ST_MAP_PATH_INFO { Point = ToPoint(step.stWorldPoint), Lenth = step.lenth }).ToArray();
+        var steps = SeaChart.ToSteps(path);
         if (_server.SimulatedPlayers.Find(island.Info.BaseInfo.UserId) != null && !HasRoomForLine(island, target, steps))
         {
             return MapRetCode.Msg_Error_Map_Path;
         }
         Change(island, changed =>
         {
-            changed.Status = EM_PLAYER_CASTLE_STATUS.EMove;
             changed.Info.StayPoint = ToPoint(target);
-            changed.PathList.Clear();
-            changed.PathList.Add(steps);
-            changed.MarchStartTm = _server.Clock.Milliseconds;
-            // The last Lenth is the length of the whole path, times 1000. Lenth divided by _speed is the time in milliseconds.
-            changed.MarchEndTm = changed.MarchStartTm + (steps[^1].Lenth / _speed);
-            changed.ClientRetArg = argument;
-            changed.MoveSeqId = sequence;
+            SeaChart.Depart(changed, steps, _server.Clock, argument, sequence);
         });
         return MapRetCode.Msg_Error_Map_None;
     }

@@ -1,3 +1,4 @@
+using Vantor.Game.WorldMap;
 using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
@@ -8,8 +9,8 @@ namespace Vantor.LocalServices;
 /// <param name="attackCell">The cell beside the NPC from which the monster attacks.</param>
 internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int X, int Y) attackCell) : Monster(id, npcId)
 {
-    /// <summary>Distance that the monster moves in a second: one and a half cells.</summary>
-    private const int _speed = 3 * SeaChart.CellSize / 2;
+    /// <summary>Distance that the monster moves in a second: half as far as an island.</summary>
+    private const int _speed = Sea.CellsPerSecond * Sea.CellSize / 2;
 
     /// <summary>The path on which the monster is moving; empty while the monster stays where it is.</summary>
     private ST_MAP_PATH_INFO[] _path = [];
@@ -90,7 +91,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         {
             return false;
         }
-        _path = [.. path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
+        _path = SeaChart.ToSteps(path);
         _startTime = now;
         // The last Lenth is the length of the whole path, times 1000. Lenth divided by _speed is the time in milliseconds.
         _arrivalTime = now + (_path[^1].Lenth / _speed);
