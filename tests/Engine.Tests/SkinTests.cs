@@ -85,7 +85,9 @@ public sealed class SkinTests : IDisposable
     [InlineData("<Icon icon='Star' size='40,40'><Add component='Toggle' /></Icon>", true)]
     [InlineData("<Icon icon='Star' size='40,40' />", false)]
     [InlineData("<Panel look='plate' size='40,40' touch='no'><Add component='Button' /></Panel>", false)]
-    public void Buttons_and_toggles_take_touches_unless_their_skin_forbids_it(string xml, bool isHit)
+    [InlineData("<Panel look='plate' size='40,40' />", true)]
+    [InlineData("<Image look='plate' size='40,40' />", false)]
+    public void Backgrounds_buttons_and_toggles_take_touches_unless_their_skin_forbids_it(string xml, bool isHit)
     {
         var skin = _library.Parse("Cell", "Cell.prefab", xml).Build();
         skin.Transform.SetParent(_ui.Canvas.Transform, keepWorld: false);

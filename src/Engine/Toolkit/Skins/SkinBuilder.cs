@@ -107,8 +107,8 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
             image.Sprite = Shape(values);
             graphic = image;
         }
-        // By default, backgrounds take touches. Texts and icons let touches through to what lies behind them.
-        if (values.Flag("touch", values.Has("look")))
+        // By default, backgrounds take touches. Texts and images let touches through to what lies behind them.
+        if (values.Flag("touch", values.Has("look") && values.Name != "Image"))
         {
             TakeTouches(owner);
         }
