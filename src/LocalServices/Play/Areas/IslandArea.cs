@@ -22,6 +22,7 @@ internal sealed class IslandArea : Area
     {
         Send(new MSG_DBSERVER_BUILDINFO { UserId = OwnId, SrcUserId = OwnId, DataLen = Island.Buildings.Count, Data = { Island.Buildings.Select(Describe) } });
         Send(Player.UnlockedBuildings);
+        Island.UpdateCurrentLayout();
         Send(Player.Layouts);
     }
 

@@ -3,9 +3,8 @@ using BuildingMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the island's rules for saved layouts, numbered from 1. The layout in use always has the current positions of the buildings; new buildings
-/// are added at its end. When the player changes to another layout, the buildings get new indexes, in the order of that layout. The client numbers them
-/// in the same way.
+/// The part of the island's rules for saved layouts, numbered from 1. The layout in use is updated when it is needed, see <see cref="UpdateCurrentLayout"/>.
+/// When the player changes to another layout, the buildings get new indexes, in the order of that layout. The client numbers them in the same way.
 /// </content>
 internal sealed partial class IslandRules
 {
@@ -15,9 +14,28 @@ internal sealed partial class IslandRules
 
     private LAYOUT_INFO CurrentLayout => LayoutOf(_player.Layouts.UsingLayoutIdx)!;
 
+    /// <summary>
+    /// Writes the island's buildings and their guards into the layout in use. To be called before the layouts are sent, and before one is used or copied.
+    /// </summary>
+    public void UpdateCurrentLayout()
+    {
+        var guards = _player.Heroes.Data.Where(static hero => hero.BaseId > 0).ToLookup(static hero => hero.BaseId, static hero => hero.HeroId);
+        var entries = CurrentLayout.Data;
+        entries.Clear();
+        entries.Add(Buildings.Select(building => new LAYOUT_DATA
+        {
+            IndexID = (uint)building.IndexId,
+            BuildingId = building.BuildingId,
+            PosX = building.X,
+            PosY = building.Y,
+            HeroId = guards[building.IndexId].FirstOrDefault(),
+        }));
+    }
+
     /// <summary>Changes the island to a saved layout. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal UseLayout(uint number)
     {
+        UpdateCurrentLayout();
         if (LayoutOf(number) is not { Data.Count: > 0 } layout)
         {
             return Refusal.Unspecified;
@@ -63,6 +81,7 @@ internal sealed partial class IslandRules
     /// <summary>Replaces a layout by a copy of another one.</summary>
     public Refusal CopyLayout(uint from, uint to)
     {
+        UpdateCurrentLayout();
         if (LayoutOf(from) is not { Data.Count: > 0 } source || from == to)
         {
             return Refusal.Unspecified;
@@ -81,22 +100,6 @@ internal sealed partial class IslandRules
             layouts.Add(new LAYOUT_INFO { LayoutIdx = missing });
         }
         return layouts.FirstOrDefault(layout => layout.LayoutIdx == number);
-    }
-
-    /// <summary>Saves a building's current position, and the hero who guards it, in the layout in use.</summary>
-    private void UpdateLayout(PlacedBuilding building)
-    {
-        var entries = CurrentLayout.Data;
-        var entry = entries.FirstOrDefault(entry => entry.IndexID == building.IndexId);
-        if (entry == null)
-        {
-            entry = new LAYOUT_DATA { IndexID = (uint)building.IndexId };
-            entries.Add(entry);
-        }
-        entry.BuildingId = building.BuildingId;
-        entry.PosX = building.X;
-        entry.PosY = building.Y;
-        entry.HeroId = _player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == building.IndexId)?.HeroId ?? 0;
     }
 
     /// <summary>Returns why a layout isn't allowed, or <see cref="Refusal.None"/>.</summary>

@@ -25,7 +25,6 @@ internal sealed partial class IslandRules
         _tables = tables;
         _clock = clock;
         LimitLevels(); // the design tables may have fewer levels than before
-        Buildings.ForEach(UpdateLayout); // saves their positions and guards in the layout in use
         ClampFutureTimes(); // the device's clock may have been wrong
         RaiseCoreToHighestLevelOfItsLooks(); // each look of the core is a kind of building, with its own level
     }
@@ -79,7 +78,6 @@ internal sealed partial class IslandRules
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
         CopyOriginalLevelOfKind(placed);
-        UpdateLayout(placed);
         return Refusal.None;
     }
 
@@ -124,13 +122,11 @@ internal sealed partial class IslandRules
             building.Y = oldY;
             return Refusal.NoRoom;
         }
-        UpdateLayout(building);
         // The client also sends a request for each small building, which then changes nothing.
         foreach (var other in smallBuildings)
         {
             other.X += x - oldX;
             other.Y += y - oldY;
-            UpdateLayout(other);
         }
         return Refusal.None;
     }
@@ -147,7 +143,6 @@ internal sealed partial class IslandRules
         RemoveGuard(_player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == indexId)?.HeroId ?? 0);
         RemoveGuard(heroId);
         hero.BaseId = indexId;
-        UpdateLayout(building);
         return Refusal.None;
     }
 
@@ -155,12 +150,11 @@ internal sealed partial class IslandRules
     public Refusal RemoveGuard(int heroId)
     {
         var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
-        if (hero == null || Find(hero.BaseId) is not { } building)
+        if (hero == null || Find(hero.BaseId) == null)
         {
             return Refusal.Unspecified;
         }
         hero.BaseId = 0;
-        UpdateLayout(building);
         return Refusal.None;
     }
 
@@ -180,8 +174,6 @@ internal sealed partial class IslandRules
             return Refusal.ConditionsNotMet;
         }
         Buildings.Remove(building);
-        var entries = CurrentLayout.Data;
-        entries.Remove(entries.FirstOrDefault(entry => entry.IndexID == indexId));
         return Refusal.None;
     }
 
@@ -211,7 +203,6 @@ internal sealed partial class IslandRules
         }
         building.BuildingId = buildingId;
         KindLevels[buildingId] = Math.Max(KindLevels.TryGetValue(buildingId, out var level) ? level : 0, building.Level);
-        UpdateLayout(building);
         return Refusal.None;
     }
 
