@@ -186,11 +186,13 @@ public sealed unsafe class Desktop : IPlatform
             var position = Screen.ToWindow(caret) / SDL_GetWindowPixelDensity(_window);
             var area = new SDL_Rect { x = (int)position.X, y = (int)position.Y, w = 1, h = 1 };
             SDL_SetTextInputArea(_window, &area, cursor: 0);
+            InputMethod.MoveTo(area.x, area.y);
         }
         if (InputField.TakesText == SDL_TextInputActive(_window))
         {
             return;
         }
+        InputMethod.DiscardText();
         if (InputField.TakesText)
         {
             SDL_StartTextInput(_window);

@@ -52,6 +52,9 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
                 case SDL_EVENT_TEXT_INPUT:
                     feed.Text(read.text.GetText() ?? "");
                     break;
+                case SDL_EVENT_USER:
+                    feed.Text(InputMethod.TakeText());
+                    break;
             }
         }
     }

@@ -35,5 +35,5 @@ internal static partial class DriverSettings
     /// </summary>
     /// <param name="replaces">0 to keep the variable if the player has set it.</param>
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int SetVariable(string name, string value, int replaces);
+    public static partial int SetVariable(string name, string value, int replaces);
 }

@@ -1,7 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
-using SDL;
-
 namespace Vantor.Engine;
 
 /// <summary>
@@ -10,15 +6,8 @@ namespace Vantor.Engine;
 /// </summary>
 internal static unsafe class HeldKeys
 {
-    // Types of events of the X server.
-    private const int _keyPress = 2;
-    private const int _keyRelease = 3;
-    private const int _focusIn = 9;
-    private const int _keymapNotify = 11;
-
-    // Offsets in an event, in bytes.
-    private const int _keyOffset = 84;
-    private const int _heldKeysOffset = 40;
+    /// <summary>The X server's lowest number of a key. The list of held keys has random values for lower numbers.</summary>
+    private const int _firstKey = 8;
 
     /// <summary>Whether each key was already held when the window got the focus. The index is the X server's number of the key.</summary>
     private static readonly bool[] _isIgnored = new bool[256];
@@ -26,28 +15,24 @@ internal static unsafe class HeldKeys
     /// <summary>Whether the window has just got the focus. The next event then lists the held keys.</summary>
     private static bool _hasJustFocused;
 
-    public static void Ignore() => SDL3.SDL_SetX11EventHook(&HandleEvent, 0);
-
-    /// <summary>Returns false for an event that SDL must ignore.</summary>
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static SDLBool HandleEvent(nint unused, nint input)
+    /// <summary>Whether an event is the press of a key that must be ignored. Call this for each event.</summary>
+    public static bool Ignores(ServerEvent* input)
     {
-        var type = *(int*)input;
-        switch (type)
+        switch (input->Kind)
         {
-            case _keyPress:
-                return !_isIgnored[*(byte*)(input + _keyOffset)];
-            case _keyRelease:
-                _isIgnored[*(byte*)(input + _keyOffset)] = false;
+            case ServerEventKind.KeyPress:
+                return _isIgnored[input->Key];
+            case ServerEventKind.KeyRelease:
+                _isIgnored[input->Key] = false;
                 break;
-            case _keymapNotify when _hasJustFocused:
-                for (var key = 0; key < _isIgnored.Length; key++)
+            case ServerEventKind.HeldKeys when _hasJustFocused:
+                for (var key = _firstKey; key < _isIgnored.Length; key++)
                 {
-                    _isIgnored[key] = (((byte*)(input + _heldKeysOffset))[key / 8] & (1 << (key % 8))) != 0;
+                    _isIgnored[key] = (input->HeldKeys[key / 8] & (1 << (key % 8))) != 0;
                 }
                 break;
         }
-        _hasJustFocused = type == _focusIn;
-        return true;
+        _hasJustFocused = input->Kind == ServerEventKind.FocusGained;
+        return false;
     }
 }

@@ -16,9 +16,9 @@ internal static unsafe partial class WindowManager
 
     /// <summary>Returns the X server's number for a name.</summary>
     [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nuint GetName(nint display, string name, int onlyIfExists);
+    public static partial nuint GetName(nint display, string name, int onlyIfExists);
 
-    /// <summary>Returns the window of the program that has taken on a task, such as that of the window manager; 0 if there is none.</summary>
+    /// <summary>Returns the window of the program that has taken on a task, such as that of the window manager or the input method; 0 if there is none.</summary>
     [LibraryImport("libX11.so.6", EntryPoint = "XGetSelectionOwner")]
-    private static partial nuint GetOwner(nint display, nuint task);
+    public static partial nuint GetOwner(nint display, nuint task);
 }

@@ -19,13 +19,13 @@ internal static unsafe class WindowOpening
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8); // otherwise some desktops would turn off their effects
         if (OperatingSystem.IsLinux())
         {
-            HeldKeys.Ignore();
+            ServerEvents.Watch();
         }
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
         {
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // otherwise the search for Wayland, which needs this folder, would print an error
         }
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        if (!InputMethod.StartVideo())
         {
             Fail();
         }
@@ -45,6 +45,7 @@ internal static unsafe class WindowOpening
         {
             Fail();
         }
+        InputMethod.Connect(window);
         return window;
     }
 
