@@ -28,6 +28,6 @@ public sealed class DialogueInfo
     [TextId] public int Desc;
     /// <summary>Id of the sound; 0 for none.</summary>
     public int Voice;
-    /// <summary>Not used. The tables may still contain it.</summary>
+    /// <summary>How the line is said: 2 for a joke, 3 for wonder. Other values have no effect.</summary>
     public int Type;
 }

@@ -483,6 +483,14 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
+    public void Collected_crystals_leave_a_trail_on_their_way_to_the_counter()
+    {
+        using var game = TestGame.Playing();
+        Home.PlayeCollectAction(BaseGrid.CoreId, ResourceType.RT_Crystal, Num: 1);
+        game.Until(static () => Scene.FindAll<TrailRenderer>().Any(static trail => trail.IsEmitting), "a trail");
+    }
+
+    [Fact]
     public void Hero_speaks_only_on_arrival_and_when_the_guarded_camp_is_tapped()
     {
         const string voice = "Hero_Bramble";

@@ -57,4 +57,23 @@ public sealed class ConversationTests
             return panel;
         }
     }
+
+    [Fact]
+    public void Speakers_laugh_at_a_joke()
+    {
+        using var stage = new Stage();
+        Stage.LoadTables();
+        Stage.Panels.OpenPanel<NpcDialoguePanel>().Init(_threeLines, callback: null);
+        stage.Pass(1);
+        Assert.Equal(["Talk", "Listen"], GetGestures());
+        stage.Tap(_anywhere);
+        stage.Pass(0.3f);
+        Assert.Equal(["Listen", "Wonder"], GetGestures());
+        stage.Tap(_anywhere); // the third line is the joke
+        stage.Pass(0.3f);
+        Assert.Equal(["Laugh", "Laugh"], GetGestures());
+
+        static IEnumerable<string?> GetGestures() =>
+            ((string[])["Bramble(Clone)", "Fern(Clone)"]).Select(static name => Scene.Find(name)!.GetComponent<Animator>()!.State.Name);
+    }
 }

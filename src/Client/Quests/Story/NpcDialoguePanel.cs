@@ -90,6 +90,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
             _title.Text = Text(line.Name);
             _speakers.SetCurrentSpeaker(line.Icon);
         }
+        _speakers.PlayGestures(line);
         if (line.Voice != 0)
         {
             SoundController.singleton.PlaySound(line.Voice, source: null);

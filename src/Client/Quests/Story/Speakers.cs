@@ -50,6 +50,24 @@ public sealed class Speakers : SkinPart
         }
     }
 
+    /// <summary>Lets all figures laugh at a joke, or the speaker wonder.</summary>
+    public void PlayGestures(DialogueInfo line)
+    {
+        const int joke = 2;
+        const int wonder = 3;
+        foreach (var (id, figure) in _figures)
+        {
+            if (line.Type == joke)
+            {
+                figure.GetComponent<Animator>()!.SetTrigger("laugh");
+            }
+            else if (line.Type == wonder && id == line.Icon)
+            {
+                figure.GetComponent<Animator>()!.SetTrigger("wonder");
+            }
+        }
+    }
+
     protected override void Created()
     {
         _plate = (RectTransform)Controls.Get("GO_Name").Transform;

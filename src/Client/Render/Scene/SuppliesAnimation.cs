@@ -12,6 +12,9 @@ public sealed partial class SuppliesAnimation : Component
     /// <summary>Distance from the camera at which the piece reaches the counter.</summary>
     private const float _depth = 10;
 
+    /// <summary>Width of a trail for each unit of its distance from the camera, so that it looks equally wide everywhere.</summary>
+    private const float _trailWidth = 0.005f;
+
     /// <summary>Position of the counter on the screen.</summary>
     public Vector2 UIpos;
 
@@ -32,6 +35,9 @@ public sealed partial class SuppliesAnimation : Component
 
     /// <summary>Whether the piece still has to fly to the counter.</summary>
     private bool anim;
+
+    /// <summary>The trail of the flying piece; null if it has none or doesn't fly yet.</summary>
+    private TrailRenderer? _trail;
 
     /// <summary>Makes the object disappear <see cref="endTime"/> seconds after it appeared, instead of letting it fly to a counter.</summary>
     public void EndSceneObject()
@@ -78,6 +84,10 @@ public sealed partial class SuppliesAnimation : Component
             anim = false;
             Fly(type == _crystalType ? 0.03f : 0.3f, Random.Shared.Next(3, 8) / 10f);
         }
+        if (_trail != null && Camera.Main is var camera && camera != null)
+        {
+            _trail.StartWidth = _trailWidth * Vector3.Distance(camera.Transform.Position, Transform.Position);
+        }
     }
 
     private void Fly(float shrinkSeconds, float flySeconds)
@@ -86,5 +96,10 @@ public sealed partial class SuppliesAnimation : Component
         var target = camera == null ? Transform.Position : camera.ScreenToWorldPoint(new Vector3(UIpos, _depth));
         Transform.TweenScale(0.01f, shrinkSeconds);
         Transform.TweenPosition(target, flySeconds).SetEase(Ease.OutCirc).OnComplete(OnTweenComplete);
+        _trail = Owner.GetComponentInChildren<TrailRenderer>();
+        if (_trail != null)
+        {
+            _trail.IsEmitting = true;
+        }
     }
 }

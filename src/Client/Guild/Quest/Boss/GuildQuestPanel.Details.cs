@@ -1,4 +1,5 @@
 using GuildQuestMsg;
+using Vantor.Controller.Sound;
 using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild.Quest;
@@ -36,9 +37,14 @@ public sealed partial class GuildQuestPanel
     {
         if (boss != guildBossInfo)
         {
+            var isFirst = guildBossInfo == null;
             guildBossInfo = boss;
             SceneObject.Destroy(_stage);
             _stage = Backdrops.Show(Controls.Get("GO_Stage"), $"GuildBoss{boss.Icon}.prefab");
+            if (isFirst)
+            {
+                LetBossRoar();
+            }
             var highestReward = boss.DamageReward.Values.LastOrDefault();
             RewardCells.Show(Controls.Get("GO_Reward"), highestReward?.RewardList ?? []);
         }
@@ -48,6 +54,17 @@ public sealed partial class GuildQuestPanel
         _ranks.ShowSelf(_bossState.PersonalDamage);
         ShowDetails();
         ShowTime();
+    }
+
+    /// <summary>Lets the shown boss roar, if it can.</summary>
+    private void LetBossRoar()
+    {
+        const int roarSound = 2014;
+        if (_stage != null && _stage.Transform.Find("Boss") is var boss && boss != null && boss.Owner.GetComponentInChildren<Animator>() is var animator && animator != null)
+        {
+            animator.SetTrigger("_roar");
+            SoundController.singleton.PlaySound(roarSound, source: null);
+        }
     }
 
     private void ShowDetails()
