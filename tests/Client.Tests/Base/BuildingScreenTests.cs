@@ -1,6 +1,7 @@
 using Vantor.ABManager.auto;
 using Vantor.Data.Language;
 using Vantor.Game.Building;
+using Vantor.Render;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Item;
@@ -275,6 +276,27 @@ public sealed class BuildingScreenTests
         game.Press("Button_Upgrade"); // the second click
         game.Pass(1);
         Assert.Equal(0, mine.EndTime);
+    }
+
+    [Fact]
+    public void Building_finished_behind_a_screen_is_celebrated_when_the_screen_has_closed()
+    {
+        using var game = AtHome();
+        var mine = UpgradeGoldMine(game, 3);
+        game.Pass(3); // until the effects of these upgrades are over
+        Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: false);
+        game.Until(() => mine.EndTime > 0);
+        UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_goldMine);
+        game.Pass(1);
+        game.Press("Button_Upgrade");
+        game.Until(() => mine.Level == 4);
+        game.Pass(1);
+        Assert.Equal("Building_Finished", Sounds.Heard[^1]);
+        Assert.False(IsCelebrated());
+        game.Press(Key.Escape);
+        game.Until(IsCelebrated, "the effect on the island");
+
+        static bool IsCelebrated() => Scene.FindAll<SuppliesAnimation>().Any(static effect => effect.Owner.Name == "closeUpLevel");
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using System.Collections;
 using Vantor.Controller.Sound;
+using Vantor.Game.Building;
 using Vantor.Sys.Building.Data;
 
 namespace Vantor.Game.Map;
@@ -117,13 +119,45 @@ public sealed partial class MapView
         }
         if (!isUnderConstruction)
         {
-            _buildings.EndWork(model, buildingId); // removes the scaffolding
+            EndWork(model, buildingId);
             _buildings.contrastBuilding(model, buildingId, level); // shows the look of the new level
         }
         else if (!IsSmall(buildingId))
         {
             _buildings.addMoveEffect2(model); // puts up the scaffolding
             SoundController.singleton.PlaySound(_constructionSound, model);
+        }
+    }
+
+    /// <summary>
+    /// Removes the scaffolding of a finished building, if there is any, and celebrates. If a screen covers the island, the building's effect is shown when
+    /// the screen has closed.
+    /// </summary>
+    private void EndWork(SceneObject building, int buildingId)
+    {
+        const int finishedSound = 1035;
+        if (building.Transform.Find(BuildingParts.Scaffolding) == null)
+        {
+            return;
+        }
+        _buildings.EndWork(building, buildingId);
+        SoundController.singleton.PlaySound(finishedSound, source: null);
+        if (UIMgr.instance.HasPanel() && building.Transform.Find(BuildingParts.FinishEffect) is var effect && effect != null)
+        {
+            effect.Owner.SetActive(false);
+            StartRoutine(ShowWhenUncovered(effect.Owner));
+        }
+    }
+
+    private static IEnumerator ShowWhenUncovered(SceneObject effect)
+    {
+        while (UIMgr.instance.HasPanel())
+        {
+            yield return null;
+        }
+        if (effect != null)
+        {
+            effect.SetActive(true);
         }
     }
 

@@ -154,7 +154,7 @@ public partial class BuildingController
     {
         var scaffoldingSize = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects;
         var effectAsset = scaffoldingSize switch { 3 => 2136, 1 => 2135, _ => 2143 };
-        var effect = AddObject(effectAsset, effectGo.Transform, "closeUpLevel");
+        var effect = AddObject(effectAsset, effectGo.Transform, BuildingParts.FinishEffect);
         effect.Transform.SetParent(effectGo.Transform.Parent);
         effect.AddComponent<SuppliesAnimation>().EndSceneObject(); // removes the effect after two seconds
     }

@@ -54,6 +54,9 @@ internal static class BuildingParts
     public const string Effects = "effectGD";
     public const string Scaffolding = "effect1GD";
 
+    /// <summary>The effect that is shown when the work on a building is done.</summary>
+    public const string FinishEffect = "closeUpLevel";
+
     /// <summary>The sign over a building that is being worked on.</summary>
     public const string WorkSign = "upBuilding";
 

@@ -151,6 +151,7 @@ public sealed partial class HeroShowPanel
         ShowUpgradeResult(result);
         if (result == 0 && hero == _HeroData.HeroId) // the player may have switched to another hero
         {
+            LetHeroCheer();
             UIMgr.instance.OpenPanel<HeroStarUpgradeShow>().Show(_HeroData);
         }
     }

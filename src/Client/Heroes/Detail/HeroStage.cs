@@ -40,6 +40,15 @@ public sealed class HeroStage : Component, ISelect
         }
     }
 
+    /// <summary>Lets the shown hero cheer.</summary>
+    public void Cheer()
+    {
+        if (Go_Role != null && Go_Role.GetComponentInChildren<Animator>() is var animator && animator != null)
+        {
+            animator.SetTrigger("cheer");
+        }
+    }
+
     /// <summary>Shows a building as it looks at this level.</summary>
     /// <param name="width">Width of the building in units of the world.</param>
     public void ShowBuilding(int buildingId, int level, float width)

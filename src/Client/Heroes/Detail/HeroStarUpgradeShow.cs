@@ -1,6 +1,8 @@
+using Vantor.Controller.Sound;
 using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
+using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Role;
 
@@ -27,6 +29,20 @@ public sealed class HeroStarUpgradeShow : UIBase_Info
         Controls.Get<Label>("Text_Star2").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}";
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(before));
         ShowSkill(hero, SkillOf(before), SkillOf(hero));
+        PresentStar();
+    }
+
+    /// <summary>Lets the star drop onto the panel, with a flash and its sound.</summary>
+    private void PresentStar()
+    {
+        const int starSound = 1036;
+        const int flashEffect = 30003;
+        const float startScale = 3;
+        const float seconds = 0.3f;
+        var star = Controls.Get("Image_Star");
+        star.Transform.LocalScale = new Vector3(startScale);
+        star.Transform.TweenScale(1, seconds).SetEase(Ease.InQuad).OnComplete(() => UIEffectPlayer.GetInstance().PlayUIEffect(star, flashEffect));
+        SoundController.singleton.PlaySound(starSound, source: null);
     }
 
     private static int SkillOf(HeroData hero) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, hero.Star)!.aHeroStarInfo.Skill;

@@ -29,6 +29,9 @@ public abstract class RoleShowPanel : UIBase_Panel
         _stage.ShowRoleObj(realHeroId != 0 ? realHeroId : heroId);
     }
 
+    /// <summary>Lets the hero's figure cheer.</summary>
+    protected void LetHeroCheer() => _stage.Cheer();
+
     /// <summary>Removes the hero's figure.</summary>
     protected void DestryRole() => _stage.Clear();
 }

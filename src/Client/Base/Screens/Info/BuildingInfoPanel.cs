@@ -60,7 +60,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_Building_LevelUp, ShowUpgradeResult);
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, RefreshBuilding);
         this.HearResult(SysMessageTypes.SMT_Builidng_ChangeError, ShowLookError);
-        this.Hear(SysMessageTypes.SMT_Building_UpgradeOver, Refresh);
+        this.HearResult(SysMessageTypes.SMT_Building_UpgradeOver, ShowFinishedUpgrade);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, Refresh);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);
     }
@@ -232,6 +232,17 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     }
 
     private void Refresh() => ShowBuildingInfo(buildingId);
+
+    /// <param name="finishedKind">The kind of the building that has been upgraded.</param>
+    private void ShowFinishedUpgrade(int finishedKind)
+    {
+        const int flashEffect = 30002;
+        Refresh();
+        if (finishedKind == buildingId)
+        {
+            PlayUIEffect(Controls.Get("GO_Building"), flashEffect);
+        }
+    }
 
     private void ShowLookError(int result)
     {
