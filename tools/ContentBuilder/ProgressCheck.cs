@@ -1,5 +1,6 @@
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Building;
 
 namespace Vantor.ContentBuilder;
 
@@ -222,12 +223,8 @@ internal sealed partial class ProgressCheck
     }
 
     /// <summary>Returns the level that the core must have before a building can get this level. Both are counted from 0.</summary>
-    private int GetRequiredCoreLevel(int building, int level)
-    {
-        const int keyFactor = 10_000; // the keys are the id of the kind of building times this number, plus the level
-        return Enumerable.Range(0, level + 1)
-            .Max(lower => Get<BuildingInfoList>().UpConditionDic.GetValueOrDefault((building * keyFactor) + lower)?.ConditionDic.GetValueOrDefault(_coreId) ?? 0);
-    }
+    private int GetRequiredCoreLevel(int building, int level) => Enumerable.Range(0, level + 1)
+        .Max(lower => Construction.ConditionOf(Get<BuildingInfoList>().UpConditionDic, building, lower)?.ConditionDic.GetValueOrDefault(_coreId) ?? 0);
 
     /// <summary>Returns the first level of the core, counted from 0, that allows a building of this kind; 0 if none does.</summary>
     private int FirstCoreLevelWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(coreLevel => AllowedCount(building, coreLevel) > 0);
@@ -242,8 +239,7 @@ internal sealed partial class ProgressCheck
     {
         var table = Get<BuildingInfoList>();
         var coreCapacity = table.CoreCrystalInfoList.GetValueOrDefault(coreLevel);
-        // Subtype 3 has both producers and storages. Protype is the resource of a producer, and below 0 for a storage.
-        var storages = table._List.Values.Where(kind => kind is { SubType: 3, Protype: < 0 } && kind.InType == resource);
+        var storages = table._List.Values.Where(kind => Construction.StoredBy(kind) == resource);
         return ((resource == _gold ? coreCapacity?.GoldNum : coreCapacity?.CrystalNum) ?? 0)
             + storages.Sum(storage => (long)AllowedCount(storage.Id, coreLevel) * storage.BuildingLevelInfoList.Where((_, level) => GetRequiredCoreLevel(storage.Id, level) <= coreLevel).Max(static level => level.InNum));
     }

@@ -15,10 +15,11 @@ public sealed partial class BuildingSys
         {
             return;
         }
-        var unassigned = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server assigns them to the layout in this order, too
+        var assigned = LayoutMatch.Assign(_BuildingInfoMgr.aBuildingInfoList, layout.Data.Select(static entry => entry.BuildingId), BuildingDataList,
+            static building => (building.IndexId, building.BuildingId));
         // Each entry of the layout with its building; null if the player doesn't have one yet.
-        var entries = layout.Data.Select(entry => (Entry: entry, Building: TakeBuilding(unassigned, entry.BuildingId))).ToList();
-        unassigned.ForEach(RemoveBuilding); // the layout doesn't contain them
+        var entries = layout.Data.Zip(assigned, static (entry, building) => (Entry: entry, Building: building)).ToList();
+        BuildingDataList.FindAll(building => !assigned.Contains(building)).ForEach(RemoveBuilding); // the layout doesn't contain them
         var newIds = entries.Where(pair => pair.Building != null).ToDictionary(pair => pair.Building!.IndexId, pair => (int)pair.Entry.IndexID);
         Renumber(newIds);
         BuildingDataList.Clear();
@@ -113,16 +114,5 @@ public sealed partial class BuildingSys
         var camps = HeroBaseMsg.Data.Where(camp => newIds.ContainsKey((int)camp.IndexId)).ToList();
         camps.ForEach(camp => camp.IndexId = (uint)newIds[(int)camp.IndexId]);
         HeroBaseMsg = new() { Data = { camps } };
-    }
-
-    /// <summary>Removes a building of this kind from the list and returns it; null if there is none. All looks of the core count as one kind.</summary>
-    private BuildingData? TakeBuilding(List<BuildingData> buildings, int buildingId)
-    {
-        var building = buildings.Find(building => KindWithoutLook(building.BuildingId) == KindWithoutLook(buildingId));
-        if (building != null)
-        {
-            buildings.Remove(building);
-        }
-        return building;
     }
 }

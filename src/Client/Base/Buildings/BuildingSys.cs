@@ -97,6 +97,5 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
         return BuildingDataList.Where(building => building.BuildingId == kind);
     }
 
-    /// <summary>Returns 1 for the core in any of its looks, which are separate kinds in the tables.</summary>
-    private int KindWithoutLook(int buildingId) => _BuildingInfoMgr.IsCenterBuilding(buildingId) ? _center : buildingId;
+    private static int KindWithoutLook(int buildingId) => Construction.KindWithoutLook(_BuildingInfoMgr.aBuildingInfoList, buildingId);
 }

@@ -6,12 +6,6 @@ namespace Vantor.Sys.Building;
 /// <content>The part that tracks storage limits, stored amounts and production, based on the buildings and the server's messages.</content>
 public sealed partial class ResourceBuildingSys
 {
-    /// <summary>
-    /// The type of buildings that produce or store a resource. In their table rows, Protype is the resource that a building produces, InType the
-    /// one that it stores, and InNum the amount that it holds.
-    /// </summary>
-    private const int _resourceSubType = 3;
-
     private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
 
     /// <summary>Adds a building's production or storage.</summary>
@@ -77,7 +71,7 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Removes a building's production or storage. The core is never removed.</summary>
     public void RemoveBuilding(int IndexId, int BuildingId, int Level)
     {
-        if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { aBuildingBaseInfo.SubType: _resourceSubType } info)
+        if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { } info)
         {
             return;
         }
@@ -90,6 +84,10 @@ public sealed partial class ResourceBuildingSys
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
             CheckStorages(type, IndexId);
+        }
+        else
+        {
+            return;
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }
@@ -181,15 +179,15 @@ public sealed partial class ResourceBuildingSys
     }
 
     /// <summary>Whether a building produces a resource, which the player collects from it.</summary>
-    private static bool IsProducer(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: >= 0 };
+    private static bool IsProducer(BuildingInfo info) => Construction.ProducedBy(info.aBuildingBaseInfo) > 0;
 
     /// <summary>Whether a building stores a resource, but doesn't produce any.</summary>
-    private static bool IsStorage(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: < 0, InType: >= 0 };
+    private static bool IsStorage(BuildingInfo info) => Construction.StoredBy(info.aBuildingBaseInfo) > 0;
 
     /// <summary>Whether a building is a storage of this resource. The core stores gold and crystal.</summary>
     private static bool IsStorageOf(BuildingInfo info, ResourceType type) => _BuildingInfoMgr.IsCenterBuilding(info.aBuildingBaseInfo.Id)
         ? type is ResourceType.RT_Gold or ResourceType.RT_Crystal
-        : IsStorage(info) && info.aBuildingBaseInfo.InType == (int)type;
+        : Construction.StoredBy(info.aBuildingBaseInfo) == (int)type;
 
     private void SetProduction(int indexId, BuildingInfo info)
     {

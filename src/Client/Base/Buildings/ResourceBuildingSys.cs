@@ -9,7 +9,7 @@ namespace Vantor.Sys.Building;
 public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuildingSys>, ISubSys
 {
     /// <summary>Seconds between two collections of a resource.</summary>
-    private const int CollectInterval = 300;
+    private const int CollectInterval = Construction.SecondsBetweenHarvests;
 
     // Results of CheckCanCollect.
     private const int _ok = 0;

@@ -7,8 +7,6 @@ public sealed partial class BuildingInfoMgr
 {
     /// <summary>The InType of buildings in which heroes can be stationed.</summary>
     private const int _garrisonType = 100;
-    /// <summary>The key of an upgrade's conditions is the id of the kind of building × this number + the level.</summary>
-    private const int _conditionKeyFactor = 10_000;
     /// <summary>The key of an island's size is the core's id + its level × this number.</summary>
     private const int _coreKeyFactor = 100_000;
 
@@ -30,7 +28,7 @@ public sealed partial class BuildingInfoMgr
     public int GetBuildingMaxLevel(int Id) => GetBuildingBaseInfo(Id) is { } building ? building.BuildingLevelInfoList.Count - 1 : 0;
 
     /// <summary>Whether this kind of building is the core.</summary>
-    public bool IsCenterBuilding(int Id) => GetBuildingBaseInfo(Id) is { BuildingType: 1, SubType: 1 };
+    public bool IsCenterBuilding(int Id) => GetBuildingBaseInfo(Id) is { } building && Construction.IsCore(building);
 
     /// <summary>Whether heroes can be stationed in a building.</summary>
     public bool CheckCanGarrison(BuildingInfo info) => info.aBuildingBaseInfo.InType == _garrisonType;
@@ -50,8 +48,7 @@ public sealed partial class BuildingInfoMgr
     }
 
     /// <summary>Returns the other buildings that an upgrade to this level requires, or null.</summary>
-    public UpCondition? GetUpCondition(int BuildingId, int Level) =>
-        aBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKeyFactor) + Level);
+    public UpCondition? GetUpCondition(int BuildingId, int Level) => Construction.ConditionOf(aBuildingInfoList.UpConditionDic, BuildingId, Level);
 
     /// <summary>Returns the size of the island's usable square at this level of the core, or null.</summary>
     public CoreInfo? GetCoreInfo(int BuildingId, int Level) => aBuildingInfoList.CoreInfoList.GetValueOrDefault(BuildingId + (Level * _coreKeyFactor));

@@ -5,9 +5,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of guild buildings. Their levels begin at 1.</summary>
 public sealed partial class GuildBuidingInfoMgr
 {
-    /// <summary>The key of an upgrade's conditions is the id of the kind of building × this number + the level.</summary>
-    private const int _conditionKeyFactor = 10_000;
-
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public GuildBuildingInfoList aGuildBuildingInfoList = SchemeTable.CreateEmpty<GuildBuildingInfoList>();
 
@@ -20,8 +17,7 @@ public sealed partial class GuildBuidingInfoMgr
             : null;
 
     /// <summary>Returns the other buildings that an upgrade to this level requires, or null.</summary>
-    public UpCondition? GetUpCondition(int BuildingId, int Level) =>
-        aGuildBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKeyFactor) + Level);
+    public UpCondition? GetUpCondition(int BuildingId, int Level) => Construction.ConditionOf(aGuildBuildingInfoList.UpConditionDic, BuildingId, Level);
 
     /// <summary>Returns how many buildings of this kind the guild can have at this level of its core.</summary>
     public int GetBuildingMaxNum(int BuildingId, int CoreLevel) => Construction.AllowedAt(aGuildBuildingInfoList, BuildingId, CoreLevel);

@@ -1,4 +1,5 @@
 using BuildingMsg;
+using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
@@ -7,13 +8,6 @@ namespace Vantor.LocalServices;
 /// </content>
 internal sealed partial class IslandRules
 {
-    /// <summary>
-    /// Subtype of producers and storages in the building table. A producer's resource is in <c>Protype</c>. A storage has a negative <c>Protype</c>, and
-    /// its resource is in <c>InType</c>.
-    /// </summary>
-    private const int _producerOrStorage = 3;
-    private const int _secondsBetweenCollections = 300;
-
     /// <summary>What each producer still held after its resource was last collected.</summary>
     public IEnumerable<MSG_INNER_DB_RESOURCES_BUILD_INFO> ResourcesLeftInProducers =>
         Buildings.Where(building => ProducedBy(building) > 0).Select(building => new MSG_INNER_DB_RESOURCES_BUILD_INFO { IndexId = building.IndexId, ResourceNum = building.Unclaimed });
@@ -35,7 +29,7 @@ internal sealed partial class IslandRules
         }
         var now = _clock.Seconds;
         var secondsSinceCollection = now - GetLastCollectionTime(type);
-        if (secondsSinceCollection < _secondsBetweenCollections - _clockTolerance)
+        if (secondsSinceCollection < Construction.SecondsBetweenHarvests - _clockTolerance)
         {
             return Refusal.TooEarly;
         }
@@ -62,15 +56,14 @@ internal sealed partial class IslandRules
     public long ProductionOf(int type) => Buildings.Where(building => ProducedBy(building) == type).Sum(building => (long)RowOf(building).ProductivityHour);
 
     /// <summary>Returns the resource that a building produces, or 0 if it produces none.</summary>
-    private int ProducedBy(PlacedBuilding building) =>
-        KindOf(building.BuildingId) is { SubType: _producerOrStorage, Protype: > 0 } kind && building.Level >= 0 ? kind.Protype : 0;
+    private int ProducedBy(PlacedBuilding building) => building.Level >= 0 ? Construction.ProducedBy(KindOf(building.BuildingId)) : 0;
 
     /// <summary>Returns how much of a resource the core and the storages can hold.</summary>
     public long Capacity(int type)
     {
         var coreCapacity = type == (int)ResourceType.RT_Gold ? Limits.GoldNum : Limits.CrystalNum;
         return coreCapacity + Buildings
-            .Where(building => building.Level >= 0 && KindOf(building.BuildingId) is { SubType: _producerOrStorage, Protype: < 0 } kind && kind.InType == type)
+            .Where(building => building.Level >= 0 && Construction.StoredBy(KindOf(building.BuildingId)) == type)
             .Sum(building => (long)RowOf(building).InNum);
     }
 

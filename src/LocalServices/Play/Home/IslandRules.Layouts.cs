@@ -1,4 +1,5 @@
 using BuildingMsg;
+using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
@@ -147,15 +148,14 @@ internal sealed partial class IslandRules
     {
         var layout = CurrentLayout;
         NumberBuildings(layout);
-        var oldBuildings = Buildings.OrderBy(building => building.IndexId).ToList();
+        var assigned = LayoutMatch.Assign(Table, layout.Data.Select(static entry => entry.BuildingId), Buildings, static building => (building.IndexId, building.BuildingId));
         // Whether each hero camp's flag is raised, by the camp's old index. The layout editor shows the range of camps with a raised flag.
         var flags = _player.HeroBases.Data.ToDictionary(camp => (int)camp.IndexId, camp => camp.State);
         Buildings.Clear();
         _player.HeroBases.Data.Clear();
-        foreach (var entry in layout.Data)
+        foreach (var (entry, oldBuilding) in layout.Data.Zip(assigned))
         {
-            var building = oldBuildings.Find(building => KindWithoutLook(building.BuildingId) == KindWithoutLook(entry.BuildingId)) ?? new();
-            oldBuildings.Remove(building);
+            var building = oldBuilding ?? new();
             if (flags.TryGetValue(building.IndexId, out var flag))
             {
                 _player.HeroBases.Data.Add(new HEROBASE_INFO { IndexId = entry.IndexID, State = flag });
@@ -184,11 +184,10 @@ internal sealed partial class IslandRules
     /// <summary>Returns the kinds that can't be removed, sorted so that they can be compared.</summary>
     private IEnumerable<int> FixedKinds(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(KindWithoutLook).Order();
 
-    /// <summary>Returns the id of a kind of building, but 1 for every look of the core.</summary>
-    private int KindWithoutLook(int buildingId) => IsCore(buildingId) ? 1 : buildingId;
+    private int KindWithoutLook(int buildingId) => Construction.KindWithoutLook(Table, buildingId);
 
     /// <summary>Whether players can't remove a kind of building from their island.</summary>
     private bool IsFixed(int buildingId) => KindOf(buildingId).WhetherRemove == 0;
 
-    private bool IsCore(int buildingId) => KindOf(buildingId) is { BuildingType: 1, SubType: 1 };
+    private bool IsCore(int buildingId) => Construction.IsCore(KindOf(buildingId));
 }

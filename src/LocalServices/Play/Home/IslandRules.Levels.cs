@@ -155,11 +155,8 @@ internal sealed partial class IslandRules
     public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
 
     /// <summary>Whether the core and other buildings have the levels that are required for a level of this kind.</summary>
-    private bool HasRequiredBuildings(int buildingId, int level)
-    {
-        const int levelsPerBuilding = 10_000; // the keys of the table are building id × 10000 + level
-        return Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * levelsPerBuilding) + level), LevelOf);
-    }
+    private bool HasRequiredBuildings(int buildingId, int level) =>
+        Construction.IsMet(Construction.ConditionOf(Table.UpConditionDic, buildingId, level), LevelOf);
 
     /// <summary>Whether a kind of building always has the level of the core.</summary>
     private bool FollowsCore(int buildingId) => Construction.FollowsCore(KindOf(buildingId));
