@@ -1,9 +1,5 @@
-using System.Diagnostics;
 using Vantor.Game;
-using Vantor.Tools;
 using Vantor.LocalServices;
-using Vantor.UI.Login;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Benchmarks;
 
@@ -19,18 +15,9 @@ internal sealed class PlayedGame : IDisposable
         Folders.Data = _folder;
         _servers = new LocalServers(Path.Combine(_folder, "server"), new() { Log = Log.Warning });
         _servers.Game.HasTutorial = false; // the tutorial would cover the screen
-        BuildSettings.Set("AppVersion", "1.0.4");
-        BuildSettings.Set("BuildVersion", "5");
-        BuildSettings.Set("GameId", "10000000001");
-        BuildSettings.Set("DefaultIP", _servers.LoginAddress);
-        BuildSettings.Set("DefaultPort", _servers.LoginPort.ToString());
-        BuildSettings.Set("BundleServer", _servers.BundleAddress);
-        BuildSettings.Set("StoreServer", _servers.StoreAddress);
-        BuildSettings.Set("Players", string.Join(' ', _servers.Players));
+        LocalSettings.Set(_servers);
         Loop.Start(_window);
         InitializeOnLoad.Initialize("");
-        RunUntil(static () => UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>());
-        UIMgr.instance!.OpenPanel<LoginInputer>().OnEnterClick();
         RunUntil(static () => Scene.Find("Canvas_Main(Clone)") != null);
         RunFor(5);
     }

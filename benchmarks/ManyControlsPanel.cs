@@ -1,5 +1,4 @@
 using Vantor.ABManager;
-using Vantor.Engine;
 using Vantor.UI;
 using Vantor.UI.Base;
 

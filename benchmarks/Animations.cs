@@ -1,4 +1,4 @@
-namespace Vantor.Engine.Benchmarks;
+namespace Vantor.Benchmarks;
 
 /// <summary>Measures a frame with many tweens, and one with many animators. The goals are in milliseconds.</summary>
 internal static class Animations
@@ -22,14 +22,14 @@ internal static class Animations
         }
         """;
 
-    public static void Measure(Headless platform)
+    public static void Run(Headless platform)
     {
         Loop.Start(platform);
         for (var i = 0; i < _tweens; i++)
         {
             new SceneObject("thing").Transform.TweenLocalPosition(new Vector3(1, 2, 3), 1).SetLoops(-1, LoopKind.BackAndForth);
         }
-        Benchmarks.Measure.Report($"{_tweens:N0} tweens that move an object each", goal: 1, () => platform.RunFrame(1 / 60.0));
+        Measure.Report($"{_tweens:N0} tweens that move an object each", goal: 1, () => platform.RunFrame(1 / 60.0));
 
         Loop.Start(platform);
         var controller = AnimatorFile.Read(_controller);
@@ -37,7 +37,6 @@ internal static class Animations
         {
             new SceneObject("thing").AddComponent<Animator>().Controller = controller;
         }
-        Benchmarks.Measure.Report($"{_animators:N0} animators with three values each", goal: 1, () => platform.RunFrame(1 / 60.0));
-        Loop.Stop();
+        Measure.Report($"{_animators:N0} animators with three values each", goal: 1, () => platform.RunFrame(1 / 60.0));
     }
 }

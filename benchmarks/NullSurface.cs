@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Vantor.Engine.Benchmarks;
+namespace Vantor.Benchmarks;
 
 /// <summary>A surface that draws nothing, so that only the interface toolkit's own time is measured.</summary>
 internal sealed class NullSurface(int width, int height) : InterfaceSurface

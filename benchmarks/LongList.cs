@@ -1,5 +1,4 @@
 using Vantor.ABManager;
-using Vantor.Engine;
 using Vantor.UI;
 using Vantor.UI.Base;
 using Vantor.UI.Compents;
@@ -27,27 +26,27 @@ internal sealed class LongList : UIBase_Panel
         list.Init(_rows, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>("ui_gallery.vantor_ab", "GalleryRow.prefab")!);
     }
 
-    /// <param name="runFrame">Runs a frame and returns its time in milliseconds. The goal is 2 while the list is scrolled.</param>
-    public static void Measure(Func<double> runFrame)
+    /// <param name="runFrame">Runs a frame and returns its time in milliseconds.</param>
+    public static void Scroll(Func<double> runFrame)
     {
         var list = UIMgr.instance.OpenPanel<LongList>();
         for (var i = 0; i < 60; i++)
         {
             runFrame();
         }
-        Measure("10,000 rows at rest", 0);
-        Measure("scrolled, a row in every second frame", 2400);
-        Measure("thrown, several rows a frame", 12_000);
+        Report("10,000 rows at rest", 0);
+        Report("scrolled, a row in every second frame", 2400);
+        Report("thrown, several rows a frame", 12_000);
         list.Close(Immediately: true);
 
-        void Measure(string label, float unitsPerSecond)
+        void Report(string label, float unitsPerSecond)
         {
             var times = new double[_frames];
             Run(unitsPerSecond, times); // the first run fills caches
             var bytes = GC.GetAllocatedBytesForCurrentThread();
             Run(unitsPerSecond, times);
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-            Report.Write(label, times, $"{bytes / _frames,7} bytes a frame");
+            Measure.Print(label, goal: 2, times, $"{bytes / _frames} bytes allocated");
         }
 
         void Run(float unitsPerSecond, double[] times)

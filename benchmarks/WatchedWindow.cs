@@ -1,7 +1,3 @@
-#pragma warning disable IDE0005 // some of the benchmarks that share this file already import the engine globally
-using Vantor.Engine;
-#pragma warning restore IDE0005
-
 namespace Vantor.Benchmarks;
 
 /// <summary>The game's real window. Records the main thread's CPU time at the end of each frame.</summary>

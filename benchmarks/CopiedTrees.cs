@@ -1,7 +1,7 @@
 using Vantor.Game.RenderInstantiate;
 using Vantor.Samples;
 
-namespace Vantor.Engine.Benchmarks;
+namespace Vantor.Benchmarks;
 
 /// <summary>Creates a forest and a camera. The trees are copies of one model, which are drawn together.</summary>
 internal static class CopiedTrees

@@ -1,7 +1,7 @@
 using Material.Icons;
 using SkiaSharp;
 
-namespace Vantor.Engine.Benchmarks;
+namespace Vantor.Benchmarks;
 
 /// <summary>A screen as full as the fullest one of the game: 500 controls.</summary>
 internal sealed class CrowdedScreen

@@ -1,4 +1,4 @@
-namespace Vantor.Engine.Benchmarks;
+namespace Vantor.Benchmarks;
 
 /// <summary>A component whose per-frame method does nothing.</summary>
 public sealed class IdleComponent : Component
