@@ -5,6 +5,7 @@ using Vantor.LocalServices;
 using Vantor.Sys.Hero;
 using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
+using Vantor.Sys.Quest;
 using Vantor.Tests.Core;
 using Vantor.UI.Activity;
 using Vantor.UI.Base;
@@ -211,12 +212,12 @@ public sealed class DrawTests
         }
         for (var gift = 0; gift < 4; gift++)
         {
-            Assert.Equal(DrawRewardStatus.Ready, draws.CanNumReward(gift));
+            Assert.Equal(BoxStatus.Ready, draws.CanNumReward(gift));
             draws.RequestReward((uint)gift);
-            game.Until(() => draws.CanNumReward(gift) != DrawRewardStatus.Ready);
+            game.Until(() => draws.CanNumReward(gift) != BoxStatus.Ready);
         }
         game.Until(() => draws.GetSpecialDrawCount() == 10);
-        Assert.Equal((DrawRewardStatus.Ready, DrawRewardStatus.Locked), (draws.CanNumReward(0), draws.CanNumReward(1)));
+        Assert.Equal((BoxStatus.Ready, BoxStatus.NotEarned), (draws.CanNumReward(0), draws.CanNumReward(1)));
 
         game.Restart(); // the server must have the same count
         game.Until(() => HeroCardSys.GetInstance().GetSpecialDrawCount() == 10);

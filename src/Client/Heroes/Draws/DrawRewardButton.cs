@@ -1,4 +1,5 @@
 using Vantor.Sys.HeroCard;
+using Vantor.Sys.Quest;
 
 namespace Vantor.UI.HeroCard;
 
@@ -25,10 +26,10 @@ public sealed class DrawRewardButton : SkinPart
         var drawn = HeroCardSys.GetInstance().GetSpecialDrawCount();
         Controls.Get<Image>("Image_Pro").FillAmount = drawn / (float)row.DrawNum;
         // If the server reports fewer draws than a claimed reward needs, the label shows the numbers instead of "Claimed".
-        var showsClaimed = status == DrawRewardStatus.Claimed && drawn >= row.DrawNum;
+        var showsClaimed = status == BoxStatus.Taken && drawn >= row.DrawNum;
         Controls.Get<Label>("Text_Pro").Text = showsClaimed ? Text(SharedTexts.Claimed) : $"{drawn}/{row.DrawNum}";
-        Controls.Get("GO_Ready").SetActive(status == DrawRewardStatus.Ready);
-        RewardCells.Show(Controls.Get("Image_Item"), row.DrawRewardItemList, status == DrawRewardStatus.Claimed);
+        Controls.Get("GO_Ready").SetActive(status == BoxStatus.Ready);
+        RewardCells.Show(Controls.Get("Image_Item"), row.DrawRewardItemList, status == BoxStatus.Taken);
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnDrawRewardButtonClick?.Invoke(_RewardId));

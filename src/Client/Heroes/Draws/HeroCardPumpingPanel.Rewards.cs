@@ -1,4 +1,5 @@
 using Vantor.Sys.HeroCard;
+using Vantor.Sys.Quest;
 
 namespace Vantor.UI.HeroCard;
 
@@ -13,12 +14,12 @@ public sealed partial class HeroCardPumpingPanel
     private void UpdateReward()
     {
         var rewards = Enumerable.Range(0, Table.GetDrawRewardCount()).ToLookup(HeroCardSys.GetInstance().CanNumReward);
-        Reward.Show(rewards[DrawRewardStatus.Ready].Concat(rewards[DrawRewardStatus.Locked]).FirstOrDefault());
+        Reward.Show(rewards[BoxStatus.Ready].Concat(rewards[BoxStatus.NotEarned]).FirstOrDefault());
     }
 
     private void OnRewardClick(int reward)
     {
-        if (HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Ready)
+        if (HeroCardSys.GetInstance().CanNumReward(reward) == BoxStatus.Ready)
         {
             HeroCardSys.GetInstance().RequestReward((uint)reward);
             return;

@@ -1,5 +1,6 @@
 using RaceGiftMsg;
 using Vantor.Sys.Item;
+using Vantor.Sys.Quest;
 
 namespace Vantor.Sys.HeroCard;
 
@@ -90,16 +91,16 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     public bool CanItemDraw() => Table.GetRaceGiftInfoList().Exists(static gift =>
         gift is { CostItemId: > 0, CostItemCount: > 0 } && ItemSys.GetInstance().GetItemCount(gift.CostItemId) >= gift.CostItemCount);
 
-    /// <summary>Returns whether the reward with this index is ready, claimed or locked.</summary>
-    public DrawRewardStatus CanNumReward(int rewardIdx) => _GiftMsg switch
+    /// <summary>Returns whether the reward with this index can be claimed, was claimed, or has to be earned first.</summary>
+    public BoxStatus CanNumReward(int rewardIdx) => _GiftMsg switch
     {
-        { } state when (state.SpecialAwardFlag & (1u << rewardIdx)) != 0 => DrawRewardStatus.Claimed,
-        { } state when state.SpecialDrawCount >= Table.GetDrawReward(rewardIdx)?.DrawNum => DrawRewardStatus.Ready,
-        _ => DrawRewardStatus.Locked,
+        { } state when (state.SpecialAwardFlag & (1u << rewardIdx)) != 0 => BoxStatus.Taken,
+        { } state when state.SpecialDrawCount >= Table.GetDrawReward(rewardIdx)?.DrawNum => BoxStatus.Ready,
+        _ => BoxStatus.NotEarned,
     };
 
     /// <summary>Whether any reward can be claimed.</summary>
-    public bool CanNumReward() => Enumerable.Range(0, Table.GetDrawRewardCount()).Any(reward => CanNumReward(reward) == DrawRewardStatus.Ready);
+    public bool CanNumReward() => Enumerable.Range(0, Table.GetDrawRewardCount()).Any(reward => CanNumReward(reward) == BoxStatus.Ready);
 
     /// <summary>Marks a reward as claimed. After the last one all rewards start again, and surplus draws count towards them.</summary>
     private void SetRewardStatus(int rewardIdx)
@@ -109,7 +110,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
             return;
         }
         _GiftMsg.SpecialAwardFlag |= 1u << rewardIdx;
-        if (Enumerable.Range(0, Table.GetDrawRewardCount()).All(reward => CanNumReward(reward) == DrawRewardStatus.Claimed))
+        if (Enumerable.Range(0, Table.GetDrawRewardCount()).All(reward => CanNumReward(reward) == BoxStatus.Taken))
         {
             _GiftMsg.SpecialAwardFlag = 0;
             var drawsForAll = (uint)Table.GetDrawRewardMax();

@@ -1,4 +1,5 @@
 using Vantor.Sys.HeroCard;
+using Vantor.Sys.Quest;
 
 namespace Vantor.UI.HeroCard;
 
@@ -15,6 +16,6 @@ public sealed partial class RewardPreview : SkinPart
         _RewardId = reward;
         var row = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetDrawReward(reward)!;
         Controls.Get<Label>("Text_Comment").Text = Text(drawsText, row.DrawNum.ToString());
-        RewardCells.Show(Controls.Get("GO_Items"), row.DrawRewardItemList, isTaken: HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Claimed);
+        RewardCells.Show(Controls.Get("GO_Items"), row.DrawRewardItemList, isTaken: HeroCardSys.GetInstance().CanNumReward(reward) == BoxStatus.Taken);
     }
 }
