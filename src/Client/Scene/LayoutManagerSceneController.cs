@@ -62,10 +62,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         _MapLayoutView.IfThere(view => view.DelBuilding(ServerId));
     }
 
-    /// <summary>
-    /// Raises or lowers the flag of a hero camp, as on the island. While it is raised, the editor shows the camp's range. The flag can be wrong,
-    /// because the camp has another id in the editor than on the island.
-    /// </summary>
+    /// <summary>Gives a hero camp the flag of the camp that has this id on the island. While the flag is raised, the editor shows the camp's range.</summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
     /// <summary>Raises the flag of a hero camp, or lowers it if the status is 0.</summary>

@@ -206,6 +206,35 @@ public sealed class LayoutTests
         Assert.True(game.IsShown(thirdEntry)); // the lookout is now in the list
     }
 
+    /// <summary>
+    /// The island has two hero camps, and only the newer one has a raised flag. The newer camp has the lower id, because it got the id of a demolished one.
+    /// </summary>
+    [Theory]
+    [InlineData(0, "25,35")] // the layout in use
+    [InlineData(_secondLayout, "25,19")] // a copy: if it is applied, the camp with the lower id gets the first place
+    public void Editor_raises_the_flags_that_are_raised_on_the_island(uint slot, string expectedPlace)
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        var buildings = BuildingSys.GetInstance();
+        var demolished = Build(game, Construction.HeroCamp, 25, 35);
+        buildings.CreateBuilding(Construction.HeroCamp, 25, 19, Flag: 0);
+        game.Until(() => buildings.GetBuildingCount(Construction.HeroCamp) == 2);
+        buildings.DeleteBuilding(demolished);
+        game.Until(() => buildings.GetBuildingCount(Construction.HeroCamp) == 1);
+        buildings.CreateBuilding(Construction.HeroCamp, 25, 35, Flag: 0);
+        game.Until(() => buildings.GetBuildingCount(Construction.HeroCamp) == 2);
+        buildings.RequestSetHeroBaseStatus((uint)demolished, Status: 1);
+        game.Until(() => buildings.GetHeroBaseStatus(demolished) == 1);
+        Layouts.CopyLayout(0, _secondLayout);
+        game.Until(static () => Layouts.GetLayout(_secondLayout)?.Data.Count > 0);
+
+        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout((int)slot);
+        game.Pass(1);
+        var raised = MapData.GetInstance().GetMapLayoutGrid().Cast<MapGridData>().Where(static cell => cell.form != 0).Select(static cell => cell.buildingName).Distinct();
+        Assert.Equal([expectedPlace], raised);
+    }
+
     [Fact]
     public void Button_for_new_buildings_has_a_plus_if_the_applied_layout_leaves_room()
     {

@@ -1,6 +1,7 @@
 using BuildingMsg;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
 using Vantor.Sys.LayoutManager;
 using Vantor.UI.Build;
 using Vantor.UI.Role;
@@ -83,9 +84,11 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         PanelText.Text = layouts.GetLayoutName(slot);
         EditLayout = layouts.GetLayout((uint)slot)?.Clone() ?? new LAYOUT_INFO();
         EditLayout.LayoutIdx = (uint)slot;
+        var flags = new Dictionary<int, int>(); // the state of each hero camp's flag, by the id that the camp has in the editor
         var next = _firstId;
-        foreach (var entry in EditLayout.Data)
+        foreach (var (entry, building) in EditLayout.Data.Zip(FindBuildings(EditLayout)))
         {
+            flags[next] = building == null ? 0 : Buildings.GetHeroBaseStatus(building.IndexId);
             entry.IndexID = (uint)next++;
         }
         if (EditLayout.Data.Count == 0)
@@ -99,6 +102,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
             var serverId = (int)entry.IndexID;
             BuildingServerIdList[serverId] = entry.BuildingId;
             Map.AddBuilind(serverId, entry.BuildingId, (short)entry.PosX, (short)entry.PosY);
+            Map.SetBuildingFlag(entry.IndexID, (uint)flags.GetValueOrDefault(serverId));
             ShowBindHero(serverId, entry.HeroId);
         }
         Map.MineReset(); // attaches the small buildings to those on which they stand
@@ -124,6 +128,12 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     }
 
     private static string NameOf(int BuildingId) => Text(Kinds.GetBuildingBaseInfo(BuildingId)?.NameId ?? 0);
+
+    /// <summary>Returns which building of the island each entry of a layout stands for; null if the player doesn't have this building yet.</summary>
+    private static List<BuildingData?> FindBuildings(LAYOUT_INFO layout) => layout.LayoutIdx == LayoutManagerSys.GetInstance().CurLayoutId
+        ? [.. layout.Data.Select(static entry => Buildings.GetBuildingData((int)entry.IndexID))]
+        : LayoutMatch.Assign(Kinds.aBuildingInfoList, layout.Data.Select(static entry => entry.BuildingId), Buildings.GetCityBuildingInfoList(),
+            static building => (building.IndexId, building.BuildingId));
 
     /// <summary>Returns those buildings of a layout that must stay on the island, without their heroes.</summary>
     private static IEnumerable<LAYOUT_DATA> FixedBuildings(LAYOUT_INFO? layout) =>
