@@ -51,6 +51,14 @@ public sealed partial class JpsPlus
         return IsReady ? Result.Success : Result.NotReady;
     }
 
+    /// <summary>Creates a search on the same map with more obstacles. A map must be loaded.</summary>
+    /// <param name="isBlocked">Whether a cell is one of these obstacles.</param>
+    public JpsPlus WithObstacles(Func<int, int, bool> isBlocked)
+    {
+        var obstacles = Obstacles.Build(_obstacles!.Width, _obstacles.Height, (x, y) => _obstacles.IsBlocked(x, y) || isBlocked(x, y));
+        return new JpsPlus { _obstacles = obstacles, _cellSize = _cellSize, _cost = new int[_cost.Length], _previousCell = new int[_cost.Length], _arrivalDirection = new sbyte[_cost.Length] };
+    }
+
     /// <summary>Whether a position is on the map and not on an obstacle.</summary>
     public bool IsFree(JPSWorldPoint position) => _obstacles != null && IsInside(position) && !_obstacles.IsBlocked(position.x / _cellSize, position.y / _cellSize);
 

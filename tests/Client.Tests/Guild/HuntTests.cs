@@ -74,6 +74,40 @@ public sealed class HuntTests : IDisposable
     }
 
     [Theory]
+    [InlineData(EUnitType.Home)]
+    [InlineData(EUnitType.SiegeMonster)]
+    public void Island_sails_around_islands_and_monsters(EUnitType kind)
+    {
+        EnterHunt();
+        var units = Hunting.map!.data.homeLayerData;
+        var own = units.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+        var others = units.GetUnitDatas(EUnitType.Home).Concat(units.GetUnitDatas(EUnitType.SiegeMonster)).Where(unit => unit != own).ToArray();
+        // All units are in random places. Looks for one with room on two opposite sides.
+        Vector2Int[] sides = [.. Enumerable.Range(3, 3).SelectMany(static distance => (Vector2Int[])[(distance, 0), (0, distance), (distance, distance), (distance, -distance)])];
+        var (unit, side) = others.Where(unit => unit.uType == kind).SelectMany(_ => sides, static (unit, side) => (unit, side))
+            .First(way => IsFree(way.unit.cellPos + way.side) && IsFree(way.unit.cellPos - way.side));
+        var shortestDistance = int.MaxValue;
+        SailTo(unit.cellPos + side);
+        SailTo(unit.cellPos - side);
+        Assert.InRange(shortestDistance, 2, 5);
+
+        bool IsFree(Vector2Int cell) => others.All(other => GetDistance(other, cell) > (other.uType == EUnitType.Home ? 1 : 2)); // monsters are larger
+
+        void SailTo(Vector2Int cell)
+        {
+            _game.Pass(0.6); // the client ignores a request that comes less than 0.5 seconds after another
+            Hunting.map!.RequestMoveToTargetPos(Hunting.map.GetServerWorldPosByHomePos(cell), client_ret_arg: 0);
+            _game.Until(() =>
+            {
+                shortestDistance = Math.Min(shortestDistance, GetDistance(unit, own.cellPos));
+                return own.cellPos == cell;
+            }, "the arrival");
+        }
+
+        static int GetDistance(UnitData unit, Vector2Int cell) => Math.Max(Math.Abs(unit.cellPos.x - cell.x), Math.Abs(unit.cellPos.y - cell.y));
+    }
+
+    [Theory]
     [InlineData(false)] // the player is expelled
     [InlineData(true)]
     public void Player_without_guild_leaves_the_hunting_ground(bool isDissolved)

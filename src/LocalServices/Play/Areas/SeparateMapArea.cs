@@ -239,7 +239,7 @@ internal abstract class SeparateMapArea : Area
             var distance = maxDistance + (tries / triesPerDistance);
             var cell = (X: middle.X + Random.Shared.Next(-distance, distance + 1), Y: middle.Y + Random.Shared.Next(-distance, distance + 1));
             if (tries > maxTries || (isWanted?.Invoke(cell) != false && _pathFinder.Value.IsFree(SeaChart.MiddleOf(cell))
-                && Islands.Values.All(island => IsApart(cell, GoalOf(island), _distanceBetweenIslands)) && Monsters.All(monster => IsApart(cell, monster.Cell, distanceToMonsters))))
+                && Islands.Values.SelectMany(WayOf).All(taken => IsApart(cell, taken, _distanceBetweenIslands)) && Monsters.All(monster => IsApart(cell, monster.Cell, distanceToMonsters))))
             {
                 return cell;
             }
@@ -299,7 +299,7 @@ internal abstract class SeparateMapArea : Area
         return free.FirstOrDefault(position);
 
         bool IsOccupied((int X, int Y) cell) => Monsters.Count > 0
-            ? Monsters.Exists(monster => Server.Map.IsNearMonster(cell, monster, maxDistance: 0))
+            ? IsOnMonster(cell)
             : Islands.Any(island => island.Key != OwnId && !IsApart(cell, GoalOf(island.Value), _distanceBetweenIslands));
     }
 
@@ -356,6 +356,11 @@ internal abstract class SeparateMapArea : Area
         {
             return MapRetCode.Msg_Error_Map_Path;
         }
+        if (FindDetour(user, target, out var detour) && !detour.SequenceEqual(path))
+        {
+            path = detour;
+            sequence = 0; // the client has already sent the player's island on the direct way, and only takes another one without this number
+        }
         var island = CreateIsland(user, target);
         SeaChart.Depart(island, SeaChart.ToSteps(path), Clock, argument, sequence);
         Islands[user] = island;
@@ -365,6 +370,30 @@ internal abstract class SeparateMapArea : Area
         }
         return MapRetCode.Msg_Error_Map_None;
     }
+
+    /// <summary>Finds a way for an island around monsters and the other islands. Returns false if there is none.</summary>
+    private bool FindDetour(ulong user, JPSWorldPoint target, out ReadOnlySpan<STMarchInfo> path)
+    {
+        var start = PositionOf(Islands[user]);
+        // Islands at the start and the goal are no obstacles, because the island could neither leave nor arrive.
+        var others = Islands.Values.Where(island => IdOf(island) != user).SelectMany(WayOf)
+            .Where(cell => IsApart(cell, SeaChart.CellOf(start), _distanceBetweenIslands) && IsApart(cell, SeaChart.CellOf(target), _distanceBetweenIslands)).ToArray();
+        return _pathFinder.Value.WithObstacles((x, y) => Array.Exists(others, cell => !IsApart(cell, (x, y), _distanceBetweenIslands)) || IsOnMonster((x, y)))
+            .Request_Path2(start, target, out path) == JpsPlus.Result.Success;
+    }
+
+    /// <summary>Returns the cells of an island's remaining way, or its only cell if it doesn't sail.</summary>
+    private IEnumerable<(int X, int Y)> WayOf(CastleState island)
+    {
+        const int millisecondsPerCell = 300; // a little less than an island needs
+        for (var time = Clock.Milliseconds; island.Status == EM_PLAYER_CASTLE_STATUS.EMove && time < island.MarchEndTm; time += millisecondsPerCell)
+        {
+            yield return SeaChart.CellOf(SeaChart.PositionOn(island.PathList, (double)(time - island.MarchStartTm) / (island.MarchEndTm - island.MarchStartTm)));
+        }
+        yield return GoalOf(island);
+    }
+
+    private bool IsOnMonster((int X, int Y) cell) => Monsters.Exists(monster => Server.Map.IsNearMonster(cell, monster, maxDistance: 0));
 
     /// <summary>Stops the islands that have reached their goal.</summary>
     private void Arrive()
