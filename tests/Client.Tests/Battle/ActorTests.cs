@@ -75,9 +75,7 @@ public sealed partial class ActorTests : IDisposable
         Move(hero, seconds: 3);
         _game.Pass(0.3);
 
-        var death = new BMSG_ENTITY_DEAD { fps = NextFrame, endFps = NextFrame + 1, dataLen = 1 };
-        (death.id[0], death.deathType[0]) = (hero.Get<Comp_Entity>()!.MarkID, (short)E_DeathType.Damage);
-        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_DEAD, death);
+        Kill(hero.Get<Comp_Entity>()!.MarkID);
         _game.Pass(0.5);
         Assert.Equal(E_AnimState.Die, hero.Get<Comp_Animation>()!.curModule!.state);
         Assert.False(army.UnitDatas[0].used); // the hero is no longer on the field
@@ -91,6 +89,16 @@ public sealed partial class ActorTests : IDisposable
         _game.Pass(3); // the death has been shown
         Assert.False(hero.IsAlive);
         Assert.Equal(unusedModels + 1, pool.Count);
+    }
+
+    [Fact]
+    public void Destroyed_core_sinks_into_ruins_of_its_own_size()
+    {
+        const int coreRuins = 3104; // number of the model
+        var data = BattleScheduler.singleton.comp_DataMgr!;
+        Kill(Sys_DataMgr.Get_HomeEntity(data.playerDics[data.targetUID]).Get<Comp_HomeNode>()!.coreBuildinMarkID);
+        _game.Pass(1);
+        Assert.Contains(Scene.FindAll<Actor>(), static actor => actor.tableID == coreRuins);
     }
 
     [Fact]
@@ -226,4 +234,11 @@ public sealed partial class ActorTests : IDisposable
     }
 
     private static Entity FindHero() => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).FirstOrDefault(static hero => hero.Get<Comp_Animation>()!.inited);
+
+    private static void Kill(int markId)
+    {
+        var death = new BMSG_ENTITY_DEAD { fps = NextFrame, endFps = NextFrame + 1, dataLen = 1 };
+        (death.id[0], death.deathType[0]) = (markId, (short)E_DeathType.Damage);
+        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_DEAD, death);
+    }
 }
