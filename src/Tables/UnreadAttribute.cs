@@ -1,8 +1,5 @@
 namespace Vantor.Data.Scheme;
 
-/// <summary>
-/// Marks a member that nothing reads yet, so tables must omit it. Remove the mark when you use the member. Members with the comment "Not used" have no
-/// effect either, but tables may contain them.
-/// </summary>
+/// <summary>Marks a member that nothing reads yet, so tables must omit it. Remove the mark when you use the member.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class UnreadAttribute : Attribute;

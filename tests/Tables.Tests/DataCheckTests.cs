@@ -51,6 +51,7 @@ public sealed class DataCheckTests : IDisposable
     [InlineData("Heroes", "{}", "the game has no table with this name")]
     [InlineData("Hero", """{ "_List": { "2002": { "Hp": 5 } } }""", "_List.2002.Hp: there is no member `Hp` here")]
     [InlineData("Buff", """{ "_List": { "9": { "LastTime": 5, "Probability": 5, "Delay": 0 } } }""", "_List.9.Probability: the game doesn't use this value")] // Delay is unused as well, but 0 counts as missing
+    [InlineData("Magic", """{ "_SlotList": [{ "SlotId": 1 }] }""", "_SlotList: the game doesn't use this value")]
     public void Unknown_tables_and_values_are_reported(string table, string rows, string mistake)
     {
         Write("texts/All.json", "{}");

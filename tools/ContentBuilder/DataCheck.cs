@@ -182,7 +182,7 @@ internal sealed partial class DataCheck
 
     private IEnumerable<string> Check(Attribute attribute, object? value) => attribute switch
     {
-        UnreadAttribute when NumbersIn(value).Any(static number => number != 0) => ["the game doesn't use this value"],
+        UnreadAttribute when IsSet(value) => ["the game doesn't use this value"],
         TextIdAttribute => NumbersIn(value).Where(id => id > 0 && !_texts.ContainsKey((int)id)).Select(id => $"there is no text {id}"),
         // The ids of resources are negative in most tables, and positive in a few.
         ItemIdAttribute => NumbersIn(value).Where(id => id != 0 && !IsResource(Math.Abs(id)) && IsMissing(typeof(ItemInfoList), id)).Select(id => $"there is no item {id}"),
@@ -225,6 +225,14 @@ internal sealed partial class DataCheck
     }
 
     private static bool IsPrice(TablePlace? place) => place is var (parent, name) && (_prices.Contains(name) || IsPrice(parent));
+
+    /// <summary>Whether a value differs from that of an omitted member.</summary>
+    private static bool IsSet(object? value) => value switch
+    {
+        string text => text != "",
+        ICollection items => items.Count > 0,
+        _ => Convert.ToInt64(value) != 0,
+    };
 
     private static IEnumerable<long> NumbersIn(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
 

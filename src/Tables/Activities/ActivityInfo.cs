@@ -86,7 +86,7 @@ public sealed class DailyGiftInfo
     /// <summary>Price in gems; 0 if the gift is free or sold for money.</summary>
     public int Price;
     /// <summary>Not used: the mall chooses its pictures without this number.</summary>
-    public int Icon;
+    [Unread] public int Icon;
     [Unread] public int banner;
     /// <summary>The raid tier whose players can get the gift, from 1. Not used for gifts sold for money.</summary>
     public int LimitLv;
@@ -138,7 +138,7 @@ public sealed class HeroSummonInfo
     /// <summary>Number of draws needed.</summary>
     public int PumpCount;
     /// <summary>Not used: the page has the same text for all rewards, with the number of draws.</summary>
-    [TextId] public int TaskNameId;
+    [Unread][TextId] public int TaskNameId;
     public List<QuestReward> RewardList;
 }
 
@@ -163,7 +163,7 @@ public sealed class IslandFundInfo
     public int ReturnDay;
     [TextId] public int FundName;
     /// <summary>Not used: the page shows the number of days instead.</summary>
-    [TextId] public int FundDesc;
+    [Unread][TextId] public int FundDesc;
     /// <summary>Price in gems.</summary>
     public int Price;
 }
@@ -183,7 +183,7 @@ public sealed class DiamondLegendInfo
 {
     [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
     /// <summary>Not used: the hero is only sold for gems.</summary>
-    [RowOf(typeof(MallInfoList))] public int MallId;
+    [Unread][RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>How likely the player meets this hero, compared to the other heroes.</summary>
     public int Value1;
     /// <summary>Price of the hero. Only the first entry counts, in gems.</summary>
@@ -194,11 +194,11 @@ public sealed class DiamondLegendInfo
 public sealed class DailyStoredActivity
 {
     /// <summary>Not used: a new event begins each week.</summary>
-    public string StartTime;
+    [Unread] public string StartTime;
     /// <summary>Not used: a new event begins each week.</summary>
-    public string CloseTime;
+    [Unread] public string CloseTime;
     /// <summary>Not used: a new event begins each week.</summary>
-    public short Duration;
+    [Unread] public short Duration;
     public List<DailyStoredInfo> _List;
 }
 
@@ -216,11 +216,11 @@ public sealed class DailyStoredInfo
 public sealed class ContinuStoredActivity
 {
     /// <summary>Not used: a new event begins each week.</summary>
-    public string StartTime;
+    [Unread] public string StartTime;
     /// <summary>Not used: a new event begins each week.</summary>
-    public string CloseTime;
+    [Unread] public string CloseTime;
     /// <summary>Not used: a new event begins each week.</summary>
-    public short Duration;
+    [Unread] public short Duration;
     public List<ContinuStoredInfo> _List;
 }
 
@@ -238,11 +238,11 @@ public sealed class ContinuStoredInfo
 public sealed class GrandTotalStoredActivity
 {
     /// <summary>Not used: a new event begins each week.</summary>
-    public string StartTime;
+    [Unread] public string StartTime;
     /// <summary>Not used: a new event begins each week.</summary>
-    public string CloseTime;
+    [Unread] public string CloseTime;
     /// <summary>Not used: a new event begins each week.</summary>
-    public short Duration;
+    [Unread] public short Duration;
     public List<GrandTotalStoredInfo> _List;
 }
 
@@ -273,7 +273,7 @@ public sealed class LimitHeroInfo
     /// <summary>Days from the event's first day to its last one, for the dates on the screen. The guest can stay for a shorter or longer time.</summary>
     public short Duration;
     /// <summary>Not used: the server says when the event ends.</summary>
-    public string StartTime;
+    [Unread] public string StartTime;
     /// <summary>The expedition stage that the player must have won.</summary>
     public int ExpStage;
     /// <summary>Name of the background picture, without ".png".</summary>
@@ -299,5 +299,5 @@ public sealed class HeroRewardInfo
     /// <summary>The expedition stage that the player must have won.</summary>
     public int ExpStage;
     /// <summary>Not used: the page shows the hero's large picture.</summary>
-    public string BackGround;
+    [Unread] public string BackGround;
 }

@@ -27,9 +27,9 @@ public sealed class ArenaRobHeroInfo
 {
     [RowOf(typeof(HeroInfoList))] public int HeroId;
     /// <summary>Not used: the hero's level depends on the player's power.</summary>
-    public short HeroLevel;
+    [Unread] public short HeroLevel;
     /// <summary>Not used: the number of stars depends on the player's power.</summary>
-    public short HeroStar;
+    [Unread] public short HeroStar;
     /// <summary>Number of the hero's place in the formation, starting at 1.</summary>
     public short CellId;
 }

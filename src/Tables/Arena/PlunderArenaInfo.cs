@@ -12,8 +12,7 @@ public sealed class PlunderArenaInfo
 /// <summary>Values for the whole Sky Arena.</summary>
 public sealed class PlunderArenaBaseInfo
 {
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public short Mark;
+    [Unread] public short Mark;
     /// <summary>Length of the season in days.</summary>
     public int Duration;
 }
@@ -25,8 +24,7 @@ public sealed class PlunderArenaClassInfo
     public int Id;
     /// <summary>Text id of the tier's name.</summary>
     [TextId] public int Name;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public short BG;
+    [Unread] public short BG;
     /// <summary>Ids of the heroes whose cards the tier unlocks.</summary>
     [RowOf(typeof(HeroInfoList))] public List<int> KardsId;
     /// <summary>The features that the tier unlocks, each a <see cref="FunctionOpenType"/>.</summary>

@@ -22,8 +22,7 @@ public sealed class EventBev
     [RowId] public int EventID;
     /// <summary>Id of the sound.</summary>
     public int AudioID;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int ShowType;
+    [Unread] public int ShowType;
     /// <summary>Text id of the words that are shown.</summary>
     [TextId] public int ShowString;
     /// <summary>Milliseconds for which the words are shown.</summary>

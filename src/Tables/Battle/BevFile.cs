@@ -72,6 +72,6 @@ public sealed class Value
 {
     /// <summary>The key under which the value is stored while the behaviour runs.</summary>
     public string KeyName = "";
-    /// <summary>Not used by the game.</summary>
+    /// <summary>Not used by the game. Only the behaviour editor writes it to its files.</summary>
     public string ValueType = "";
 }

@@ -4,8 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("Buff.txt")]
 public sealed class BuffInfoList
 {
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public List<int> baseEffect;
+    [Unread] public List<int> baseEffect;
     public Dictionary<int, BuffInfo> _List;
 }
 

@@ -4,8 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("Magic.txt")]
 public sealed class MagicInfoList
 {
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public List<MagicSlotInfo> _SlotList;
+    [Unread] public List<MagicSlotInfo> _SlotList;
     /// <summary>Keyed by <see cref="MagicInfo.Mark"/>.</summary>
     public Dictionary<int, MagicInfo> _List;
 }
@@ -51,24 +50,19 @@ public sealed class MagicLevelInfo
     public int UnlockValue1;
     [Unread] public int UnlockValue2;
     [Unread] public int UnlockTips;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int Effect;
+    [Unread] public int Effect;
     /// <summary>Text id of the description.</summary>
     [TextId] public int TextId;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int UseCost;
+    [Unread] public int UseCost;
     [Unread] public int UseCostValue;
     public int Lv;
     [Unread] public int Next;
     [Unread] public int UpCrystal;
     [Unread] public int UpGold;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int UpTime;
+    [Unread] public int UpTime;
     [Unread] public int TipsValue1;
     [Unread] public int TipsValue2;
     [Unread] public int TipsValue3;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int Consumption;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int Cooldown;
+    [Unread] public int Consumption;
+    [Unread] public int Cooldown;
 }

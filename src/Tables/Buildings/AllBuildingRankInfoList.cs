@@ -22,6 +22,5 @@ public sealed class BuildingRankInfo
     public short RankLv;
     /// <summary>Id of the skill. A skill has a different id at each of its levels.</summary>
     [RowOf(typeof(SkillInfoList))] public int Skill;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public short SkillLv;
+    [Unread] public short SkillLv;
 }

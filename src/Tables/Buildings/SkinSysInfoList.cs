@@ -50,6 +50,5 @@ public sealed class SkinItemInfo
     /// <summary>Id of the item that unlocks the look.</summary>
     [ItemId] public int ActivationItem;
     public int ActivationItemNum;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int SellPrice;
+    [Unread] public int SellPrice;
 }

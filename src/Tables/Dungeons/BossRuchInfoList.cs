@@ -12,8 +12,7 @@ public sealed class BossRuchInfoList
 public sealed class BossRuchInfo
 {
     public int Id;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int NextId;
+    [Unread] public int NextId;
     /// <summary>Text id of the boss's name.</summary>
     [TextId] public int Name;
     /// <summary>Id of the hero whose picture is shown for the boss.</summary>

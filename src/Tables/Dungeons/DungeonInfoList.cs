@@ -78,8 +78,7 @@ public sealed class DungeonBuildingInfo : DungeonBaseInfo
     /// <summary>Name that the dungeon editor shows.</summary>
     public string BuildingName;
     public int BuildingLevel;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int e_PlotSize;
+    [Unread] public int e_PlotSize;
     /// <summary>0 if the heroes in the building set out and attack, 1 if they stay and guard it.</summary>
     public int e_PlanMode;
     /// <summary>The building's soldier. Without one, this is null or a record whose CharacterID is 0.</summary>

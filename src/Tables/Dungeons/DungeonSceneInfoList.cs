@@ -11,11 +11,9 @@ public sealed class DungeonSceneInfoList
 public sealed class DungeonSceneInfo
 {
     [RowId] public int Id;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int DungeonType;
+    [Unread] public int DungeonType;
     [Unread] public int Reset;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    [RowOf(typeof(NPCInfoList))] public int EnterNpc;
+    [Unread][RowOf(typeof(NPCInfoList))] public int EnterNpc;
     /// <summary>Text id of the dungeon's name.</summary>
     [TextId] public int Name;
     /// <summary>Name of the map file, without ".txt".</summary>
@@ -23,8 +21,7 @@ public sealed class DungeonSceneInfo
     /// <summary>Id of an asset in <see cref="Vantor.Game.GameResources.Data.WorldMapRes"/>.</summary>
     public int Background;
     [Unread] public string EnterEvent;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int BlockAreaId;
+    [Unread] public int BlockAreaId;
     /// <summary>Id of the area in which players arrive.</summary>
     public int BornAreaId;
     /// <summary>The NPCs and monsters that the mini-map marks.</summary>
@@ -44,8 +41,7 @@ public sealed class DungeonSceneMonsterInfo
 {
     /// <summary>Id of the monster in <see cref="NPCInfoList"/>.</summary>
     [RowOf(typeof(NPCInfoList))] public int MonsterId;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int LandSize;
+    [Unread] public int LandSize;
     /// <summary>Number of monsters of this kind.</summary>
     public int Number;
 }

@@ -6,8 +6,7 @@ public sealed class ExpCommonInfo
 {
     /// <summary>Maximum number of seconds for which idle rewards accumulate.</summary>
     public int MaxTime;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int TimeValue1;
+    [Unread] public int TimeValue1;
     [Unread] public int TimeValue2;
     [Unread] public int TimeValue5;
     /// <summary>A quick reward brings the idle rewards of this number of seconds.</summary>

@@ -18,8 +18,7 @@ public sealed class TowerRoundInfoList
 /// <summary>A round of the Homeland Defence, with its battle and its reward.</summary>
 public sealed class TowerRoundInfo
 {
-    /// <summary>Not used. The table repeats the number of the round here.</summary>
-    public int Id;
+    [Unread] public int Id;
     [TextId] public int NameId;
     /// <summary>Number of the round within its stage, from 1.</summary>
     [RowId] public int RoundId;

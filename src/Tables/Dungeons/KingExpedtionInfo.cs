@@ -15,8 +15,7 @@ public sealed class KingExpedtionInfo
 public sealed class ChapterInfo
 {
     [RowId] public int ChapterId;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int Scene;
+    [Unread] public int Scene;
     /// <summary>The player level for which the chapter is meant. Players with a lower level can play it, too.</summary>
     public int UnlockLv1;
     /// <summary>The last stage before this chapter. The game ignores it; only tools/ContentBuilder checks that the stage exists.</summary>

@@ -19,10 +19,10 @@ public sealed class GuildBossInfo
     public short Challenge;
     /// <summary>Number of additional challenges that a member can buy. The game doesn't sell them yet.</summary>
     public short PayChallenge;
-    /// <summary>Price of the first additional challenge, in gems. Not used yet.</summary>
-    public short PayCost;
-    /// <summary>Gems by which the price rises with each further challenge. Not used yet.</summary>
-    public short AddCost;
+    /// <summary>Price of the first additional challenge, in gems.</summary>
+    [Unread] public short PayCost;
+    /// <summary>Gems by which the price rises with each further challenge.</summary>
+    [Unread] public short AddCost;
     public int Icon;
     /// <summary>The boss's level.</summary>
     public short Lv;

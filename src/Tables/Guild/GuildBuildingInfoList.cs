@@ -22,19 +22,15 @@ public sealed class GuildBuildingBaseInfo
     [TextId] public int TextId;
     /// <summary>The short description.</summary>
     [TextId] public int STextId;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int BuildingType;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int SubType;
+    [Unread] public int BuildingType;
+    [Unread] public int SubType;
     /// <summary>Width in units of two cells.</summary>
     public byte Width;
     /// <summary>Height in units of two cells.</summary>
     public byte Height;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public sbyte WhetherAtt;
+    [Unread] public sbyte WhetherAtt;
     [Unread] public int DropTime;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int Favorite;
+    [Unread] public int Favorite;
     /// <summary>The building's levels, starting with level 1.</summary>
     public List<GuildBuildingLevelInfo> BuildingLevelInfoList;
 }
@@ -53,8 +49,7 @@ public sealed class GuildBuildingLevelInfo
     public int Speed;
     /// <summary>Id of the skill whose range the building's page shows; 0 for none.</summary>
     public int BasicSkill;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int GuildSize;
+    [Unread] public int GuildSize;
     /// <summary>The guild level required.</summary>
     public int UpCondition2;
 }

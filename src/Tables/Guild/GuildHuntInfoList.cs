@@ -20,8 +20,7 @@ public sealed class GuildHuntInfo
     public int During;
     /// <summary>The guild level required.</summary>
     public int GuildLv;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int PlayerTimeLimit;
+    [Unread] public int PlayerTimeLimit;
     /// <summary>Number of attacks that each member has in a hunt.</summary>
     public int HuntNum;
     /// <summary>The rewards that the guild hunt's page shows as examples.</summary>
@@ -37,8 +36,7 @@ public sealed class HuntingTime
     public int Weekday;
     public int StartHour;
     public int EndHour;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int DuringTime;
+    [Unread] public int DuringTime;
 }
 
 /// <summary>The points for beating a kind of monster.</summary>
@@ -52,13 +50,11 @@ public sealed class MonsterScore
 /// <summary>A level of the hunting ground, with its rewards.</summary>
 public sealed class GuildHuntSceneInfo
 {
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int SceneLv;
+    [Unread] public int SceneLv;
     /// <summary>Number of points with which a guild rises to the next level.</summary>
     public int UpPoint;
     [Unread] public int DownPoint;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int RankPoint;
+    [Unread] public int RankPoint;
     /// <summary>Keyed by rank, starting at 1.</summary>
     public Dictionary<int, GuildHuntRankInfo> RankDic;
 }

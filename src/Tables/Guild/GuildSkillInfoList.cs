@@ -20,8 +20,7 @@ public sealed class GuildSkillInfo
 /// <summary>The price and the effects of a technology at one level.</summary>
 public sealed class GuildSkillLevelInfo
 {
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int Skillid;
+    [Unread] public int Skillid;
     public byte Lv;
     /// <summary>Level of the guild's research institute that the technology needs; 0 if any level is enough.</summary>
     public byte UnlockBuilding;

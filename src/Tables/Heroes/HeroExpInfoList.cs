@@ -16,18 +16,13 @@ public sealed class HeroExpInfo
     public byte Lv;
     /// <summary>Amount of hero experience that the level costs.</summary>
     public int Exp;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int TotalExp;
+    [Unread] public int TotalExp;
     /// <summary>Amount of crystal that the level costs.</summary>
     public int ResItemNum;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int TotalRes;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int ComPowUp;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int ComPow;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public byte RankLimit;
+    [Unread] public int TotalRes;
+    [Unread] public int ComPowUp;
+    [Unread] public int ComPow;
+    [Unread] public byte RankLimit;
     /// <summary>Amount of star dust that the level costs; 0 for none.</summary>
     public int Dust;
 }

@@ -21,6 +21,5 @@ public sealed class RankEffectInfo
     public int RankLv;
     /// <summary>Id of the skill. Each level of a skill has its own id.</summary>
     [RowOf(typeof(SkillInfoList))] public int Skill;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int SkillLv;
+    [Unread] public int SkillLv;
 }

@@ -35,8 +35,7 @@ public sealed class LanguageInfo
     /// <summary>Code of the language, such as "en". For Chinese, the code is <see cref="Simplified"/> or <see cref="Traditional"/>. The name of the language's bundle contains the code.</summary>
     public string PathName;
     [TextId] public int NameId;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public string iOS_GameId;
+    [Unread] public string iOS_GameId;
     /// <summary>Id of the game for players with this language, which is sent to the account service.</summary>
     public string Android_GameId;
 

@@ -62,14 +62,12 @@ public sealed class HeroFragment
     [ItemId] public int ItemId;
     /// <summary>Number of fragments needed for the hero, as the client shows it. The server uses the fragment's <see cref="ItemInfo.value4"/>.</summary>
     public int Num;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public byte StarId;
+    [Unread] public byte StarId;
 }
 
 /// <summary>The card that becomes a hero when it is used.</summary>
 public sealed class HeroCard
 {
     [ItemId] public int ItemId;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public byte StarId;
+    [Unread] public byte StarId;
 }

@@ -23,9 +23,9 @@ public sealed class ChatInfo
     /// <summary>The <see cref="FunctionOpenType"/> that the player must have unlocked to write in the channel, such as guilds for the guild's channel.</summary>
     public int FunId;
     /// <summary>Seconds between two messages of a player. Not used: the client has the same time for all channels.</summary>
-    public int TimeLimite;
+    [Unread] public int TimeLimite;
     /// <summary>Maximum number of characters in a message. Chinese characters count twice.</summary>
     public int CodeLimite;
-    /// <summary>Number of messages that the channel keeps. Not used.</summary>
-    public int MessageNumber;
+    /// <summary>Number of messages that the channel keeps.</summary>
+    [Unread] public int MessageNumber;
 }

@@ -18,8 +18,7 @@ public sealed class DialogueGroup
 /// <summary>A line of a conversation: who speaks, and what is said.</summary>
 public sealed class DialogueInfo
 {
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int Num;
+    [Unread] public int Num;
     /// <summary>Id of the speaker's picture.</summary>
     public int Icon;
     /// <summary>Text id of the speaker's name; 0 if the line has no speaker.</summary>

@@ -5,8 +5,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class QuestInfoList
 {
     public Dictionary<int, QuestInfo> _List;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public Dictionary<int, QuestOverInfo> QuestOverInfoList;
+    [Unread] public Dictionary<int, QuestOverInfo> QuestOverInfoList;
 }
 
 /// <summary>A quest with its steps and its reward.</summary>
@@ -26,8 +25,7 @@ public sealed class QuestInfo
     public int Stage;
     [Unread] public int WorldFlag;
     [Unread] public int UnlockValue;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int Desc1;
+    [Unread] public int Desc1;
     [Unread] public bool FinishFlg;
     public List<QuestStepInfo> StepInfoList;
     public List<QuestReward> Reward;
@@ -78,8 +76,7 @@ public sealed class QuestStepInfo
 /// <summary>What follows a quest. Not used.</summary>
 public sealed class QuestOverInfo
 {
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int FunctionId;
+    [Unread] public int FunctionId;
     [Unread] public int Params1;
     [Unread] public int Params2;
 }

@@ -16,6 +16,5 @@ public sealed class ParameterInfoList
     /// <summary>0 for a number, 1 for a text. Only the check of the tables uses it.</summary>
     public List<byte> TypeList;
     public List<string> ValueList;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public List<string> DescList;
+    [Unread] public List<string> DescList;
 }

@@ -10,8 +10,8 @@ public sealed class ArenaRankPassInfoList
 /// <summary>The pass for raids with its steps.</summary>
 public sealed class ArenaRankPassInfo
 {
-    /// <summary>The pass as a feature: a value of <see cref="FunctionOpenType"/>. Not used.</summary>
-    public int Type;
+    /// <summary>The pass as a feature: a value of <see cref="FunctionOpenType"/>.</summary>
+    [Unread] public int Type;
     /// <summary>Id of the mall offer that unlocks the premium rewards.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
     public List<ArenaRankPassPointInfo> PointList;

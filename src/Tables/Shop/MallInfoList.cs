@@ -79,8 +79,7 @@ public sealed class Mall_DailyCycleCardInfo
     [RowId] public int Id;
     /// <summary>Gems for each day, as shown on the card.</summary>
     public short Token;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public short TokenFirst;
+    [Unread] public short TokenFirst;
     /// <summary>Gems right after the purchase, as shown on the card. Unlike in other rows, this isn't the id of a text.</summary>
     public int Desc;
     /// <summary>The card's value in percent of its price, as shown on the card. Unlike in other rows, this isn't an icon.</summary>

@@ -18,8 +18,7 @@ public sealed class LordMonsterInfo
     public int BossHp;
     /// <summary>Average number of seconds for which the lord stays on the map.</summary>
     public int BossTime;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public string Monsters;
+    [Unread] public string Monsters;
     /// <summary>Keyed by the guard's offset from the lord, for example "-1_2".</summary>
     public Dictionary<string, LordGuardMonsterInfo> LordGuardMonsters;
 }

@@ -12,11 +12,11 @@ public sealed class MapEventInfo
 {
     [RowId] public int Id;
     /// <summary>Not used: the server decides when an event happens.</summary>
-    public int trigger;
+    [Unread] public int trigger;
     /// <summary>Id of the NPC with whom the player talks.</summary>
     public int Value1;
     /// <summary>Not used, like <see cref="Value3"/>.</summary>
-    public int Value2;
+    [Unread] public int Value2;
     public int Value3;
     [Unread] public int Value4;
     [Unread] public int Value5;

@@ -28,8 +28,7 @@ public sealed class NpcNode
     [ItemId] public int Gain2;
     [ItemId] public int Gain3;
     [ItemId] public int Gain4;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int LimitNum;
+    [Unread] public int LimitNum;
     /// <summary>1 if the NPC is shown with a lock while the player can't use the NPC's feature yet.</summary>
     public int LockTips;
     /// <summary>1 if the NPC is marked while a reward is available.</summary>

@@ -19,8 +19,7 @@ public sealed class NPCInfo
     /// </summary>
     public int SubType;
     public int Lv;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int ShowFlag;
+    [Unread] public int ShowFlag;
     /// <summary>Id of the hero whose model the NPC has; 0 for none.</summary>
     [RowOf(typeof(HeroInfoList))] public int RoleAvatar;
     /// <summary>Scale of the hero's model.</summary>

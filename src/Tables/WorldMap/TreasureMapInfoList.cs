@@ -8,14 +8,10 @@ public sealed class TreasureMapInfoList
     public Dictionary<int, TreasureMapInfo> _List;
     /// <summary>Seconds until a treasure disappears.</summary>
     public int ExistTime;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    [TextId] public int TextId;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int OpenTime;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int PriTreaNum;
-    /// <summary>Not used. The tables may still contain it.</summary>
-    public int PubTreaNum;
+    [Unread][TextId] public int TextId;
+    [Unread] public int OpenTime;
+    [Unread] public int PriTreaNum;
+    [Unread] public int PubTreaNum;
 }
 
 /// <summary>A treasure map, or only the rewards of one.</summary>

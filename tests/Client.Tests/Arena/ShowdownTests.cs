@@ -573,13 +573,10 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Listed_power_of_opponents_matches_their_heroes()
+    public void Opponents_with_more_points_are_stronger()
     {
-        var tables = _game.Server!.Game.Tables;
-        Assert.All(tables.Get<ArenaRobInfoList>()._List.Values, opponent => Assert.Equal(opponent.Combat, Roster.PowerOf(new()
-        {
-            Data = { opponent.HeroList.Select(static hero => new HERO_INFO { HeroId = hero.HeroId, Level = hero.HeroLevel, Star = hero.HeroStar }) },
-        }, tables)));
+        var opponents = _game.Server!.Game.Tables.Get<ArenaRobInfoList>()._List.Values;
+        Assert.Equal(opponents.OrderBy(static opponent => opponent.Grade), opponents.OrderBy(static opponent => opponent.Combat));
     }
 
     /// <summary>The weakest opponent beats two of the player's five heroes, but loses to all five once they have gained some levels.</summary>
@@ -634,7 +631,7 @@ public sealed class ShowdownTests : IDisposable
         }
         foreach (var opponent in server.Tables.Get<ArenaRobInfoList>()._List.Values)
         {
-            opponent.HeroList = [new ArenaRobHeroInfo { HeroId = 2001, HeroLevel = level, HeroStar = star, CellId = 1 }];
+            opponent.HeroList = [new ArenaRobHeroInfo { HeroId = 2001, CellId = 1 }];
         }
     }
 
