@@ -113,8 +113,8 @@ public sealed partial class AssetBundleInfoCacheCreater
     private static AssetBundleInfoCache CreateEmpty() => new() { _ConfigInfo = new ConfigInfo(), AssetBundleInfoList = [] };
 
     /// <summary>
-    /// Whether the program's own set replaces the set in use: if it is newer, if it has changed without a new version, or if the set in use was downloaded
-    /// for a program with other components or tables, or with another public key. Publishers use a new key to get rid of a harmful update.
+    /// Whether the program's own set replaces the set in use: if it is newer, or has changed without a new version. Also if the set in use was packed for
+    /// other components or tables, or downloaded by a program with another public key. Publishers use a new key to get rid of a harmful update.
     /// </summary>
     private bool IsReplacedBy(ConfigInfo shipped)
     {
