@@ -51,6 +51,20 @@ public class InputTests
     }
 
     [Fact]
+    public void Drag_within_one_frame_moves_the_finger_before_it_is_lifted()
+    {
+        Input.Feed.Finger(0, new(10, 0), isDown: true);
+        Input.Feed.SetPointer(new(60, 0));
+        Input.Feed.Finger(0, new(110, 0), isDown: false);
+        Input.Feed.SetPointer(new(300, 0));
+        Assert.Equal("0 Began", RunFrame());
+        Assert.Equal("0 Moved", RunFrame());
+        Assert.Equal(new Vector2(100, 0), Input.Touches[0].Delta);
+        Assert.Equal("0 Ended", RunFrame());
+        Assert.Equal(new Vector2(110, 0), Input.Touches[0].Position);
+    }
+
+    [Fact]
     public void Cancelled_touch_ends_once_and_the_next_press_is_new()
     {
         Input.Feed.Finger(0, new(10, 10), isDown: true);

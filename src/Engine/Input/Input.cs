@@ -91,9 +91,15 @@ public static class Input
     private static void UpdateFinger(InputFeed.FingerState finger)
     {
         var (position, isDown, hasChanged) = (finger.Position, finger.IsDown, false);
-        if (!finger.IsCancelled && finger.Changes.TryDequeue(out var change))
+        if (!finger.IsCancelled && finger.Changes.TryPeek(out var change))
         {
-            (position, isDown, hasChanged) = (change.Position, change.IsDown, true);
+            // The end of a drag takes two frames: first the finger moves, then it is lifted. In slow frames, the movement would get lost otherwise.
+            var hasMoved = finger.TouchId >= 0 && !change.IsDown && Vector2.Distance(change.Position, finger.LastPosition) > Finger.DragThreshold;
+            (position, isDown, hasChanged) = (change.Position, change.IsDown || hasMoved, !hasMoved);
+        }
+        if (hasChanged)
+        {
+            finger.Changes.Dequeue();
         }
         if (finger.TouchId < 0)
         {

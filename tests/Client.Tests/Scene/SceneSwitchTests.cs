@@ -302,9 +302,10 @@ public sealed class SceneSwitchTests
         var middle = Screen.Size / 2;
         Input.Feed.Finger(0, middle, isDown: true);
         stage.Pass(0.1);
-        Input.Feed.Finger(0, middle + new System.Numerics.Vector2(60, 0), isDown: true);
+        var end = middle + new System.Numerics.Vector2(60, 0);
+        Input.Feed.Finger(0, end, isDown: true);
         stage.Pass(0.1);
-        Input.Feed.Finger(0, middle, isDown: false);
+        Input.Feed.Finger(0, end, isDown: false);
         stage.Pass(0.1);
         return Camera.Main!.Transform.Position != before;
     }

@@ -114,9 +114,10 @@ public sealed class InterfaceTests
             var middle = new Vector2(Screen.Width, Screen.Height) / 2;
             Input.Feed.Finger(0, middle, isDown: true);
             stage.Pass(0.05);
-            Input.Feed.Finger(0, middle + new Vector2(30, 0), isDown: true);
+            var end = middle + new Vector2(30, 0);
+            Input.Feed.Finger(0, end, isDown: true);
             stage.Pass(0.05);
-            Input.Feed.Finger(0, middle, isDown: false);
+            Input.Feed.Finger(0, end, isDown: false);
             stage.Pass(0.05);
         }
     }

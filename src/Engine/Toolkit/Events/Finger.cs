@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 internal sealed class Finger(int id)
 {
     /// <summary>Distance in screen points that a finger must move to start a drag.</summary>
-    private const float _dragThreshold = 12;
+    public const float DragThreshold = 12;
 
     private SceneObject? _clickTarget;
 
@@ -67,7 +67,7 @@ internal sealed class Finger(int id)
         }
         if (!Pointer.IsDragging)
         {
-            if (Vector2.Distance(Pointer.Position, Pointer.PressPosition) < _dragThreshold)
+            if (Vector2.Distance(Pointer.Position, Pointer.PressPosition) < DragThreshold)
             {
                 return;
             }
