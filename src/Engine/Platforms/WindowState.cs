@@ -84,9 +84,10 @@ internal sealed unsafe class WindowState
                 Resize(value ? (_area.w, _area.h) : _normalSize);
                 return;
             }
-            if (!value && OperatingSystem.IsLinux())
+            var isOnXServer = SDL_GetCurrentVideoDriver() == "x11";
+            if (!value && isOnXServer)
             {
-                SDL_RestoreWindow(Window); // otherwise a maximised window could return with a wrong size, for which some Wayland systems end the game
+                SDL_RestoreWindow(Window); // otherwise the size of a maximised window couldn't be corrected below
             }
             SDL_SetWindowFullscreenMode(Window, null);
             SDL_SetWindowFullscreen(Window, value);
@@ -95,11 +96,11 @@ internal sealed unsafe class WindowState
             {
                 return;
             }
-            if (!Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) && Size != _normalSize)
+            if (isOnXServer && !Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) && Size != _normalSize)
             {
-                Resize(_normalSize); // IceWM forgets the size
+                Resize(_normalSize); // IceWM forgets the size. On Wayland, this call could end the game
             }
-            if (Settings.GetInt(_maximizedSetting) == 1)
+            if (Settings.GetInt(_maximizedSetting) == 1 && !Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
             {
                 SDL_MaximizeWindow(Window);
             }
