@@ -24,7 +24,7 @@ internal sealed unsafe class SoundCard : IDisposable
     {
         _mixer = mixer;
         AlsaMessages.Silence();
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8); // with a smaller buffer, the sound has gaps when all cores are busy
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "4096"u8); // with a smaller buffer, the sound has gaps when all cores are busy
         Open();
         mixer.HasSoundCard = _stream != null;
         if (!mixer.HasSoundCard)
