@@ -42,8 +42,12 @@ public static class SafeFile
     /// <summary>Adds to the end of a file. After a crash, only a part of the addition may be there. Throws an exception if that fails.</summary>
     public static void Append(string path, ReadOnlySpan<byte> content)
     {
-        using var file = Folders.OpenToWrite(path, FileMode.Append);
-        file.Write(content);
+        FileStream? file = null;
+        Retry(() => file = Folders.OpenToWrite(path, FileMode.Append));
+        using (file)
+        {
+            file!.Write(content);
+        }
     }
 
     /// <summary>Gives a complete new file its final name.</summary>
@@ -59,7 +63,7 @@ public static class SafeFile
         File.Move(temporary, path, overwrite: true);
     }
 
-    /// <summary>Reads, moves or deletes a file. On Windows, tries again for 0.3 seconds, because virus scanners often block files for a moment.</summary>
+    /// <summary>Opens, reads, moves or deletes a file. On Windows, tries again for 0.3 seconds, because virus scanners often block files for a moment.</summary>
     private static void Retry(Action useFile)
     {
         for (var pause = 10; ; pause *= 2) // milliseconds

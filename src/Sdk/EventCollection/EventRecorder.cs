@@ -82,7 +82,7 @@ internal sealed class EventRecorder(string name)
 
     private static bool Delete(string folder, string file)
     {
-        File.Delete(Path.Combine(folder, file));
+        SafeFile.Delete(Path.Combine(folder, file));
         return true; // RunInOrder needs a result
     }
 
@@ -94,7 +94,7 @@ internal sealed class EventRecorder(string name)
         {
             File.Move(waiting, sending);
         }
-        return File.Exists(sending) ? File.ReadAllBytes(sending) : [];
+        return File.Exists(sending) ? SafeFile.Read(sending) : [];
     }
 
     private static async Task<bool> Send(byte[] events, StreamConfig stream)
@@ -143,8 +143,8 @@ internal sealed class EventRecorder(string name)
     {
         foreach (var file in folder == _folder ? [] : Directory.GetFiles(_folder))
         {
-            SafeFile.Append(Path.Combine(folder, _waitingFile), File.ReadAllBytes(file));
-            File.Delete(file);
+            SafeFile.Append(Path.Combine(folder, _waitingFile), SafeFile.Read(file));
+            SafeFile.Delete(file);
         }
     }
 }
