@@ -233,12 +233,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private void Refresh() => ShowBuildingInfo(buildingId);
 
-    /// <param name="finishedKind">The kind of the building that has been upgraded.</param>
+    /// <summary>Shows the new level of a building. If builders have upgraded the shown one, also celebrates that; cards upgrade many buildings at once.</summary>
+    /// <param name="finishedKind">The kind of the building.</param>
     private void ShowFinishedUpgrade(int finishedKind)
     {
         const int flashEffect = 30002;
         Refresh();
-        if (finishedKind == buildingId)
+        if (finishedKind == buildingId && _shownUpgradableBuilding != null)
         {
             PlayUIEffect(Controls.Get("GO_Building"), flashEffect);
         }
