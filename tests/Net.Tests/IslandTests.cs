@@ -211,8 +211,8 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(0, Build(new() { IndexId = _mine }).RetCode);
         Assert.Equal(2u, levels.Single().Level); // finished buildings bring experience
 
-        // The daily quest for upgrades (Type 3, SubType 29) counts both buildings.
-        var questId = _player.Tables.Get<QuestInfoList>()._List.Single(static quest => quest.Value is { Type: 3, StepInfoList: [{ SubType: 29 }] }).Key;
+        // The achievement for 50 upgrades (Type 6, SubType 29) counts both buildings.
+        var questId = _player.Tables.Get<QuestInfoList>()._List.Single(static quest => quest.Value is { Type: 6, StepInfoList: [{ SubType: 29, QuestValue6: 50 }] }).Key;
         Assert.Equal([1, 2], quests.SelectMany(static news => news.QuestData).Where(quest => quest.Id == questId).Select(static quest => quest.Value));
     }
 

@@ -64,7 +64,8 @@ public sealed class MailboxTests : IDisposable
         var received = mail.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(mail.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));
         // The mail also brings the gifts that new players can claim some time after registration.
         var timeGifts = _player.Tables.Get<ActivityInfo>().OnlineRewardInfoList.SelectMany(static gift => gift.RewardList);
-        Assert.Equal(done.SelectMany(static quest => quest.Reward).Concat(timeGifts).Select(static part => (part.ItemId, part.Num)).Order(), received.Order());
+        var expected = done.SelectMany(static quest => quest.Reward).Concat(timeGifts).GroupBy(static part => part.ItemId, static part => part.Num);
+        Assert.Equal(expected.Select(static kind => (kind.Key, kind.Sum())).Order(), received.Order());
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId); // 0: the event is over
         Assert.Single(LoadMails(), mail => mail.Name == titleText); // the request for the event hasn't sent the mail again
     }
