@@ -19,7 +19,8 @@ internal static partial class DriverSettings
         try
         {
             SetVariable("mesa_glthread", "true", 0);
-            SetVariable("MESA_DEBUG", "silent", 0); // otherwise Mesa prints a message about its thread at every start
+            SetVariable("mesa_glthread_app_profile", "1", 0); // otherwise, newer versions print that the variable above differs from their default
+            SetVariable("MESA_DEBUG", "silent", 0); // otherwise, Mesa prints a message about each of these variables
             SetVariable("__GL_YIELD", "USLEEP", 0);
             SetVariable("PIPEWIRE_DEBUG", "0", 0); // otherwise PipeWire's library prints errors if its server isn't installed
         }
