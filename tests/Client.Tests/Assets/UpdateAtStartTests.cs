@@ -1,4 +1,5 @@
 using Vantor.ABManager;
+using Vantor.UI.Login;
 
 namespace Vantor.Tests.Assets;
 
@@ -55,6 +56,15 @@ public sealed class UpdateAtStartTests
         game.Until(() => game.IsShown(_mainScreen));
         Assert.True(game.IsShown("Text_New"));
         Assert.Equal(_newVersion, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
+
+        game.ConfirmsLogin = false;
+        game.Restart();
+        game.Until(() => UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>());
+        game.Pass(0.1); // the panel is drawn
+        game.ConfirmsLogin = true;
+        game.Restart(); // the last start ended at the login, which must not undo the update
+        game.Until(() => game.IsShown(_mainScreen));
+        Assert.True(game.IsShown("Text_New"));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Vantor.Controller.Loading.Data;
+using Vantor.Tools;
 using Vantor.UI.Login;
 using Vantor.UI.Main;
 
@@ -40,6 +41,10 @@ public sealed partial class LoadingController : Component
     private LoadingInfo? _CurLoadingInfo;
     private LoginLoader? _LoginLoader;
 
+    /// <summary>Whether a panel to sign in, a notice or a question is open.</summary>
+    private static bool IsPlayerAsked =>
+        UIMgr.instance.HasPanel(UILayer.Info) || UIMgr.instance.HasPanel(UILayer.Input) || UIMgr.instance.VantorSDKCanvas.ChildCount > 0;
+
     /// <summary>Restarts loading from the first step.</summary>
     public void Reload()
     {
@@ -64,6 +69,10 @@ public sealed partial class LoadingController : Component
         if (_CurLoadingInfo == null)
         {
             return;
+        }
+        if (IsPlayerAsked && BuildSettings.Get("Refusal") == "") // a refusal may have been caused by the downloaded assets
+        {
+            StartMark.Remove(); // if the player quits now, the assets aren't the reason
         }
         _CurLoadingStatus = _CurLoadingInfo.aLoading.GetLoadingStatus();
         if (_CurLoadingStatus == LoadingStatus2.Loading_Break)
@@ -162,8 +171,7 @@ public sealed partial class LoadingController : Component
     {
         const double slowSeconds = 6;
         const int serverIsSlowText = 678124;
-        var isPlayerAsked = UIMgr.instance.HasPanel(UILayer.Info) || UIMgr.instance.HasPanel(UILayer.Input) || UIMgr.instance.VantorSDKCanvas.ChildCount > 0;
-        if (hasProgressed || isPlayerAsked || !step.AsksServer || _CurLoadingStatus != LoadingStatus2.Loading_Working)
+        if (hasProgressed || IsPlayerAsked || !step.AsksServer || _CurLoadingStatus != LoadingStatus2.Loading_Working)
         {
             _waitBegin = Time.RealNow;
         }

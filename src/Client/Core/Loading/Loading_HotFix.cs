@@ -32,8 +32,6 @@ public sealed class Loading_HotFix : ILoadingStatus
         {
             yield return loader.InitUpdate();
             OpenConfirmPanel(loader.GetHotUpdateSize);
-            yield return null; // the question is drawn
-            StartMark.Remove();
             while (Confirm_Result == null)
             {
                 if (_isInterrupted && !UIMgr.instance.PanelOpened<ConfirmPanel>())
