@@ -84,7 +84,11 @@ internal sealed partial class WorldMap
             return reason;
         }
         // Keeps the island away from others. A target on an obstacle or outside the map isn't changed, and Request_Path2 refuses it.
-        target = Chart.Paths.IsFree(target) ? FindFreePosition(target, island.Info.BaseInfo.UserId, gap: 2, gapToNpcs: 0) : target;
+        if (Chart.Paths.IsFree(target))
+        {
+            var user = island.Info.BaseInfo.UserId;
+            target = FindFreePosition(target, user, gap: IsFarEnoughFromIslands(target, user) ? 0 : 2, gapToNpcs: 0);
+        }
         var result = Chart.Paths.Request_Path2(PositionOf(island), target, out var path);
         if (result != JpsPlus.Result.Success)
         {
