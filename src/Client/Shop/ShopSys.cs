@@ -5,10 +5,10 @@ namespace Vantor.Sys.Shop;
 /// <summary>The system of the shops. A shop has up to three shelves (<c>Menu</c> in names), whose items change every day, week or month.</summary>
 public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
 {
-    /// <summary>The purchases that the server hasn't answered yet, in the order in which they were sent.</summary>
-    private readonly Queue<MSG_REQUEST_SHOP_ITEM_BUY> _purchases = new();
-
     private MSG_RESP_SHOP_CATEGORIES_LOAD _CategoriesMsg = new();
+
+    /// <summary>The purchase that was sent last.</summary>
+    private MSG_REQUEST_SHOP_ITEM_BUY _lastPurchase = new();
 
     /// <summary>Whether the gem shop has a free item.</summary>
     private bool redPointFlag;
@@ -51,7 +51,7 @@ public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         var purchase = new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slotId, Count = count };
         if (SendOnce<MSG_RESP_SHOP_ITEM_BUY>(purchase))
         {
-            _purchases.Enqueue(purchase);
+            _lastPurchase = purchase;
         }
     }
 
@@ -64,11 +64,7 @@ public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         Hear(MSG_NOTICE_SHOP_INFO.Parser, ON_MSG_NOTICE_SHOP_INFO);
     }
 
-    public void Clear()
-    {
-        _purchases.Clear();
-        (redPointFlag, CurRequestShopType, _CategoriesMsg) = (false, default, new());
-    }
+    public void Clear() => (redPointFlag, CurRequestShopType, _CategoriesMsg) = (false, default, new());
 
     private static bool HasFreeItem(IEnumerable<SHOP_ITEM>? items) =>
         items != null && items.Any(static item => item.Cost.Count == 0 && !IsSoldOut(item));
@@ -107,9 +103,9 @@ public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
     /// <summary>Reports the result of a purchase. If the answer has nothing but the result, adds what was bought.</summary>
     private void ON_MSG_RESP_SHOP_ITEM_BUY(MSG_RESP_SHOP_ITEM_BUY reply)
     {
-        if (_purchases.TryDequeue(out var purchase) && reply.Type == SHOP_TYPE.StNone)
+        if (reply.Type == SHOP_TYPE.StNone)
         {
-            (reply.Type, reply.Menu, reply.SlotId, reply.Count) = (purchase.Type, purchase.Menu, purchase.SlotId, purchase.Count);
+            (reply.Type, reply.Menu, reply.SlotId, reply.Count) = (_lastPurchase.Type, _lastPurchase.Menu, _lastPurchase.SlotId, _lastPurchase.Count);
         }
         Post(SysMessageTypes.SMT_Shop_Buy, reply.RetCode, reply);
     }
