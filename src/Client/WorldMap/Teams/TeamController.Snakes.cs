@@ -43,7 +43,7 @@ public sealed partial class TeamController
         {
             snake.Add(userId);
         }
-        foreach (var island in IslandsOf(userId))
+        foreach (var island in IslandsWithLines(userId))
         {
             island.SetFollowState();
             if (captainId == PlayerSys.OwnId)
@@ -80,7 +80,7 @@ public sealed partial class TeamController
         }
         foreach (var userId in snake)
         {
-            foreach (var island in IslandsOf(userId))
+            foreach (var island in IslandsWithLines(userId))
             {
                 if (userId != captainId)
                 {
@@ -104,14 +104,5 @@ public sealed partial class TeamController
     }
 
     /// <summary>Returns a player's island on each loaded map that has lines.</summary>
-    private static IEnumerable<HomeLogic> IslandsOf(ulong userId)
-    {
-        foreach (var system in MapSys.GetInstance().MapSystems.Values)
-        {
-            if (system.HasLines && system.map is var map && map != null && map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId) is HomeLogic island)
-            {
-                yield return island;
-            }
-        }
-    }
+    private static IEnumerable<HomeLogic> IslandsWithLines(ulong userId) => FindIslands(userId, static system => system.HasLines);
 }

@@ -175,10 +175,28 @@ public sealed partial class TeamController : Singleton<TeamController>
 
     private static void UpdatePosition(SimpleMemberInfo member)
     {
-        foreach (var island in IslandsOf(member.userId))
+        foreach (var island in IslandsWithLines(member.userId))
         {
             member.c_pos = island.data.worldPos;
+        }
+        foreach (var island in IslandsOf(member.userId))
+        {
             island.RefreshView();
+        }
+    }
+
+    /// <summary>Returns a player's island on each loaded map.</summary>
+    private static IEnumerable<HomeLogic> IslandsOf(ulong userId) => FindIslands(userId, static _ => true);
+
+    /// <summary>Returns a player's island on each loaded map whose system fulfils a condition.</summary>
+    private static IEnumerable<HomeLogic> FindIslands(ulong userId, Predicate<IIslandReceiver> condition)
+    {
+        foreach (var system in MapSys.GetInstance().MapSystems.Values)
+        {
+            if (condition(system) && system.map is var map && map != null && map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId) is HomeLogic island)
+            {
+                yield return island;
+            }
         }
     }
 }
