@@ -50,8 +50,8 @@ public sealed partial class HeroShowPanel : RoleShowPanel
             UIMgr.instance.OpenPanel<HeroResetPanel>().ShowHero(_HeroData);
         });
         Controls.OnClick("Btn_Rune", () => UIMgr.instance.OpenPanel<HeroRunePanel>().Show(_HeroData));
-        this.Hear(SysMessageTypes.SMT_Rune_Draw, ShowState);
-        this.Hear(SysMessageTypes.SMT_Rune_Refresh, ShowState);
+        this.Hear(SysMessageTypes.SMT_Rune_Draw, ShowNewRune);
+        this.Hear(SysMessageTypes.SMT_Rune_Refresh, ShowNewRune);
         InitUpgrades();
         InitStory();
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, RefreshUpgrades);
@@ -145,6 +145,13 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         ShowTalents();
         ShowRune();
         ShowUpgrades();
+    }
+
+    /// <summary>Shows the values with the new rune, and again what the last star has brought.</summary>
+    private void ShowNewRune()
+    {
+        _heroBeforeUpgrade = null;
+        ShowState();
     }
 
     private HeroData? GetHeroWithoutLastStar()
