@@ -62,11 +62,11 @@ public sealed class PassTests : IDisposable
     /// <param name="pass">The pass whose first step is claimed, and whose premium rewards are bought.</param>
     /// <param name="goldHarvests">Number of gold harvests that come by mail.</param>
     /// <param name="heroBoxes">Number of hero boxes that come by mail.</param>
-    /// <param name="premiumGems">The gems that come by mail: the premium reward of this pass's second step.</param>
+    /// <param name="gems">The gems that come by mail: 65 of free rewards, and the premium reward of this pass's second step.</param>
     [Theory]
-    [InlineData(Feature.RaidPass, 2, 1 + 1, 20)] // unclaimed: the second step of the raid pass, and both steps of the Peak Arena's pass
-    [InlineData(Feature.PeakArenaPass, 1 + 2, 1, 40)] // unclaimed: both steps of the raid pass, and the second step of the Peak Arena's pass
-    public void Unclaimed_rewards_arrive_by_mail_when_the_season_ends(FunctionOpenType pass, int goldHarvests, int heroBoxes, int premiumGems)
+    [InlineData(Feature.RaidPass, 2, 1 + 1, 65 + 20)] // unclaimed: the second step of the raid pass, and both steps of the Peak Arena's pass
+    [InlineData(Feature.PeakArenaPass, 1 + 2, 1, 65 + 40)] // unclaimed: both steps of the raid pass, and the second step of the Peak Arena's pass
+    public void Unclaimed_rewards_arrive_by_mail_when_the_season_ends(FunctionOpenType pass, int goldHarvests, int heroBoxes, int gems)
     {
         const int seasonEndedText = 697000; // the subject of the mail
         const int pointsForSecondStep = 500; // in raids
@@ -90,7 +90,7 @@ public sealed class PassTests : IDisposable
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
         var mails = MailSys.GetInstance().GetMailList()!.MailData.Where(static mail => mail.Name == seasonEndedText).ToList();
         Assert.Equal((goldHarvests, heroBoxes), (CountInMails(_goldHarvest), CountInMails(_heroBox)));
-        Assert.Contains(mails.SelectMany(static mail => mail.ResourceData), part => part.ResourceType == (int)ResourceType.RT_Gem && part.Count == premiumGems);
+        Assert.Equal(gems, mails.SelectMany(static mail => mail.ResourceData).Where(static part => part.ResourceType == (int)ResourceType.RT_Gem).Sum(static part => part.Count));
 
         int CountInMails(int item) => mails.SelectMany(static mail => mail.ItemData).Where(part => part.ItemId == item).Sum(static part => (int)part.Count);
     }
