@@ -73,7 +73,7 @@ public enum MapRetCode
     Msg_Error_Map_PlayerIsCaptain = 40,
     /// <summary>The other player isn't a member of the captain's team.</summary>
     Msg_Error_Map_PlayerNotInThisTeam = 41,
-    /// <summary>The player's island follows a captain, so it can't act on its own. As the answer to a challenge: the player is in a team, and can't duel.</summary>
+    /// <summary>The player's island follows a captain, so it can't act on its own.</summary>
     Msg_Error_Map_PlayerIsInSnakeTeam = 42,
     /// <summary>The player's island doesn't follow a captain.</summary>
     Msg_Error_Map_PlayerNotInSnakeTeam = 43,

@@ -154,7 +154,7 @@ public sealed class TeamBattleTests : IDisposable
         _game.Pass(3);
     }
 
-    /// <summary>Taps the way out of the dungeon, and presses "Leave" in its menu.</summary>
+    /// <summary>Taps the way out of the dungeon, and presses "Enter" in its menu.</summary>
     private void PressLeave()
     {
         const int wayOut = 923; // id of the NPC

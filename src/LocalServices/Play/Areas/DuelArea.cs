@@ -31,7 +31,7 @@ internal sealed class DuelArea : Area
     {
         if (_teams.Of(OwnId) != null)
         {
-            // Players in a team can't duel. The saved data of older versions can still say that such a player accepts duels.
+            // Nobody can challenge players in a team. The saved data of older versions can still say that such a player accepts duels.
             _map.SetAcceptsDuels(OwnId, acceptsDuels: false);
         }
         ScheduleChallenger(_switchCount);

@@ -175,7 +175,7 @@ internal sealed class Teams
 
     public ST_MAP_PLAYER_SIMPLE_INFO DescribePlayer(ulong user) => WorldMap.DescribePlayer(_server.Find(user)!);
 
-    /// <summary>Lets a user no longer accept duels, because players in a team can't duel.</summary>
+    /// <summary>Lets a user no longer accept duels, because nobody can challenge players in a team.</summary>
     private void StopAcceptingDuels(ulong user)
     {
         if (_server.Map.Find(user) is { Info.IsPvp: true })

@@ -3,7 +3,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The panel that presents new kinds of buildings. Each click shows the next one.</summary>
+/// <summary>The panel that presents new kinds of buildings. A click on the background shows the next one.</summary>
 public sealed class UnLockNewBuildingPanel : UIBase_Input
 {
     private const string _skillButton = "Button_Kill";
