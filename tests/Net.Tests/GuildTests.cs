@@ -241,6 +241,27 @@ public class GuildTests
     }
 
     [Fact]
+    public void Member_who_has_not_fought_gets_the_unclaimed_rewards_of_the_guild_boss()
+    {
+        const int unclaimedRewardsText = 676502;
+        const int firstRewardDamage = 10_000;
+        using var player = new Player();
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        var notices = player.Hear(MSG_NOTICE_GBOSS_INFO.Parser);
+        player.Clock.Pass(2);
+        player.Until(() => notices.Exists(static notice => notice.Status == BOSS_STATUS.BsActive));
+        while (notices[^1].GuildDamage < firstRewardDamage) // the simulated members fight
+        {
+            player.ReceiveAfter(300, MSG_NOTICE_GBOSS_INFO.Parser);
+        }
+
+        player.ReceiveAfter(25 * 3600, MSG_NOTICE_GBOSS_INFO.Parser); // the fight is over
+        Assert.Equal(BOSS_STATUS.BsActive, player.ReceiveAfter(1, MSG_NOTICE_GBOSS_INFO.Parser).Status); // the leader has woken the next boss
+        Assert.Contains(player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData, static mail => mail.Desc == unclaimedRewardsText);
+    }
+
+    [Fact]
     public void Player_gets_no_team_invitations_at_the_guild_boss()
     {
         const int invitationIntervalSeconds = 160;

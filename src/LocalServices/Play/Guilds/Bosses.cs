@@ -356,7 +356,7 @@ internal sealed class Bosses(GameServer server)
         {
             return;
         }
-        foreach (var user in guild.Boss.Damages.Keys.Where(guild.Ranks.ContainsKey))
+        foreach (var user in guild.Ranks.Keys)
         {
             SendUnclaimed(guild, user);
         }
