@@ -13,7 +13,7 @@ public enum ePushNotifyType
     eTournament = 5,
     eBuildingCompleted = 6,
     eGuildHuntingOpen = 7,
-    /// <summary>The guild's leaders can book the evening of a hunt.</summary>
+    /// <summary>The guild's leaders can book the time of a hunt.</summary>
     eGuildHuntingBookingOpen = 8,
     eGetTreasureChest = 9,
 }

@@ -1229,7 +1229,7 @@ public enum SysMessageTypes
     SMT_UI_HomeLandDefRewardClose = 452,
     /// <summary>The guild hunt has begun, ended or entered another phase.</summary>
     SMT_GuildHunt_StateChange = 453,
-    /// <summary>The guild has booked an evening for its hunt.</summary>
+    /// <summary>The guild has booked a time for its hunt.</summary>
     [Carries(typeof(MSG_RESP_BOOKING_GUILD_HUNT))]
     SMT_GuildHunt_OnBooking = 454,
     /// <summary>The server has sent the ranking of the guilds in the last hunt.</summary>
@@ -1238,7 +1238,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent the scores of the guilds in the hunt.</summary>
     [Carries(typeof(List<ST_GUILD_HUNT_GUILD_INFO>), Result = "the number of attacks that are left")]
     SMT_GuildHunt_Rank = 456,
-    /// <summary>The server has sent how many guilds have booked each evening for a hunt.</summary>
+    /// <summary>The server has sent how many guilds have booked each time for a hunt.</summary>
     [Carries(typeof(MSG_RESP_GUILD_HUNT_BOOKING_INFOS))]
     SMT_GuildHunt_GetBookingInfo = 457,
     /// <summary>The server has sent the guilds that compete in the hunt.</summary>

@@ -3,19 +3,19 @@ using Vantor.Game;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>An evening on which guilds can hunt, in the list of evenings.</summary>
+/// <summary>A time at which guilds can hunt, in the list of such times.</summary>
 public sealed class GuildHuntBookingItem : SkinPart
 {
     private static readonly Color _todayColor = Color.Parse("#FFC93C");
 
     private HuntingTime _huntTime = new();
 
-    /// <summary>The colour of the weekday, unless the evening is today.</summary>
+    /// <summary>The colour of the weekday, unless the hunt is today.</summary>
     private Color _weekdayColor;
 
     public event Action<HuntingTime>? Clicked;
 
-    /// <param name="bookingCount">Number of guilds that have booked the evening.</param>
+    /// <param name="bookingCount">Number of guilds that have booked this time.</param>
     /// <param name="isBooked">Whether the player's guild has booked it.</param>
     /// <param name="isChosen">Whether the player has chosen it, or the guild has booked it.</param>
     public void Init(HuntingTime huntTime, uint bookingCount, bool isBooked, bool isChosen)
@@ -36,7 +36,7 @@ public sealed class GuildHuntBookingItem : SkinPart
 
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(ShowDate);
 
-    /// <summary>Shows the date. Called every second, because an evening that is over moves to the next week.</summary>
+    /// <summary>Shows the date. Called every second, because a time that is over moves to the next week.</summary>
     private void ShowDate(float elapsed = 0)
     {
         var date = HuntTexts.DateOf(_huntTime.Weekday, _huntTime.StartHour);

@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The panel in which the guild's leader or deputy books the evening of the hunt.</summary>
+/// <summary>The panel in which the guild's leader or deputy books the time of the hunt.</summary>
 public sealed class GuildHuntBookingPanel : UIBase_Panel
 {
     private HuntEvenings _evenings = null!;
@@ -24,9 +24,9 @@ public sealed class GuildHuntBookingPanel : UIBase_Panel
         Choose(null);
     }
 
-    private void Choose(HuntingTime? evening)
+    private void Choose(HuntingTime? time)
     {
-        _evenings.curSelectItem = evening;
-        Controls.Get<Image>("Btn_Booking").SetGrey(evening == null);
+        _evenings.curSelectItem = time;
+        Controls.Get<Image>("Btn_Booking").SetGrey(time == null);
     }
 }

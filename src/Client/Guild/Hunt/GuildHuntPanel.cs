@@ -6,7 +6,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The screen of the guild's hunt: the booked evening (a "session"), the competing guilds, and the button to join the hunt.</summary>
+/// <summary>The screen of the guild's hunt: the booked time (a "session"), the competing guilds, and the button to join the hunt.</summary>
 public sealed class GuildHuntPanel : UIBase_Panel
 {
     /// <summary>Number of monsters whose points are shown.</summary>

@@ -4,7 +4,7 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.UI.Guild;
 
 /// <summary>
-/// The list of evenings on which guilds can hunt, with the number of bookings. The tables call an evening a hunting time; the server calls it a session.
+/// The list of times at which guilds can hunt, with the number of bookings. The server calls such a time a session.
 /// </summary>
 public sealed class HuntEvenings
 {
@@ -12,7 +12,7 @@ public sealed class HuntEvenings
     private readonly List<HuntingTime> _huntingTimeList = HuntTexts.huntConfigInfo.HuntingTimeList;
     private readonly Action<HuntingTime> _onClick;
 
-    /// <summary>Number of guilds that have booked each evening, by weekday and hour.</summary>
+    /// <summary>Number of guilds that have booked each time, by weekday and hour.</summary>
     private readonly Dictionary<string, uint> _sessionStateDic = [];
     private HuntingTime? _curSelectItem;
 
@@ -34,7 +34,7 @@ public sealed class HuntEvenings
         InitUI();
     }
 
-    /// <summary>The evening that the player has chosen; null for none.</summary>
+    /// <summary>The time that the player has chosen; null for none.</summary>
     public HuntingTime? curSelectItem
     {
         get => _curSelectItem;
@@ -45,7 +45,7 @@ public sealed class HuntEvenings
         }
     }
 
-    /// <summary>Shows the list, scrolled to the booked evening if there is one, and requests the number of bookings.</summary>
+    /// <summary>Shows the list, scrolled to the booked time if there is one, and requests the number of bookings.</summary>
     public void InitUI()
     {
         _list.Init(_huntingTimeList.Count, Template, Math.Max(0, _huntingTimeList.FindIndex(IsBooked)));

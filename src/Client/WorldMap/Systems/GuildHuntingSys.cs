@@ -6,15 +6,15 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The system of the guild hunt. Once a week, each guild books an evening, on which its members hunt monsters on a separate map.</summary>
+/// <summary>The system of the guild hunt. Once a week, each guild books a time, at which its members hunt monsters on a separate map.</summary>
 public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMap>, ISubSys
 {
     /// <summary>The guilds, ordered by score. Panels keep a reference to this list, so it is never replaced.</summary>
     private readonly List<ST_GUILD_HUNT_GUILD_INFO> _rankList = [];
 
     /// <summary>
-    /// What the server has last reported about the guild's hunt; null before that. Its Session is the evening that the guild has booked. Its
-    /// ActivitySeesion is the evening whose hunt is running now.
+    /// What the server has last reported about the guild's hunt; null before that. Its Session is the time that the guild has booked. Its
+    /// ActivitySeesion is the time of the hunt that is running now.
     /// </summary>
     public MSG_RESP_GUILD_HUNT_ACTIVITY_INFO? curHuntInfo { get; private set; }
 
@@ -86,12 +86,12 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     /// <summary>Requests the ranking of the guilds in the last hunt.</summary>
     public void RequestGuildHuntHistoryScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK());
 
-    /// <summary>Books an evening for the guild's hunt, by its weekday and first hour in the server's time zone.</summary>
+    /// <summary>Books a time for the guild's hunt, by its weekday and first hour in the server's time zone.</summary>
     /// <param name="weekday">From 1 for Monday to 7 for Sunday.</param>
     public void RequestBookingGuildHunt(int weekday, int hour) =>
         SendOnce<MSG_RESP_BOOKING_GUILD_HUNT>(new MSG_REQUEST_BOOKING_GUILD_HUNT { GuildId = guildId, Session = new() { Weekday = weekday, Hour = hour } });
 
-    /// <summary>Requests how many guilds have booked each evening.</summary>
+    /// <summary>Requests how many guilds have booked each time.</summary>
     public void RequestGuildBookingInfo() => Send(new MSG_REQUEST_GUILD_HUNT_BOOKING_INFOS());
 
     /// <summary>Requests the guilds of the group in which the player's guild competes.</summary>

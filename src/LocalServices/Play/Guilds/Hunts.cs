@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The hunts of guilds. Once a week, each guild can book an evening for its hunt, in which it competes with two other guilds.</summary>
+/// <summary>The hunts of guilds. Once a week, each guild can book a time for its hunt, in which it competes with two other guilds.</summary>
 internal sealed class Hunts(GameServer server)
 {
     private const int _secondsADay = 24 * ServerClock.SecondsAnHour;
