@@ -13,7 +13,7 @@ internal static class FaultReport
     /// <param name="serverFolder">The folder in which the servers keep their data.</param>
     public static void Write(string serverFolder)
     {
-        using var report = new ZipArchive(File.Create(Path.Combine(Folders.Data, "fault-report.zip")), ZipArchiveMode.Create);
+        using var report = new ZipArchive(Folders.OpenToWrite(Path.Combine(Folders.Data, "fault-report.zip"), FileMode.Create), ZipArchiveMode.Create);
         foreach (var file in Directory.GetFiles(Folders.Data, "log.txt*"))
         {
             Add(report, file, Path.GetFileName(file));
