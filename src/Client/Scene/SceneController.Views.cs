@@ -93,7 +93,7 @@ public sealed partial class SceneController
     public void EnterLayoutManager(int MapId) =>
         Enter(E_ViewStatus.LAYOUT_MANAGER, _ => _EnterLayoutManager(MapId), _ExitLayoutManager);
 
-    public void EnterGuildBoss() => Enter(E_ViewStatus.GUILD_BOSS, _EnterGuildBoss, _ExitGuildBoss);
+    public void EnterGuildBoss() => EnterBehindClouds(E_ViewStatus.GUILD_BOSS, _EnterGuildBoss, _ExitGuildBoss);
 
     public void EnterBorderland() =>
         ChangeViewAfterBattle(E_ViewStatus.BORDERLAND, () => EnterBehindClouds(E_ViewStatus.BORDERLAND, _EnterBorderLand, _ExitBorderLand));
@@ -111,11 +111,21 @@ public sealed partial class SceneController
     public void EnterMultiDungeon(int dungeonId) => ChangeViewAfterBattle(E_ViewStatus.TEAM_DUNGEON, () =>
     {
         _postponed = null;
-        EndAllViews(E_ViewStatus.TEAM_DUNGEON);
-        historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
-        historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));
-        _EnterMultiDungeon(dungeonId);
-        SetViewStatus(E_ViewStatus.TEAM_DUNGEON);
+        if (MultiDungeonSys.GetInstance().dungeonId == dungeonId)
+        {
+            EnterNow(); // the map was kept, so nothing needs to be loaded
+            return;
+        }
+        ChangeBehindClouds(E_ViewStatus.TEAM_DUNGEON, EnterNow);
+
+        void EnterNow()
+        {
+            EndAllViews(E_ViewStatus.TEAM_DUNGEON);
+            historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
+            historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));
+            _EnterMultiDungeon(dungeonId);
+            SetViewStatus(E_ViewStatus.TEAM_DUNGEON);
+        }
     });
 
     /// <summary>Leaves the dungeon for the world map. Called when the server has removed the player, which it may report twice.</summary>
@@ -151,21 +161,33 @@ public sealed partial class SceneController
     /// <summary>Enters a view when clouds cover the screen, so that the previous view is visible until then.</summary>
     private void EnterBehindClouds(E_ViewStatus view, Action<E_ViewStatus> onEnter, Action<E_ViewStatus> onBack)
     {
-        if (view == CurView)
+        if (view != CurView)
+        {
+            ChangeBehindClouds(view, () => Enter(view, onEnter, onBack));
+        }
+    }
+
+    /// <summary>Makes the change that leads to a view when clouds cover the screen. Does nothing if the clouds are already closing for this view.</summary>
+    private void ChangeBehindClouds(E_ViewStatus view, Action change)
+    {
+        var camera = CameraMove.GetInstance();
+        if (_comingView == view && camera.HasPendingChange)
         {
             return;
         }
+        _postponed = null;
         _comingView = view;
-        if (!CameraMove.GetInstance().LoadingSetFunction(EnterNow, cameraAnim: true))
+        if (!camera.LoadingSetFunction(ChangeNow, cameraAnim: true))
         {
-            EnterNow();
+            ChangeNow();
         }
 
-        void EnterNow()
+        void ChangeNow()
         {
             if (_comingView == view) // the server may have closed the map in the meantime
             {
-                Enter(view, onEnter, onBack);
+                _comingView = null;
+                change();
             }
         }
     }

@@ -155,6 +155,39 @@ public sealed class SceneSwitchTests
         Assert.False(IsCovered());
     }
 
+    [Theory]
+    [InlineData(GUILD_BOSS)]
+    [InlineData(BORDERLAND)]
+    [InlineData(TEAM_DUNGEON)]
+    public void Previous_view_stays_until_clouds_cover_the_way_to_a_map(E_ViewStatus view)
+    {
+        using var stage = new Stage();
+        Stage.LoadTables();
+        Scenes.EnterHome();
+        EnterMap();
+        stage.Pass(0.3);
+        EnterMap(); // the server may repeat its message
+        Assert.Equal((HOME, true), (SceneController.CurView, SceneController.IsIslandLive));
+        stage.Pass(1);
+        Assert.Equal((view, true), (SceneController.CurView, IsCovered()));
+
+        void EnterMap()
+        {
+            switch (view)
+            {
+                case GUILD_BOSS:
+                    Scenes.EnterGuildBoss();
+                    break;
+                case BORDERLAND:
+                    Scenes.EnterBorderland();
+                    break;
+                default:
+                    Scenes.EnterMultiDungeon(dungeonId: 1);
+                    break;
+            }
+        }
+    }
+
     [Fact]
     public void Player_returns_if_a_map_never_loads()
     {
@@ -190,12 +223,14 @@ public sealed class SceneSwitchTests
         Stage.LoadTables();
         Scenes.EnterHome();
         Scenes.EnterMultiDungeon(dungeonId: 1);
+        stage.Pass(1); // until the clouds have closed
         Assert.Null(SceneController.Live);
         Assert.False(DragsCamera(stage));
 
         Scenes.EnterHome();
         Enter(VISITOR);
         Scenes.EnterMultiDungeon(dungeonId: 1);
+        stage.Pass(1);
         Assert.Equal("VISITOR ends for eNONE", _changes[^1]); // a dungeon first ends all views, without naming the next one
 
         Scenes.EnterHome();

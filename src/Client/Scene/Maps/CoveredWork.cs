@@ -16,12 +16,19 @@ internal sealed class CoveredWork(E_ViewStatus view)
     /// <summary>Identifies work that hasn't begun yet, because the clouds are still closing; null for none.</summary>
     private object? _pending;
 
-    /// <summary>Closes the clouds unless they are closed already, and starts the work when they cover the screen.</summary>
+    /// <summary>
+    /// Closes the clouds unless they are closed already, and starts the work when they cover the screen. Does nothing if they are already closing for it.
+    /// </summary>
     public void StartCovered(Func<IEnumerator> steps)
     {
+        var camera = CameraMove.GetInstance();
+        if (_pending != null && camera.HasPendingChange)
+        {
+            return;
+        }
         Cancel();
         var thisWork = _pending = new object();
-        if (CameraMove.GetInstance().IsMakingChange || !CameraMove.GetInstance().LoadingSetFunction(Begin, cameraAnim: true))
+        if (camera.IsMakingChange || !camera.LoadingSetFunction(Begin, cameraAnim: true))
         {
             Begin(); // the clouds are closed, or are closing for another change
         }

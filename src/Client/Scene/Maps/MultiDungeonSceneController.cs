@@ -34,21 +34,25 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
         }
     }
 
-    /// <summary>Frees the map. If the player goes to the world map, clouds cover the screen until the server has moved the player there.</summary>
+    /// <summary>
+    /// Frees the map. If the player goes to the world map, this happens behind clouds, which cover the screen until the server has moved the player there.
+    /// </summary>
     public void LeaveScene(E_ViewStatus next)
     {
-        LeaveScene();
         if (next == E_ViewStatus.WORLD)
         {
             _returnToWorldMap.StartCovered(EnterWorldMap);
+            return;
         }
+        LeaveScene();
     }
 
     protected override void OnMapCreated(MultiDungeonMap map, WorldMapData data) =>
         map.InitDungeonInfo(SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(_dungeonId)!);
 
-    private static IEnumerator EnterWorldMap()
+    private IEnumerator EnterWorldMap()
     {
+        LeaveScene();
         while (!MainMapSys.GetInstance().hasSelfUser)
         {
             yield return null;
