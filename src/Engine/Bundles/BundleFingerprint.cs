@@ -45,7 +45,7 @@ public static class BundleFingerprint
             using var archive = new ZipArchive(new MemoryStream(bundle));
             return archive.GetEntry(AssetName) is { } entry ? Encoding.UTF8.GetString(Bundle.ReadWhole(entry)) : "";
         }
-        catch (InvalidDataException)
+        catch (Exception error) when (error is InvalidDataException or IOException)
         {
             return "";
         }

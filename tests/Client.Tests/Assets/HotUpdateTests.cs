@@ -310,6 +310,22 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal(update == "" ? 8 : 7, _game.Version);
     }
 
+    [Fact]
+    public void Game_starts_although_a_downloaded_fingerprint_is_damaged()
+    {
+        BundleSet.SetFingerprint(_game.ShippedBundles, 7, "program");
+        BundleSet.SetFingerprint(_game.Served, 8, "program");
+        _game.Start();
+        _game.Update();
+        var file = Path.Combine(_game.Data, "config.vantor_ab");
+        var bytes = File.ReadAllBytes(file);
+        const int lengthOffset = 24; // in the archive's list of its files, whose entries begin with "PK", 1 and 2
+        bytes[bytes.AsSpan().LastIndexOf("PK\u0001\u0002"u8) + lengthOffset]++; // the fingerprint seems to be longer than it is
+        File.WriteAllBytes(file, bytes);
+        _game.Start();
+        Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
+    }
+
     /// <summary>Replaces one file of a signed update with a file from another update, which was signed with another key.</summary>
     [Theory]
     [InlineData("", 8, "good")] // replaces no file
