@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Vantor;
+using Vantor.ABManager;
 using Vantor.Engine;
 using Vantor.Game;
 using Vantor.LocalServices;
@@ -114,8 +115,14 @@ static LocalServers? StartServers(Options options)
     try
     {
         var version = $"{VersionManager.AppVersion}.{VersionManager.BuildVersion}";
-        // The servers read the design tables from the client's downloads, if these contain any.
-        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), new() { Log = Log.Warning, LogInfo = Log.Info, Downloads = Folders.Data, Version = version });
+        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), new()
+        {
+            Log = Log.Warning,
+            LogInfo = Log.Info,
+            Downloads = Folders.Data, // the servers read the design tables from the client's downloads, if these contain any
+            AreDownloadsSuspect = StartMark.Exists, // the last start with them broke off
+            Version = version,
+        });
         servers.Game.HasTutorial = !options.IsExperienced && options.Picture == null;
         LocalSettings.Set(servers);
         return servers;

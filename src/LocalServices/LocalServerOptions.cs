@@ -12,6 +12,9 @@ public sealed record LocalServerOptions
     /// <summary>The folder in which the client keeps downloaded bundles; null if it keeps none.</summary>
     public string? Downloads { get; init; }
 
+    /// <summary>Whether the downloaded bundles may be harmful. The servers then don't read them until the client has replaced them.</summary>
+    public bool AreDownloadsSuspect { get; init; }
+
     /// <summary>Version of the program, such as "1.0.4". If a newer version last used the servers' folder, the folder is backed up first.</summary>
     public string? Version { get; init; }
 

@@ -54,7 +54,7 @@ public sealed class LocalServers : IDisposable
         _reports = new ReportStore(Path.Combine(folder, "reports"), log);
         // The folders with assets. The design tables are read from the first one that has them.
         string?[] assets = [options.Downloads, Path.Combine(Folders.Shipped, "bundles"), Path.Combine(folder, "bundles")];
-        var tables = new DesignTables([.. assets.OfType<string>()], log);
+        var tables = new DesignTables([.. assets.OfType<string>()], log) { SuspectFolder = options.AreDownloadsSuspect ? options.Downloads : null };
         // Only tests set options.Clock. Simulated players then do nothing on their own.
         Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { AreSimulatedPlayersActive = options.Clock == null, LogInfo = options.LogInfo };
         _store = new LocalStore(Game, log, options.LogInfo);

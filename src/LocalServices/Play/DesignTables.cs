@@ -30,6 +30,9 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     /// <summary>The folders whose bundles fit the program; null before the first table is read.</summary>
     private string[]? _usableFolders;
 
+    /// <summary>A folder from which nothing is read until its bundles change; null for none.</summary>
+    public string? SuspectFolder { get; set; }
+
     /// <summary>Returns a table; an empty one if it doesn't exist.</summary>
     public T Get<T>() where T : class, new()
     {
@@ -54,6 +57,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
                 _texts.Clear();
                 _fileTimes.Clear();
                 _usableFolders = null;
+                SuspectFolder = null;
             }
         }
     }
@@ -113,7 +117,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     private byte[]? ReadAsset(string bundle, string name)
     {
         var isDamaged = false;
-        _usableFolders ??= [.. folders.Where(BundleFingerprint.FitsProgram)];
+        _usableFolders ??= [.. folders.Where(folder => folder != SuspectFolder && BundleFingerprint.FitsProgram(folder))];
         foreach (var file in _usableFolders.Select(folder => Path.Combine(folder, bundle)).Where(File.Exists))
         {
             try

@@ -200,6 +200,23 @@ public sealed partial class GameDataTests
     }
 
     [Fact]
+    public void Servers_do_not_read_suspect_tables_until_these_are_replaced()
+    {
+        var downloads = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+        var update = Path.Combine(downloads, SchemeTable.Bundle);
+        File.WriteAllBytes(update, BundleWriter.Pack([])); // without tables
+        var tables = new DesignTables([downloads, _bundles], static _ => { }) { SuspectFolder = downloads };
+        Assert.NotEmpty(tables.Get<ItemInfoList>()._List);
+        File.Delete(update);
+        tables.Refresh();
+        Assert.NotEmpty(tables.Get<ItemInfoList>()._List);
+        File.WriteAllBytes(update, BundleWriter.Pack([]));
+        tables.Refresh();
+        Assert.Empty(tables.Get<ItemInfoList>()._List);
+        Directory.Delete(downloads, recursive: true);
+    }
+
+    [Fact]
     public void Chosen_language_is_remembered()
     {
         using var engine = new BareEngine();

@@ -11,7 +11,10 @@ public static class StartMark
     /// <summary>The open file. While it is open, a second game can't take it for left over.</summary>
     private static FileStream? _file;
 
-    private static string FilePath => Path.Combine(AssetBundlePath.GetInstance().ExternalStorePath, "starting");
+    private static string FilePath => Path.Combine(Folders.Data, "starting");
+
+    /// <summary>Whether the file exists. Before <see cref="Set"/>, this means that it is left over from an earlier start.</summary>
+    public static bool Exists => File.Exists(FilePath);
 
     /// <summary>Creates the file.</summary>
     public static void Set()
@@ -38,7 +41,7 @@ public static class StartMark
     }
 
     /// <summary>Returns whether the file is left over from an earlier start, and deletes it.</summary>
-    internal static bool RemoveLeftOver() => File.Exists(FilePath) && Delete();
+    internal static bool RemoveLeftOver() => Exists && Delete();
 
     private static void Close()
     {
