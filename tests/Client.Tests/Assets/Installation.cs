@@ -59,9 +59,9 @@ internal sealed class Installation : IDisposable
         ProcessWide.RunResets();
         Loop.Start(new Headless());
         RoutineRunner.Run(Loader.InitAssetBundleLoader());
-        if (succeeds)
+        if (!succeeds)
         {
-            StartMark.Remove();
+            StartMark.Set(); // the game removes it when it can offer updates
         }
     }
 

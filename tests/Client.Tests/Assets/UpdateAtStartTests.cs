@@ -79,6 +79,12 @@ public sealed class UpdateAtStartTests
         game.Press("Btn_Ok");
         game.Until(() => game.IsShown(_mainScreen));
         Assert.Equal(_newVersion, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
+
+        // If a start breaks off early, the next one uses the program's own assets again.
+        game.Restart();
+        game.Until(static () => StartMark.Exists, "the start with the update");
+        game.Restart();
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"), "the question again");
     }
 
     /// <summary>The local servers start with the damaged tables, before the update replaces them.</summary>

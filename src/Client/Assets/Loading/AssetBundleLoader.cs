@@ -20,6 +20,9 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Names of the bundles that are missing or damaged and could not be replaced.</summary>
     public IReadOnlyList<string> Damaged => [.. _AssetBundleInfoCacheCreater.Damaged.Select(static info => info.bundleName)];
 
+    /// <summary>Whether the set in use contains downloaded bundles.</summary>
+    public bool HasDownloads => _AssetBundleInfoCacheCreater.HasDownloads;
+
     /// <summary>Whether the server has a newer set of bundles.</summary>
     public bool CheckHotupdate => _AssetBundleInfoCacheCreater.IsOutdated;
 

@@ -28,6 +28,9 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Whether the server has a newer set of bundles than the one in use.</summary>
     public bool IsOutdated => CurVersionId < WebVersionId;
 
+    /// <summary>Whether the set in use contains downloaded bundles.</summary>
+    public bool HasDownloads => _AssetBundleInfoCache.AssetBundleInfoList.Exists(static info => info.ABResourcesPathIndex == AssetBundlePath.DownloadFolder);
+
     /// <summary>The file that says which program has stored or downloaded the bundles in use, see <see cref="IdentifyProgram"/>.</summary>
     private static string OriginFile => CacheFile + ".origin";
 
@@ -88,10 +91,6 @@ public sealed partial class AssetBundleInfoCacheCreater
             yield return null;
         }
         yield return RepairBundles(checking.Result, shipped.Value);
-        if (_AssetBundleInfoCache.AssetBundleInfoList.Exists(static info => info.ABResourcesPathIndex == AssetBundlePath.DownloadFolder))
-        {
-            StartMark.Set();
-        }
         Log.Info($"WebVersionId:{WebVersionId},StreamVersionId:{shipped.Value?.ABVersion ?? -1},CurVersionId:{CurVersionId}");
     }
 

@@ -42,6 +42,10 @@ public sealed class MainScript : Component
     private IEnumerator InitAssetBundleLoader()
     {
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        if (AssetBundleLoader.GetInstance().HasDownloads)
+        {
+            StartMark.Set(); // not in the loader, because developer scenes use it without offering updates
+        }
         if (AssetBundleLoader.GetInstance().Damaged is { Count: > 0 } damaged)
         {
             MissingFiles.Show(damaged);
