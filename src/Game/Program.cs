@@ -41,6 +41,10 @@ if (folderFault != 0) // the game only shows the reason, and uses a temporary fo
 }
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 RunLog.Begin(log);
+if (folderFault != 0)
+{
+    AppDomain.CurrentDomain.ProcessExit += static (_, _) => DeleteFolder(Folders.Data); // after RunLog has written the end
+}
 if (options.Picture == null)
 {
     ErrorMessage.ShowUnhandledErrors(); // must come after the log, which has the whole error before the player closes the message
@@ -142,6 +146,18 @@ static LocalServers? StartServers(Options options)
         Log.Warning(reason == cannotStartText ? error.ToString() : error.Message);
         Refuse(reason);
         return null;
+    }
+}
+
+static void DeleteFolder(string folder)
+{
+    try
+    {
+        Directory.Delete(folder, recursive: true);
+    }
+    catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+    {
+        // On Windows, a file in it may still be open.
     }
 }
 
