@@ -148,17 +148,28 @@ public class WorldMapTests
         using var player = new Player();
         player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var map = player.Server.Map;
-        map.Jump(map.Find(rowan)!, new(_openSea.X, _openSea.Y));
+        Change(() => map.Jump(map.Find(rowan)!, new(_openSea.X, _openSea.Y)));
         player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = new() { X = _openSea.X - (2 * _cell) + 40, Y = _openSea.Y } }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
         Assert.InRange(Distance(_openSea, map.Find(_self)!.Info.StayPoint), 2 * _cell, 5 * _cell);
 
         // At first, an island's line is above it to the left, where Rowan's island is now. So Bjorn has to sail on when the player follows.
-        map.Jump(map.Find(_bjorn)!, new(_openSea.X + (3 * _cell), _openSea.Y - (3 * _cell)));
-        map.Jump(map.Find(rowan)!, new(_openSea.X + _cell, _openSea.Y - _cell));
-        map.Follow(_bjorn, _self);
+        Change(() =>
+        {
+            map.Jump(map.Find(_bjorn)!, new(_openSea.X + (3 * _cell), _openSea.Y - (3 * _cell)));
+            map.Jump(map.Find(rowan)!, new(_openSea.X + _cell, _openSea.Y - _cell));
+            map.Follow(_bjorn, _self);
+        });
         player.Clock.Pass(30);
-        map.LeaveLine(_self); // the island stays where it was in the line, because it has room there
+        Change(() => map.LeaveLine(_self)); // the island stays where it was in the line, because it has room there
         Assert.InRange(Distance(map.Find(_bjorn)!.Info.StayPoint, map.Find(_self)!.Info.StayPoint), _distanceInLine - 2, _distanceInLine + 2);
+
+        void Change(Action action)
+        {
+            using (player.Server.TakeTurn()) // so that no other thread changes the map meanwhile
+            {
+                action();
+            }
+        }
     }
 
     [Fact]
@@ -244,6 +255,8 @@ public class WorldMapTests
     /// <param name="purpose">The purpose of the jump, 0 for none.</param>
     private static void LetBjornFollow(Player player, ST_WORLD_POINT point, int purpose = 0)
     {
+        player.Clock.Pass(player.Server.Map.Monsters.Siege.OpensNext - 300 - player.Server.Clock.Seconds); // until no siege is open, whose monsters could be in the way
+        player.RestartAndLogIn();
         player.Give(ResourceType.RT_AccountExp, 1_000_000); // teams require a certain level
         player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = point, ClientRetArg = purpose }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);

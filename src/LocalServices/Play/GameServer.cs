@@ -205,7 +205,7 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>Waits until no other thread changes players, then begins a turn. It ends when the result is disposed.</summary>
-    private Turn TakeTurn()
+    internal Turn TakeTurn()
     {
         _gate.Enter();
         _turnDepth++;
@@ -330,7 +330,7 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>One turn. At its end, all changes are saved and the clients are told about them.</summary>
-    private readonly ref struct Turn(GameServer server)
+    internal readonly ref struct Turn(GameServer server)
     {
         public void Dispose() => server.EndTurn();
     }
