@@ -33,7 +33,10 @@ public sealed class SettingsTests : IDisposable
         {
             SafeFile.Write(_file, "a"u8);
             new GrowingFile(Path.Combine(Folders.Data, "log"), "").Append("a");
-            Assert.All(Directory.GetFiles(Folders.Data), static file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+            foreach (var file in Directory.GetFiles(Folders.Data))
+            {
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+            }
         }
     }
 

@@ -2,7 +2,6 @@ using ArenaMsg;
 using HeroMsg;
 using R3;
 using Vantor.Arena.Bussiness;
-using Vantor.LocalServices;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Mail;

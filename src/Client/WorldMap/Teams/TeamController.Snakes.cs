@@ -1,5 +1,4 @@
 using MapMsg;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
