@@ -1,4 +1,6 @@
+using MapMsg;
 using Vantor.BattleEngine;
+using Vantor.Game.Map;
 using Vantor.UI;
 using Vantor.UI.Activity;
 using Vantor.UI.World;
@@ -66,6 +68,10 @@ public sealed class DungeonTests : IDisposable
         Assert.Empty(Monsters);
 
         MultiDungeonSys.GetInstance().RequestExit();
+        _game.Until(static () => CameraMove.GetInstance().HasPendingChange, "the clouds");
+        _game.Server!.Game.Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = PlayerSys.GetInstance().GetUserId() }); // the server may report this twice
+        _game.Pass(0.1);
+        Assert.True(Map != null, "the dungeon has disappeared before the clouds have closed");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
         MultiDungeonSys.GetInstance().RequestExit(); // as if the player had pressed twice on a slow connection
         _game.Pass(2);
