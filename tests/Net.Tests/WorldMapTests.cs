@@ -131,10 +131,14 @@ public class WorldMapTests
     {
         const ulong rowan = 1001; // a simulated player
         using var player = new Player();
+        player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        using (player.Server.TakeTurn())
+        {
+            player.Server.Map.Jump(player.Server.Map.Find(rowan)!, new(_openSea.X - (_cell * 5 / 2) - 5, _openSea.Y + (_distanceInLine * 7 / 10)));
+        }
         LetBjornFollow(player, _openSea);
         // At first, an island's line is above it to the left. Rowan's island is on a neighbouring cell of Bjorn's.
         var map = player.Server.Map;
-        map.Jump(map.Find(rowan)!, new(_openSea.X - (_cell * 5 / 2) - 5, _openSea.Y + (_distanceInLine * 7 / 10)));
         var endOfLine = new ST_WORLD_POINT { X = _openSea.X - (_distanceInLine * 7 / 10), Y = _openSea.Y + (_distanceInLine * 7 / 10) };
         Assert.InRange(Distance(endOfLine, map.Find(rowan)!.Info.StayPoint), _cell, 1.5 * _cell);
 
@@ -149,6 +153,12 @@ public class WorldMapTests
         player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var map = player.Server.Map;
         Change(() => map.Jump(map.Find(rowan)!, new(_openSea.X, _openSea.Y)));
+        Change(() => map.Follow(rowan, _bjorn));
+        var behindRowan = new ST_WORLD_POINT { X = _openSea.X - (_distanceInLine * 7 / 10), Y = _openSea.Y + (_distanceInLine * 7 / 10) }; // Bjorn's island is there
+        player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = behindRowan }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
+        Assert.InRange(Distance(behindRowan, map.Find(_self)!.Info.StayPoint), 2 * _cell, 5 * _cell);
+        Change(() => map.LeaveLine(_bjorn));
+
         player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = new() { X = _openSea.X - (2 * _cell) + 40, Y = _openSea.Y } }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
         Assert.InRange(Distance(_openSea, map.Find(_self)!.Info.StayPoint), 2 * _cell, 5 * _cell);
 

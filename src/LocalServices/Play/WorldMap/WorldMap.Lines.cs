@@ -50,7 +50,7 @@ internal sealed partial class WorldMap
         }
         var end = FindPositionInLine(captainsIsland, captainsIsland.TeamSnakeList.Count);
         // The other followers move up, so that only the last position in the line becomes free.
-        var followers = Enumerable.Range(1, captainsIsland.TeamSnakeList.Count - 1).Select(index => FindPositionInLine(captainsIsland, index)).ToArray();
+        JPSWorldPoint[] followers = [.. FindFollowers(user), .. PositionsInLine(captainsIsland).SkipLast(1)];
         var target = Chart.Paths.IsFree(end) ? end : PositionOf(captainsIsland);
         var isFree = IsFarEnoughFromIslands(target, user, followers);
         var position = FindFreePosition(target, user, gap: isFree ? 0 : 2, gapToNpcs: isFree ? 0 : 1, followers);
@@ -77,7 +77,7 @@ internal sealed partial class WorldMap
 
     /// <summary>Whether a position is at least as far from all islands, except the player's own, as islands in a line are from each other.</summary>
     /// <param name="followers">The positions of islands in a line, which <see cref="Islands"/> doesn't contain.</param>
-    private bool IsFarEnoughFromIslands(JPSWorldPoint position, ulong user, params JPSWorldPoint[] followers)
+    private bool IsFarEnoughFromIslands(JPSWorldPoint position, ulong user, JPSWorldPoint[] followers)
     {
         const int minDistance = Sea.DistanceInLine - 2; // positions are rounded
         return Islands.Where(island => island.Info.BaseInfo.UserId != user).Select(static island => ToPosition(island.Info.StayPoint)).Concat(followers)
@@ -86,8 +86,8 @@ internal sealed partial class WorldMap
 
     /// <summary>Whether the islands behind an idle captain's lie on open sea, and away from other islands.</summary>
     private bool HasRoomForLine(CastleState captainsIsland) =>
-        Enumerable.Range(1, captainsIsland.TeamSnakeList.Count).Select(index => FindPositionInLine(captainsIsland, index))
-            .All(position => Chart.Paths.IsFree(position) && IsFarEnoughFromIslands(position, captainsIsland.Info.BaseInfo.UserId));
+        PositionsInLine(captainsIsland).All(position =>
+            Chart.Paths.IsFree(position) && IsFarEnoughFromIslands(position, captainsIsland.Info.BaseInfo.UserId, FindFollowers(captainsIsland.Info.BaseInfo.UserId)));
 
     /// <summary>Whether the islands behind a captain's will have room when it arrives.</summary>
     /// <param name="path">The path to the goal.</param>
@@ -101,6 +101,14 @@ internal sealed partial class WorldMap
         }
         return HasRoomForLine(arrived);
     }
+
+    /// <summary>Returns the positions of all islands that follow a captain, except those in the line of a player's island.</summary>
+    private JPSWorldPoint[] FindFollowers(ulong user) =>
+        [.. _islands.Values.Where(island => island.Info.BaseInfo.UserId != user && IndexOf(island, user) < 0).SelectMany(PositionsInLine)];
+
+    /// <summary>Returns where clients show the islands that follow a captain, from the first to the last one.</summary>
+    private IEnumerable<JPSWorldPoint> PositionsInLine(CastleState captainsIsland) =>
+        Enumerable.Range(1, captainsIsland.TeamSnakeList.Count).Select(index => FindPositionInLine(captainsIsland, index));
 
     /// <summary>Returns where clients show an island that follows a captain.</summary>
     /// <param name="index">Index in the line: 1 for the first island behind the captain's.</param>

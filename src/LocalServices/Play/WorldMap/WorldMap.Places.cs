@@ -58,8 +58,8 @@ internal sealed partial class WorldMap
     /// <summary>Returns the given position if an island has room there, or else the nearest position with room.</summary>
     /// <param name="gap">Number of free cells that should be between the given position and the next island.</param>
     /// <param name="gapToNpcs">Number of free cells that should be between the island and the next NPC.</param>
-    /// <param name="followers">The positions of islands in a line that must also be avoided.</param>
-    private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap, int gapToNpcs, params JPSWorldPoint[] followers)
+    /// <param name="followers">The positions of islands in lines that must also be avoided.</param>
+    private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap, int gapToNpcs, JPSWorldPoint[] followers)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);

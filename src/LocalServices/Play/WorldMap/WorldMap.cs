@@ -87,7 +87,8 @@ internal sealed partial class WorldMap
         if (Chart.Paths.IsFree(target))
         {
             var user = island.Info.BaseInfo.UserId;
-            target = FindFreePosition(target, user, gap: IsFarEnoughFromIslands(target, user) ? 0 : 2, gapToNpcs: 0);
+            var followers = FindFollowers(user);
+            target = FindFreePosition(target, user, gap: IsFarEnoughFromIslands(target, user, followers) ? 0 : 2, gapToNpcs: 0, followers);
         }
         var result = Chart.Paths.Request_Path2(PositionOf(island), target, out var path);
         if (result != JpsPlus.Result.Success)
@@ -125,7 +126,7 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_Point;
         }
-        var position = FindFreePosition(target, island.Info.BaseInfo.UserId, gap: 2, gapToNpcs: 1);
+        var position = FindFreePosition(target, island.Info.BaseInfo.UserId, gap: 2, gapToNpcs: 1, FindFollowers(island.Info.BaseInfo.UserId));
         Change(island, changed =>
         {
             SetIdleAt(changed, position);
