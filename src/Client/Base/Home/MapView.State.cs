@@ -101,9 +101,10 @@ public sealed partial class MapView
     {
         TipPosDicClera(); // clears the cached positions of tips, because they may move
         var model = IsOpen ? FindObject(severId) : null;
+        var hasSmallBuildingRisen = false;
         if (IsSmall(buildingId))
         {
-            UpdateSmallRecord(cell, severId, level);
+            hasSmallBuildingRisen = UpdateSmallRecord(cell, severId, level);
         }
         else
         {
@@ -119,7 +120,7 @@ public sealed partial class MapView
         }
         if (!isUnderConstruction)
         {
-            EndWork(model, buildingId);
+            EndWork(model, buildingId, hasSmallBuildingRisen);
             _buildings.contrastBuilding(model, buildingId, level); // shows the look of the new level
         }
         else if (!IsSmall(buildingId))
@@ -133,10 +134,11 @@ public sealed partial class MapView
     /// Removes the scaffolding of a finished building, if there is any, and celebrates. If a screen covers the island, the building's effect is shown when
     /// the screen has closed.
     /// </summary>
-    private void EndWork(SceneObject building, int buildingId)
+    /// <param name="hasSmallBuildingRisen">Whether this is a small building with a new level. Small buildings have no scaffolding.</param>
+    private void EndWork(SceneObject building, int buildingId, bool hasSmallBuildingRisen)
     {
         const int finishedSound = 1035;
-        if (building.Transform.Find(BuildingParts.Scaffolding) == null)
+        if (!hasSmallBuildingRisen && building.Transform.Find(BuildingParts.Scaffolding) == null)
         {
             return;
         }
@@ -161,18 +163,20 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Stores a small building's new level, also while the building is lifted.</summary>
-    private void UpdateSmallRecord(MapGridData cell, int severId, short level)
+    /// <summary>Stores a small building's level, also while the building is lifted. Returns whether the level has risen.</summary>
+    private bool UpdateSmallRecord(MapGridData cell, int severId, short level)
     {
         if (_mapData.GetTypebuildingInfo(cell.posX, cell.posY) is { } small && small.SeverID == severId)
         {
             _mapData.interiorGrid.RemoveSmallBuilding(severId);
             _mapData.interiorGrid.AddSmallBuilding(small with { Level = level });
+            return level > small.Level;
         }
-        else if (_mapData.GetLiftedBuilding(severId) is { } liftedBuilding)
+        if (_mapData.GetLiftedBuilding(severId) is { } liftedBuilding)
         {
             liftedBuilding.level = level;
         }
+        return false;
     }
 
     /// <summary>Stores the level of a building in the grid, and whether it is being worked on.</summary>
