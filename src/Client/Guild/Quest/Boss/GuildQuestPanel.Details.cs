@@ -59,10 +59,12 @@ public sealed partial class GuildQuestPanel
     /// <summary>Lets the shown boss roar, if it can.</summary>
     private void LetBossRoar()
     {
+        const string roar = "_roar";
         const int roarSound = 2014;
-        if (_stage != null && _stage.Transform.Find("Boss") is var boss && boss != null && boss.Owner.GetComponentInChildren<Animator>() is var animator && animator != null)
+        if (_stage != null && _stage.Transform.Find("Boss") is var boss && boss != null && boss.Owner.GetComponentInChildren<Animator>() is var animator && animator != null
+            && animator.Parameters.Any(static parameter => parameter.Name == roar))
         {
-            animator.SetTrigger("_roar");
+            animator.SetTrigger(roar);
             SoundController.singleton.PlaySound(roarSound, source: null);
         }
     }
