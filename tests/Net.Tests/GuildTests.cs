@@ -166,7 +166,10 @@ public class GuildTests
         player.Give(ResourceType.RT_AccountExp, 1_000_000);
         player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
         var guilds = player.Server.Guilds;
-        Assert.Equal(hour, DateTimeOffset.FromUnixTimeSeconds(guilds.Hunts.GetBookedHunt(guilds.Of(7)!)!.Start).Hour);
+        using (player.Server.TakeTurn()) // so that no other thread changes the guild meanwhile
+        {
+            Assert.Equal(hour, DateTimeOffset.FromUnixTimeSeconds(guilds.Hunts.GetBookedHunt(guilds.Of(7)!)!.Start).Hour);
+        }
     }
 
     [Fact]

@@ -135,6 +135,7 @@ public sealed partial class ArenaSys
     private void ClearShowdown()
     {
         _ArenaData = null;
+        _isDailyRequestDue = false;
         IsClickMatch = false;
         RewardBoxState = 0;
     }

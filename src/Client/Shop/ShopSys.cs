@@ -64,7 +64,7 @@ public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         Hear(MSG_NOTICE_SHOP_INFO.Parser, ON_MSG_NOTICE_SHOP_INFO);
     }
 
-    public void Clear() => (redPointFlag, CurRequestShopType, _CategoriesMsg) = (false, default, new());
+    public void Clear() => (redPointFlag, CurRequestShopType, _CategoriesMsg, _lastPurchase) = (false, default, new(), new());
 
     private static bool HasFreeItem(IEnumerable<SHOP_ITEM>? items) =>
         items != null && items.Any(static item => item.Cost.Count == 0 && !IsSoldOut(item));
