@@ -180,6 +180,29 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_nearest_of_simultaneous_sounds_plays_and_none_in_a_minimised_window()
+    {
+        Sounds.LoadBank("Test");
+        Sounds.Mixer.HasSoundCard = true;
+        new SceneObject("ears").AddComponent<SoundListener>();
+        PostTone(distance: 20); // out of hearing
+        Assert.False(Sounds.IsPlaying("Tone"));
+
+        PostTone(distance: 5);
+        PostTone(distance: 0);
+        PostTone(distance: 5);
+        _platform.RunFrame(0.05);
+        TestWait.Until(static () => MixAndMeasure() != default);
+        var (left, right) = MeasureVolume();
+        Assert.Equal(left, right); // the sounds at a distance of 5 come from the right
+
+        Screen.IsMinimized = true;
+        Sounds.Post("Fanfare");
+        Assert.False(Sounds.IsPlaying("Fanfare"));
+        Sounds.Mixer.HasSoundCard = false;
+    }
+
+    [Fact]
     public void All_sounds_of_the_game_are_audible()
     {
         var repository = AppContext.BaseDirectory;
@@ -227,6 +250,14 @@ public sealed class SoundTests : IDisposable
     {
         Loop.Stop();
         Directory.Delete(_folder, recursive: true);
+    }
+
+    /// <summary>Posts the event "Tone" for an object to the right of the world's centre.</summary>
+    private static void PostTone(float distance)
+    {
+        var source = new SceneObject("source");
+        source.Transform.Position = new(distance, 0, 0);
+        Sounds.Post("Tone", source);
     }
 
     /// <summary>Returns the pitch of a layer in hertz, measured over twenty waves.</summary>

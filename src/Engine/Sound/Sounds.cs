@@ -45,9 +45,6 @@ public static partial class Sounds
     /// <summary>The sound that each event has played last, so that it isn't chosen twice in a row.</summary>
     private static readonly Dictionary<string, string> _lastChoice = [];
 
-    /// <summary>When each event has last started a sound.</summary>
-    private static readonly Dictionary<string, double> _lastStart = [];
-
     /// <summary>How much quieter music is at the moment, from 0 to 1.</summary>
     private static float _musicReduction;
 
@@ -190,7 +187,6 @@ public static partial class Sounds
         _folders.Clear();
         _heard.Clear();
         _lastChoice.Clear();
-        _lastStart.Clear();
         _musicReduction = 0;
     }
 
@@ -260,21 +256,28 @@ public static partial class Sounds
         {
             _heard.RemoveAt(0);
         }
-        if (!soundEvent.IsMusic && Time.RealNow - _lastStart.GetValueOrDefault(name, double.MinValue) < _minInterval)
-        {
-            return; // at the same moment, another one would only be louder
-        }
-        _lastStart[name] = Time.RealNow;
-        StopOldest(name, soundEvent.Most);
         var voice = new Voice(name, soundEvent, bank, sound, emitter);
         voice.FadeIn(soundEvent.Fade);
+        UpdateVolume(voice);
+        if (!voice.IsLooping && (Screen.IsMinimized || voice.Nearness == 0))
+        {
+            return; // it would be over before the player could hear it
+        }
+        if (!soundEvent.IsMusic && FindRecent(name) is { } recent)
+        {
+            if (recent.Nearness >= voice.Nearness)
+            {
+                return; // at the same moment, another one would only be louder
+            }
+            recent.End(seconds: 0);
+        }
+        StopOldest(name, soundEvent.Most);
         if (soundEvent.IsMusic && voice.IsLooping)
         {
             // Music continues at the position where it last ended, or at its present position if it is still fading out.
             voice.Position = _voices.Find(fading => fading.Bank == bank && fading.Sound == sound)?.Position ?? bank.TakePosition(sound);
             bank.FreeMusicEndedBefore(Time.RealNow - _secondsToKeepMusic);
         }
-        UpdateVolume(voice);
         // Without a sound card, nothing notices when a sound is over. So only endless sounds are kept.
         if (Mixer.HasSoundCard)
         {
@@ -295,6 +298,10 @@ public static partial class Sounds
             : _states.GetValueOrDefault(soundEvent.Group, "");
         return soundEvent.PlayBy.GetValueOrDefault(value, soundEvent.Play);
     }
+
+    /// <summary>Returns the sound that an event has started less than <see cref="_minInterval"/> ago, or null.</summary>
+    private static Voice? FindRecent(string name) =>
+        _voices.FindLast(voice => voice.EventName == name && !voice.IsEnding && Time.RealNow - voice.StartTime < _minInterval);
 
     /// <summary>Stops the oldest sounds of an event, so that with a new one there are at most <paramref name="maxCount"/>.</summary>
     private static void StopOldest(string name, int maxCount)

@@ -29,6 +29,9 @@ internal sealed class Voice(string eventName, SoundEvent soundEvent, SoundBank b
 
     public bool IsLooping { get; } = bank.Sounds[sound].Loop;
 
+    /// <summary>The time on <see cref="Time.RealNow"/> at which the sound started.</summary>
+    public double StartTime { get; } = Time.RealNow;
+
     /// <summary>How near the sound is: 1 at the listener, 0 out of hearing.</summary>
     public float Nearness { get; set; } = 1;
 
