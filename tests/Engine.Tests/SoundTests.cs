@@ -203,6 +203,21 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void New_sound_card_plays_the_music_but_no_earlier_sounds()
+    {
+        Sounds.LoadBank("Test");
+        Sounds.Post("Calm");
+        Sounds.Mixer.HasSoundCard = true;
+        Sounds.Post("Tone");
+
+        Sounds.ResumeEndless();
+
+        Assert.False(Sounds.IsPlaying("Tone"));
+        TestWait.Until(static () => MixAndMeasure() != default);
+        Sounds.Mixer.HasSoundCard = false;
+    }
+
+    [Fact]
     public void All_sounds_of_the_game_are_audible()
     {
         var repository = AppContext.BaseDirectory;

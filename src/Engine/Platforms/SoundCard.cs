@@ -11,8 +11,8 @@ internal sealed unsafe class SoundCard : IDisposable
     /// <summary>Number of samples for each ear that are mixed at a time.</summary>
     private const int _bufferFrames = 512;
 
-    /// <summary>Seconds between two checks whether the sound server has gone.</summary>
-    private const double _checkInterval = 3;
+    /// <summary>Seconds between two checks whether the sound server has gone, or a first device has appeared.</summary>
+    private const double _checkInterval = 5;
 
     /// <summary>The mixer that fills the buffers. Static, because the sound card can only call a static method.</summary>
     private static Mixer? _mixer;
@@ -26,17 +26,19 @@ internal sealed unsafe class SoundCard : IDisposable
         AlsaMessages.Silence();
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "4096"u8); // with a smaller buffer, the sound has gaps when all cores are busy
         Open();
-        mixer.HasSoundCard = _stream != null;
         if (!mixer.HasSoundCard)
         {
             Log.Info("There is no sound card.");
         }
     }
 
-    /// <summary>Connects again to a sound server that has restarted; SDL only follows changes of the device. Call this once per frame.</summary>
+    /// <summary>
+    /// Connects again to a sound server that has restarted, or to the first device that appears; SDL only follows changes of the device. Call this once per
+    /// frame.
+    /// </summary>
     public void Update(double clock)
     {
-        if (!_mixer!.HasSoundCard || clock < _nextCheck)
+        if (clock < _nextCheck)
         {
             return;
         }
@@ -51,7 +53,6 @@ internal sealed unsafe class SoundCard : IDisposable
 
     public void Dispose()
     {
-        _mixer!.HasSoundCard = false;
         Close();
     }
 
@@ -61,12 +62,18 @@ internal sealed unsafe class SoundCard : IDisposable
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+        }
+        if (_stream != null)
+        {
+            _mixer!.HasSoundCard = true;
+            Sounds.ResumeEndless();
             SDL_ResumeAudioStreamDevice(_stream);
         }
     }
 
     private void Close()
     {
+        _mixer!.HasSoundCard = false;
         SDL_DestroyAudioStream(_stream);
         _stream = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);

@@ -175,6 +175,23 @@ public static partial class Sounds
         }
     }
 
+    /// <summary>Lets a sound card that has just been found play the endless sounds. All others are over, because they belong to an earlier moment.</summary>
+    internal static void ResumeEndless()
+    {
+        Mixer.Clear();
+        foreach (var voice in _voices)
+        {
+            if (voice.IsLooping)
+            {
+                Mixer.Begin(voice);
+            }
+            else
+            {
+                voice.IsOver = true;
+            }
+        }
+    }
+
     internal static void Reset()
     {
         Mixer.Clear();
