@@ -11,7 +11,7 @@ internal static unsafe partial class WindowManager
     public static bool IsRunning(SDL_Window* window)
     {
         var display = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
-        return display == 0 || GetOwner(display, GetName(display, "WM_S0", 0)) != 0;
+        return display == 0 || GetOwner(display, GetName(display, "WM_S0", 0)) != 0 || HasProperty(display, "_NET_SUPPORTING_WM_CHECK");
     }
 
     /// <summary>Returns the X server's number for a name.</summary>
@@ -21,4 +21,23 @@ internal static unsafe partial class WindowManager
     /// <summary>Returns the window of the program that has taken on a task, such as that of the window manager or the input method; 0 if there is none.</summary>
     [LibraryImport("libX11.so.6", EntryPoint = "XGetSelectionOwner")]
     public static partial nuint GetOwner(nint display, nuint task);
+
+    /// <summary>Whether the whole screen has a property. Some window managers can only be recognised by theirs.</summary>
+    private static bool HasProperty(nint display, string name)
+    {
+        var properties = GetProperties(display, GetRootWindow(display), out var count);
+        var isFound = new ReadOnlySpan<nuint>(properties, count).Contains(GetName(display, name, 0));
+        Free(properties);
+        return isFound;
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    private static partial nuint GetRootWindow(nint display);
+
+    /// <summary>Returns the names of a window's properties. <see cref="Free"/> must be called for them.</summary>
+    [LibraryImport("libX11.so.6", EntryPoint = "XListProperties")]
+    private static partial nuint* GetProperties(nint display, nuint window, out int count);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFree")]
+    private static partial int Free(nuint* data);
 }
