@@ -8,6 +8,9 @@ namespace Vantor.Engine;
 /// <summary>Reads the events of the window: mouse, touch screen, keyboard, and the request to close the window.</summary>
 internal sealed unsafe class DesktopInput(SDL_Window* window)
 {
+    /// <summary>The modifiers that count as <see cref="Key.Control"/>. Macs use Command to copy and paste.</summary>
+    private static readonly SDL_Keymod _controlKeys = OperatingSystem.IsMacOS() ? SDL_KMOD_CTRL | SDL_KMOD_GUI : SDL_KMOD_CTRL;
+
     /// <summary>The ids of the fingers on a touch screen; 0 where there is none. The index is the number of the finger in <see cref="InputFeed.Finger"/>.</summary>
     private readonly SDL_FingerID[] _fingers = new SDL_FingerID[10];
 
@@ -63,7 +66,7 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
     private static bool ReadKey(InputFeed feed, SDL_KeyboardEvent input)
     {
         feed.Key(Key.Shift, (input.mod & SDL_KMOD_SHIFT) != 0);
-        feed.Key(Key.Control, (input.mod & SDL_KMOD_CTRL) != 0);
+        feed.Key(Key.Control, (input.mod & _controlKeys) != 0);
         feed.Key(Key.Alt, (input.mod & (SDL_KMOD_ALT | SDL_KMOD_MODE)) != 0); // the second one is AltGr
         var key = FindKey(input.key);
         if (key == Key.None)
@@ -76,7 +79,7 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
             return false; // otherwise a held key would go on after its release if the frames are slower than its repetition
         }
         feed.Key(key, input.down);
-        return input.down && ((key is > Key.Escape and < Key.Shift and not Key.Space) || (input.mod & SDL_KMOD_CTRL) != 0);
+        return input.down && ((key is > Key.Escape and < Key.Shift and not Key.Space) || (input.mod & _controlKeys) != 0);
     }
 
     /// <summary>Returns the key with this meaning on the player's keyboard, or <see cref="Key.None"/>.</summary>
