@@ -6,8 +6,11 @@ public abstract class PictureRenderer : Renderer
     /// <summary>Factor that converts the size of a sprite or text from units of the interface to units of the world.</summary>
     private protected const float UnitsPerPoint = 0.01f;
 
-    /// <summary>How much larger textures must be than on a usual screen, so that they are sharp in a window with more pixels.</summary>
-    private protected static float Density => MathF.Max(1, Screen.PixelsPerPoint);
+    /// <summary>
+    /// Resolution that textures need to be sharp in the window, in pixels per point. It changes in steps, because the textures are drawn again after each
+    /// change, also while the player resizes the window.
+    /// </summary>
+    private protected static float Density => MathF.Max(1, MathF.Ceiling(Screen.PixelsPerPoint * 2) / 2);
 
     /// <summary>Shader value with four numbers: factors for the texture's x and y, and the offsets that are added to them.</summary>
     private static readonly PropertyId _textureTransform = "_MainTex_ST";

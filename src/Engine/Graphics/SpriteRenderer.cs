@@ -6,11 +6,10 @@ namespace Vantor.Engine;
 [ForContent]
 public sealed class SpriteRenderer : PictureRenderer
 {
-    /// <summary>
-    /// Resolution of the textures that are made from sprites, in pixels per point. The longer side of a texture has at most <see cref="_maxPixels"/>
-    /// pixels. Both are multiplied by <see cref="PictureRenderer.Density"/>.
-    /// </summary>
-    private const float _pixelsPerPoint = 2;
+    /// <summary>Lowest resolution of the textures that are made from sprites, in pixels per point.</summary>
+    private const float _minPixelsPerPoint = 2;
+
+    /// <summary>Maximum length of a texture's longer side in pixels. It is multiplied by <see cref="PictureRenderer.Density"/>.</summary>
     private const float _maxPixels = 512;
 
     private static readonly ConditionalWeakTable<Sprite, Material> _spriteMaterials = [];
@@ -53,7 +52,7 @@ public sealed class SpriteRenderer : PictureRenderer
 
     private static Material CreateMaterial(Sprite sprite)
     {
-        var scale = _density * MathF.Min(_pixelsPerPoint, _maxPixels / MathF.Max(sprite.Size.X, sprite.Size.Y));
+        var scale = MathF.Min(MathF.Max(_minPixelsPerPoint, _density), _density * _maxPixels / MathF.Max(sprite.Size.X, sprite.Size.Y));
         using var bitmap = sprite.ToBitmap((int)MathF.Ceiling(sprite.Size.X * scale), (int)MathF.Ceiling(sprite.Size.Y * scale));
         var texture = new Texture(0, 0);
         texture.Load(bitmap);

@@ -43,7 +43,7 @@ public sealed class WorldPicture : PictureRenderer
     }
 
     /// <summary>Resolution of the texture, in pixels per point.</summary>
-    private static float PixelsPerPoint => 1.5f * Density;
+    private static float PixelsPerPoint => MathF.Max(1.5f, Density);
 
     /// <summary>Draws the picture again if it has changed. Checks this only once per frame.</summary>
     private void RedrawIfChanged()

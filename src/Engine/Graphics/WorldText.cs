@@ -36,7 +36,7 @@ public sealed class WorldText : PictureRenderer
     }
 
     /// <summary>Resolution of the texture, in pixels per point.</summary>
-    private static float PixelsPerPoint => 1.5f * Density;
+    private static float PixelsPerPoint => MathF.Max(1.5f, Density);
 
     private protected override Material? DefaultMaterial => string.IsNullOrEmpty(Text) ? null : _material;
 
