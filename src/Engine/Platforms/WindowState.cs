@@ -23,6 +23,9 @@ internal sealed unsafe class WindowState
     /// <summary>Whether a window manager can change the window. If not, this class resizes it instead.</summary>
     private readonly bool _hasManager;
 
+    /// <summary>The states that count as minimised.</summary>
+    private readonly SDL_WindowFlags _minimizedStates = SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+
     /// <summary>The screen without the desktop's panels.</summary>
     private readonly SDL_Rect _area;
 
@@ -51,6 +54,10 @@ internal sealed unsafe class WindowState
         Window = WindowOpening.Open(_normalSize.Width, _normalSize.Height, title);
         SDL_SetWindowMinimumSize(Window, Math.Min((int)(640 * scale), _normalSize.Width), Math.Min((int)(360 * scale), _normalSize.Height));
         _hasManager = WindowManager.IsRunning(Window);
+        if (SDL_GetCurrentVideoDriver() == "wayland")
+        {
+            _minimizedStates |= SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
+        }
         var isMaximized = _normalSize != (width, height) || Settings.GetInt(_maximizedSetting) == 1;
         if (isMaximized && _hasManager)
         {
@@ -66,7 +73,8 @@ internal sealed unsafe class WindowState
 
     public SDL_Window* Window { get; }
 
-    public bool IsMinimized => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+    /// <summary>Whether the window is minimised or, on Wayland, can't be seen for another reason. Wayland doesn't tell the reason.</summary>
+    public bool IsMinimized => Has(_minimizedStates);
 
     /// <summary>Whether the window fills the screen in its normal resolution.</summary>
     public bool IsFullScreen
