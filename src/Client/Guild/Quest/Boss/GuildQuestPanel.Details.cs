@@ -37,14 +37,10 @@ public sealed partial class GuildQuestPanel
     {
         if (boss != guildBossInfo)
         {
-            var isFirst = guildBossInfo == null;
             guildBossInfo = boss;
             SceneObject.Destroy(_stage);
             _stage = Backdrops.Show(Controls.Get("GO_Stage"), $"GuildBoss{boss.Icon}.prefab");
-            if (isFirst)
-            {
-                LetBossRoar();
-            }
+            LetBossRoar();
             var highestReward = boss.DamageReward.Values.LastOrDefault();
             RewardCells.Show(Controls.Get("GO_Reward"), highestReward?.RewardList ?? []);
         }
