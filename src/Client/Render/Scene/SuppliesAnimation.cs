@@ -13,7 +13,7 @@ public sealed partial class SuppliesAnimation : Component
     private const float _depth = 10;
 
     /// <summary>Width of a trail for each unit of its distance from the camera, so that it looks equally wide everywhere.</summary>
-    private const float _trailWidth = 0.005f;
+    private const float _trailWidth = 0.0025f;
 
     /// <summary>Position of the counter on the screen.</summary>
     public Vector2 UIpos;
