@@ -29,7 +29,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
     private void Show()
     {
         const int youAreHereText = 405307;
-        const int nextText = 660177; // "2 of 6 opens next: Guest heroes"
+        const int nextText = 660177; // "Next (2 of 6): Guest heroes"
         const int allOpenText = 660178;
         if (_List.Count == 0)
         {
