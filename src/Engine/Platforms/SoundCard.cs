@@ -11,14 +11,20 @@ internal sealed unsafe class SoundCard : IDisposable
     /// <summary>Number of samples for each ear that are mixed at a time.</summary>
     private const int _bufferFrames = 512;
 
-    /// <summary>Seconds between two checks whether the sound server has gone, or a first device has appeared.</summary>
+    /// <summary>Seconds between two checks whether the sound server has gone.</summary>
     private const double _checkInterval = 5;
+
+    /// <summary>The longest time between two searches for a device, in seconds. A search can make a frame late.</summary>
+    private const double _maxSearchInterval = 60;
 
     /// <summary>The mixer that fills the buffers. Static, because the sound card can only call a static method.</summary>
     private static Mixer? _mixer;
 
     private SDL_AudioStream* _stream;
     private double _nextCheck;
+
+    /// <summary>Seconds until the next check. Doubled each time that no device is found.</summary>
+    private double _interval = _checkInterval;
 
     public SoundCard(Mixer mixer)
     {
@@ -42,13 +48,14 @@ internal sealed unsafe class SoundCard : IDisposable
         {
             return;
         }
-        _nextCheck = clock + _checkInterval;
         using var devices = SDL_GetAudioPlaybackDevices();
         if (_stream == null || devices is not { Count: > 0 })
         {
             Close();
             Open();
         }
+        _interval = _stream != null ? _checkInterval : Math.Min(_interval * 2, _maxSearchInterval);
+        _nextCheck = clock + _interval;
     }
 
     public void Dispose()
