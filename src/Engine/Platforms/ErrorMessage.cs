@@ -9,6 +9,11 @@ public static unsafe class ErrorMessage
     /// <summary>Shows a text in a window of its own until the player closes it. Returns at once if there is no screen.</summary>
     public static void Show(string text)
     {
+        var hasScreen = !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") != null || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") != null;
+        if (!hasScreen)
+        {
+            return; // otherwise the system's program for messages would print warnings
+        }
         try
         {
             SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Vantor", text, null);
