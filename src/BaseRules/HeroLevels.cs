@@ -25,13 +25,16 @@ public static class HeroLevels
         new() { ItemId = -(int)ResourceType.RT_Exp, Num = level.Exp },
     ];
 
-    /// <summary>Returns what a hero's levels have cost, with one entry for each resource or item. A reset to level 1 refunds it.</summary>
+    /// <summary>
+    /// Returns what a hero's levels have cost, with one entry for each resource or item. A reset to level 1 refunds it. Levels that cost no experience don't
+    /// count.
+    /// </summary>
     public static List<QuestReward> RefundOf(HeroExpInfoList table, int quality, int level)
     {
         var refund = new List<QuestReward>();
         for (var reached = level; reached > 1; reached--)
         {
-            refund.AddRange(CostOf(table, quality, reached) is { } cost ? PriceOf(cost) : []);
+            refund.AddRange(CostOf(table, quality, reached) is { Exp: > 0 } cost ? PriceOf(cost) : []);
         }
         return
         [
