@@ -175,12 +175,9 @@ public sealed partial class TeamController : Singleton<TeamController>
 
     private static void UpdatePosition(SimpleMemberInfo member)
     {
-        foreach (var island in IslandsWithLines(member.userId))
-        {
-            member.c_pos = island.data.worldPos;
-        }
         foreach (var island in IslandsOf(member.userId))
         {
+            member.c_pos = island.data.worldPos;
             island.RefreshView();
         }
     }
