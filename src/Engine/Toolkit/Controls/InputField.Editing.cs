@@ -16,7 +16,7 @@ public sealed partial class InputField
             InsertText(character.ToString()); // one by one, so that a handler that limits the length only rejects those that don't fit
         }
         // A key counts as typed when it is pressed, and again whenever it repeats because it is held.
-        var hasControl = Input.WasHeld(Key.Control); // also true if the key was released during this frame
+        var hasControl = Input.IsHeld(Key.Control);
         if (Input.IsTyped(Key.Backspace))
         {
             Delete(hasControl ? GetWordStart(_caret) : Previous(_caret));
