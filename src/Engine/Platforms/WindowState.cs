@@ -32,6 +32,9 @@ internal sealed unsafe class WindowState
     /// <summary>The window's size when it is neither maximised nor fills the screen.</summary>
     private (int Width, int Height) _normalSize;
 
+    /// <summary>Whether the window is only maximised because its normal size doesn't fit the screen.</summary>
+    private bool _isTooLarge;
+
     /// <summary>Whether the window fills the screen without the help of a window manager.</summary>
     private bool _isStretched;
 
@@ -58,17 +61,22 @@ internal sealed unsafe class WindowState
         {
             _minimizedStates |= SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
         }
-        var isMaximized = _normalSize != (width, height) || Settings.GetInt(_maximizedSetting) == 1;
+        _isTooLarge = _normalSize != (width, height);
+        var isMaximized = _isTooLarge || Settings.GetInt(_maximizedSetting) == 1;
+        var isFullScreen = Settings.GetInt(_fullScreenSetting) == 1;
         if (isMaximized && _hasManager)
         {
-            SDL_MaximizeWindow(Window);
+            if (!isFullScreen)
+            {
+                SDL_MaximizeWindow(Window);
+            }
         }
         else if (isMaximized)
         {
             _normalSize = (area.w, area.h);
             Resize(_normalSize);
         }
-        IsFullScreen = Settings.GetInt(_fullScreenSetting) == 1;
+        IsFullScreen = isFullScreen;
     }
 
     public SDL_Window* Window { get; }
@@ -97,6 +105,11 @@ internal sealed unsafe class WindowState
             {
                 SDL_RestoreWindow(Window); // otherwise the size of a maximised window couldn't be corrected below
             }
+            if (value && !isOnXServer && Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
+            {
+                SDL_RestoreWindow(Window); // otherwise the window would be too high when it leaves the full screen
+                SDL_SyncWindow(Window);
+            }
             SDL_SetWindowFullscreenMode(Window, null);
             SDL_SetWindowFullscreen(Window, value);
             SDL_SyncWindow(Window);
@@ -108,7 +121,7 @@ internal sealed unsafe class WindowState
             {
                 Resize(_normalSize); // IceWM forgets the size. On Wayland, this call could end the game
             }
-            if (Settings.GetInt(_maximizedSetting) == 1 && !Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
+            if ((_isTooLarge || Settings.GetInt(_maximizedSetting) == 1) && !Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
             {
                 SDL_MaximizeWindow(Window);
             }
@@ -159,6 +172,11 @@ internal sealed unsafe class WindowState
         if (_isStretched || Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
         {
             return; // the next start needs the size behind the full screen
+        }
+        _isTooLarge &= Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+        if (_isTooLarge)
+        {
+            return; // a larger screen gets the window that the player has chosen
         }
         Settings.SetInt(_maximizedSetting, Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? 1 : 0);
         if (!Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
