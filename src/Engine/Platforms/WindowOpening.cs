@@ -41,12 +41,20 @@ internal static unsafe class WindowOpening
         SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         var window = SDL_CreateWindow(title, width, height, flags);
-        if (window == null || SDL_GL_CreateContext(window) == null)
+        if (window == null || SDL_GL_CreateContext(window) == null || !HasOpenGl3())
         {
             Fail();
         }
         InputMethod.Connect(window);
         return window;
+    }
+
+    /// <summary>Whether the context has the wanted version. Windows without a graphics driver only has OpenGL 1.1, and SDL returns such a context without a failure.</summary>
+    private static bool HasOpenGl3()
+    {
+        var major = 0;
+        Gl.GetIntegerv(Gl.MajorVersion, &major); // versions below 3 don't know this value, and leave it as it is
+        return major >= 3;
     }
 
     /// <summary>Shows and logs why there is no window, and ends the program with code 1.</summary>

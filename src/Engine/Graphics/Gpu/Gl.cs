@@ -39,6 +39,7 @@ internal static unsafe class Gl
     public const uint Renderbuffer = 0x8D41;
     public const uint Depth24Stencil8 = 0x88F0;
     public const uint FramebufferComplete = 0x8CD5;
+    public const uint MaxSamples = 0x8D57;
 
     public const uint ColorBufferBit = 0x4000;
     public const uint DepthBufferBit = 0x0100;
@@ -73,6 +74,7 @@ internal static unsafe class Gl
     public const uint PackAlignment = 0x0D05;
     public const uint RendererName = 0x1F01;
     public const uint ExtensionNames = 0x1F03;
+    public const uint MajorVersion = 0x821B;
     public const uint ExtensionCount = 0x821D;
 
     public static readonly delegate* unmanaged<uint, void> ActiveTexture = (delegate* unmanaged<uint, void>)Find("glActiveTexture");
