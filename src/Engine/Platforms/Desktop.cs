@@ -93,9 +93,9 @@ public sealed unsafe class Desktop : IPlatform
         get;
         set
         {
-            const int adaptive = -1; // shows late pictures at once
             field = value;
-            _hasVerticalSync = value > 0 && (SDL_GL_SetSwapInterval(adaptive) || SDL_GL_SetSwapInterval(1));
+            // Not -1, the adaptive kind: it doesn't wait if the screen was refreshed since the last picture, which is usual below the screen's own rate.
+            _hasVerticalSync = value > 0 && SDL_GL_SetSwapInterval(1);
             if (!_hasVerticalSync)
             {
                 SDL_GL_SetSwapInterval(0);
@@ -158,7 +158,7 @@ public sealed unsafe class Desktop : IPlatform
     {
         _soundCard.Dispose();
         _gpu.Dispose();
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // SDL_Quit would wait for a sound server that doesn't answer
     }
 
     /// <summary>Adapts the number of samples per pixel to the time that the frame took.</summary>
