@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Vantor;
 using Vantor.ABManager;
@@ -95,7 +96,14 @@ return 0;
 static void End(PosixSignalContext signal)
 {
     signal.Cancel = true;
+    if (signal.Signal == PosixSignal.SIGHUP)
+    {
+        Console.SetOut(TextWriter.Null); // the terminal has closed, so printing would fail
+        Console.SetError(TextWriter.Null);
+    }
     App.Quit();
+    const int maxSeconds = 10; // a driver or another program may block the game for good. What the player has reached is saved already
+    Task.Delay(TimeSpan.FromSeconds(maxSeconds)).ContinueWith(static _ => Process.GetCurrentProcess().Kill());
     if (OperatingSystem.IsWindows() && signal.Signal != PosixSignal.SIGINT)
     {
         WindowsSession.WaitForEnd(); // Windows ends the program as soon as this method returns

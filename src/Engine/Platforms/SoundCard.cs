@@ -58,10 +58,8 @@ internal sealed unsafe class SoundCard : IDisposable
         _nextCheck = clock + _interval;
     }
 
-    public void Dispose()
-    {
-        Close();
-    }
+    /// <summary>Closes the device. Waits a second at most for a sound server that doesn't answer.</summary>
+    public void Dispose() => Task.Run(Close).Wait(TimeSpan.FromSeconds(1));
 
     private void Open()
     {
