@@ -26,7 +26,7 @@ public sealed partial class BuildingSys
         new MSG_REQUEST_CREATEBUILD { IndexId = IndexId, Flag = LimitCompletion ? _speedUpFlag : 0 });
 
     /// <summary>Shortens the construction or upgrade under way with speed-up items.</summary>
-    public void UpgradeBuilding(int IndexId, int ItemId, int ItemNum) => Send(
+    public void UpgradeBuilding(int IndexId, int ItemId, int ItemNum) => SendOnce<MSG_RESP_CREATEBUILD>(
         new MSG_REQUEST_CREATEBUILD { IndexId = IndexId, Flag = _speedUpFlag, ItemData = new ITEM_INFO { ItemId = (uint)ItemId, Count = (uint)ItemNum } });
 
     /// <summary>Cancels the construction or upgrade under way.</summary>
