@@ -171,7 +171,7 @@ public sealed partial class LoadingController : Component
     {
         const double slowSeconds = 6;
         const int serverIsSlowText = 678124;
-        if (hasProgressed || IsPlayerAsked || !step.AsksServer || _CurLoadingStatus != LoadingStatus2.Loading_Working)
+        if (hasProgressed || IsPlayerAsked || !step.AsksServer || _CurLoadingStatus is not (LoadingStatus2.Loading_Working or LoadingStatus2.Loading_Retry))
         {
             _waitBegin = Time.RealNow;
         }
