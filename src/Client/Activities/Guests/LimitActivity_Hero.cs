@@ -66,7 +66,7 @@ public sealed class LimitActivity_Hero : ActivityBase
         Controls.Get<Label>("Text_Nick").Text = Text(hero.aHeroBaseInfo.NicknameId);
         var startTime = activity.ExpireAt - (info.Duration * SysMgr.SecondsADay);
         Controls.Get<Label>("Text_Time").Text = activity.ExpireAt == Activity_LimitHeroSys.Endless ? ""
-            : $"{tools.FormateTimeUTC(startTime, "MM/dd")} - {tools.FormateTimeUTC(activity.ExpireAt, "MM/dd")}";
+            : $"{tools.FormateTime4(startTime, "MM/dd")} - {tools.FormateTime4(activity.ExpireAt, "MM/dd")}";
         Controls.Get<HeroPositionCtrl>("HeroPositionList").Show(hero);
         ShowButton(activity);
         RefreshTab();
