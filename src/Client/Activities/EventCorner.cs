@@ -39,14 +39,14 @@ public sealed class EventCorner : MainCorner
 
     protected override void Created()
     {
-        InitEvents();
-        RegisterEventMessages();
+        InitActivity();
+        RegisterSysMsg_Activity();
         RegisterSysMsg_FirstCharge();
     }
 
-    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(CheckEvents);
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(UpdateActivityTime);
 
-    private void InitEvents()
+    private void InitActivity()
     {
         ActivitySys.GetInstance().RequestLoadActivityList();
         ActvityNoobRankSys.GetInstance().RequestNoobSummary();
@@ -57,17 +57,17 @@ public sealed class EventCorner : MainCorner
         Text_OnlineReward.TimeOverEvent += RefreshOnlineReward;
         RefreshOnlineReward();
         OperatingActivitiesSys.GetInstance().RequestActivities();
-        SysTimer.GetInstance().AddOneSecondTimer(CheckEvents);
+        SysTimer.GetInstance().AddOneSecondTimer(UpdateActivityTime);
     }
 
-    private void RegisterEventMessages()
+    private void RegisterSysMsg_Activity()
     {
         this.Hear(SysMessageTypes.SMT_LoadGame, () =>
         {
             _hasJustLoggedIn = true;
             ActivitySys.GetInstance().RequestLoadActivityList();
         });
-        this.Hear(SysMessageTypes.SMT_Activity_LoadList, OpenEventCentreOnce);
+        this.Hear(SysMessageTypes.SMT_Activity_LoadList, AutoOpenActivityPanel);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, OperatingActivitiesSys.GetInstance().RequestRefresh); // new events have new rewards
         foreach (var change in (SysMessageTypes[])
         [
@@ -99,7 +99,7 @@ public sealed class EventCorner : MainCorner
     }
 
     /// <summary>Opens the event centre at most once after login.</summary>
-    private void OpenEventCentreOnce()
+    private void AutoOpenActivityPanel()
     {
         if (!_hasJustLoggedIn)
         {
@@ -117,7 +117,7 @@ public sealed class EventCorner : MainCorner
         }
     }
 
-    private void CheckEvents(float dt)
+    private void UpdateActivityTime(float dt)
     {
         const int graceSeconds = 3; // the server gets this time to change its list, before the client asks for it
         _secondsSinceCheck += dt;

@@ -33,7 +33,7 @@ public sealed class FoldableMenus : MainCorner
         }
         else if (Result == openEvents)
         {
-            OpenEvents(true);
+            OpenActivity(true);
         }
     }
 
@@ -46,7 +46,7 @@ public sealed class FoldableMenus : MainCorner
         }
     }
 
-    private void OnEventsClick() => OpenEvents(!GO_Activity1.ActiveSelf);
+    private void OnEventsClick() => OpenActivity(!GO_Activity1.ActiveSelf);
 
     private void OpenMenu(bool open)
     {
@@ -54,7 +54,7 @@ public sealed class FoldableMenus : MainCorner
         TurnArrow("Image_Button_Menu", open);
     }
 
-    private void OpenEvents(bool open)
+    private void OpenActivity(bool open)
     {
         GO_Activity1.SetActive(open); // the buttons of events and special offers
         Controls.Get("GO_Activity").SetActive(open); // the buttons of the event centre and the mall
