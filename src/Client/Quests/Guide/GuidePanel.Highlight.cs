@@ -195,6 +195,7 @@ public sealed partial class GuidePanel
         if (FrameAnimatonPlayOver)
         {
             FrameAnimatonPlayOver = false;
+            ClickArea.Owner.GetComponent<UIAnimationCtrl>()!.Complete(); // otherwise a frame that is still fading in would stay invisible, and take no clicks
             _UIAnimationGroupCtrl.Play(_attentionAnimation, callback: _ => FrameAnimatonPlayOver = true);
         }
     }
