@@ -55,7 +55,7 @@ public sealed class GuideHand : Component
     public void PointAt(Vector2 target, Vector2 size, bool isMirrored)
     {
         const float inset = 16;
-        const float distanceFromEdge = 8;
+        const float distanceFromEdge = -6; // negative, so that the fingertip lies on the target
         const float fingerLength = 164;
         var isFromRight = !isMirrored && ComesFromRight(target, size.X);
         var (isAbove, isLeft) = GetFingerSide(target, size.X, isMirrored);
