@@ -171,7 +171,6 @@ public sealed partial class ChatFriendPanel
         _friendList.Count = _itemList.Count;
         _friendList.Reload(keepsPosition);
         Controls.Get("Text_NoFriends").SetActive(Friends.friendList.Count == 0);
-        Controls.Get("GO_Gifts").SetActive(Friends.friendList.Count > 0);
         Controls.Get<Label>("Text_Times").Text = Text(_collectedTodayLabelText, Collected, MaxCollected);
     }
 
