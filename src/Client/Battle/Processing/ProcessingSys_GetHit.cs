@@ -104,7 +104,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             { amount: < 0 } => E_NumAnimType.Treatment,
             { eHitType: E_HitType.Common } => isOnPlayersSide ? E_NumAnimType.Loss : E_NumAnimType.Common,
             { eHitType: E_HitType.Crit } => E_NumAnimType.Crit,
-            _ => isOnPlayersSide ? E_NumAnimType.Loss : E_NumAnimType.Skill,
+            _ => isOnPlayersSide ? E_NumAnimType.SkillLoss : E_NumAnimType.Skill,
         };
         var text = action.amount switch
         {

@@ -12,6 +12,8 @@ public enum E_NumAnimType
     Miss,
     /// <summary>Damage of a basic attack.</summary>
     Common,
-    /// <summary>Damage to the player's own side, unless it is critical.</summary>
+    /// <summary>Damage of a basic attack to the player's own side.</summary>
     Loss,
+    /// <summary>Damage of a skill or a buff to the player's own side.</summary>
+    SkillLoss,
 }

@@ -10,7 +10,7 @@ public static class E_NumAnimTypeExtension
         E_NumAnimType.Skill => ShowType.Skill,
         E_NumAnimType.Miss => ShowType.Miss,
         E_NumAnimType.Common => ShowType.Common,
-        E_NumAnimType.Loss => ShowType.Loss,
+        E_NumAnimType.Loss or E_NumAnimType.SkillLoss => ShowType.Loss,
         _ => ShowType.Crit,
     };
 
@@ -18,7 +18,7 @@ public static class E_NumAnimTypeExtension
     public static float GetSize(this E_NumAnimType type) => type switch
     {
         E_NumAnimType.Crit => 1.2f,
-        E_NumAnimType.Skill => 1.05f,
+        E_NumAnimType.Skill or E_NumAnimType.SkillLoss => 1.05f,
         E_NumAnimType.Treatment => 1,
         E_NumAnimType.Miss => 0.9f,
         _ => 0.78f,
@@ -29,7 +29,7 @@ public static class E_NumAnimTypeExtension
     {
         E_NumAnimType.Crit => "_crit",
         E_NumAnimType.Treatment => "_treatment",
-        E_NumAnimType.Skill => "_skill",
+        E_NumAnimType.Skill or E_NumAnimType.SkillLoss => "_skill",
         E_NumAnimType.Miss => "_miss",
         _ => "_common",
     };
