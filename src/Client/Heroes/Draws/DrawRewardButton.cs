@@ -28,8 +28,15 @@ public sealed class DrawRewardButton : SkinPart
         // If the server reports fewer draws than a claimed reward needs, the label shows the numbers instead of "Claimed".
         var showsClaimed = status == BoxStatus.Taken && drawn >= row.DrawNum;
         Controls.Get<Label>("Text_Pro").Text = showsClaimed ? Text(SharedTexts.Claimed) : $"{drawn}/{row.DrawNum}";
-        Controls.Get("GO_Ready").SetActive(status == BoxStatus.Ready);
-        RewardCells.Show(Controls.Get("Image_Item"), row.DrawRewardItemList, status == BoxStatus.Taken);
+        var isReady = status == BoxStatus.Ready;
+        Controls.Get("GO_Ready").SetActive(isReady);
+        var cells = Controls.Get("Image_Item");
+        RewardCells.Show(cells, row.DrawRewardItemList, status == BoxStatus.Taken);
+        foreach (var cell in cells.GetComponentsInChildren<GoodsItem>(includeInactive: true))
+        {
+            cell.PlayeSelectedEffect(isReady, MarskType: false); // false selects the golden glow
+        }
+        cells.GetComponent<CanvasGroup>()!.TakesTouches = !isReady; // otherwise, a click on the reward claims it
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnDrawRewardButtonClick?.Invoke(_RewardId));
