@@ -1,21 +1,18 @@
 using Assets.Scripts.Sys.Arena;
 using RewardBarMsg;
-using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>A slot for a reward box on the screen of the Sky Arena. The player wins the boxes in raids and in the Peak Arena.</summary>
 public sealed class SkyArena_RewardBoxItem : SkinPart
 {
-    private const int _readyAnimation = 77;
-
     private REWARD_BAR_INFO? rewardBarData;
+
+    /// <summary>The glow of a box that is ready to be emptied.</summary>
+    private BoxGlow? _glow;
 
     /// <summary>The panel of this box; null while the panel is closed.</summary>
     private SkyArena_RewardBoxPanel? openPanel;
-
-    /// <summary>Id of the running animation of a ready box; 0 for none.</summary>
-    private int AnimationId;
 
     /// <summary>Whether the server has been asked to update the boxes, because the time of this one is up.</summary>
     private bool _hasRequestedUpdate;
@@ -50,7 +47,8 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         Controls.Get("GO_Open").SetActive(status == BAR_STATUS.BsOpened);
         Controls.Get("GO_Lock").SetActive(status == BAR_STATUS.BsUnopened);
         Controls.Get("GO_ImmediatelyOpen").SetActive(status == BAR_STATUS.BsOpening);
-        PlayEffect(status == BAR_STATUS.BsOpened);
+        _glow ??= new(Controls.Get("Image_Box"));
+        _glow.Show(status == BAR_STATUS.BsOpened);
         if (box != null && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId) is { } item)
         {
             Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
@@ -81,11 +79,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         SysTimer.GetInstance().AddOneSecondTimer(OnSecond);
     }
 
-    protected override void Destroyed()
-    {
-        SysTimer.GetInstance().RemoveOneSecondTimer(OnSecond);
-        PlayEffect(isReady: false);
-    }
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(OnSecond);
 
     private void OnSecond(float elapsed)
     {
@@ -128,22 +122,6 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
                 openPanel.Init(rewardBarData!);
                 openPanel.CloseEvent += _ => openPanel = null;
                 break;
-        }
-    }
-
-    /// <summary>Starts or stops the animation of a box that is ready to be emptied.</summary>
-    private void PlayEffect(bool isReady)
-    {
-        var player = UIAnimationPlayer.GetInstance();
-        if (isReady && AnimationId == 0)
-        {
-            AnimationId = player.Play(Controls.Get("Image_Box"), _readyAnimation)?.RunningId ?? 0;
-        }
-        else if (!isReady && AnimationId != 0)
-        {
-            player.Rewind(AnimationId);
-            player.Stop(AnimationId);
-            AnimationId = 0;
         }
     }
 }
