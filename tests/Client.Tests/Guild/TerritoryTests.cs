@@ -189,11 +189,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Pass(1); // until the camera has stopped
         var hall = Scene.Find("25,35")!.Transform.Position;
         var core = Scene.Find("25,25")!.Transform.Position;
-        var point = Camera.Main!.WorldToScreenPoint(hall);
-        Input.Feed.Finger(0, new(point.X, point.Y), isDown: true);
-        _game.Pass(1); // a long press lifts the hall
-        Input.Feed.Finger(0, new(point.X, point.Y), isDown: false);
-        _game.Pass(0.2);
+        Lift(hall);
         var otherSide = core + new Vector3(hall.Z - core.Z, 0, hall.X - core.X);
         _game.Touch(hall, to: otherSide);
         _game.Press("Btn_Back");
@@ -206,6 +202,17 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Upgrade"), "the buttons of the hall");
         _game.Press("Btn_Back");
         Assert.False(_game.IsShown("Btn_Upgrade"), "the hall is still selected");
+    }
+
+    [Fact]
+    public void Tap_on_another_building_puts_down_the_lifted_one_and_selects_the_other()
+    {
+        BuildHall();
+        _game.Pass(1); // until the camera has stopped
+        Lift(Scene.Find("25,35")!.Transform.Position);
+        _game.Touch(Scene.Find("25,25")!.Transform.Position);
+        _game.Until(() => _game.IsShown("Btn_Upgrade"), "the buttons of the core");
+        Assert.Equal(_hallId, MapData.GetInstance().GetAllianceGrid()[25, 35].SeverID); // a lifted building isn't in the grid
     }
 
     [Fact]
@@ -375,6 +382,16 @@ public sealed class TerritoryTests : IDisposable
         Assert.InRange(Vector3.Distance(territory, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
         _game.Touch(territory);
         _game.Until(() => _game.IsShown("Guild_Building_Button(Clone)/Btn_Func1"), "the button for the own guild's territory");
+    }
+
+    /// <summary>Lifts the building at this point by a long press.</summary>
+    private void Lift(Vector3 building)
+    {
+        var point = Camera.Main!.WorldToScreenPoint(building);
+        Input.Feed.Finger(0, new(point.X, point.Y), isDown: true);
+        _game.Pass(1);
+        Input.Feed.Finger(0, new(point.X, point.Y), isDown: false);
+        _game.Pass(0.2);
     }
 
     /// <summary>Creates a guild, whose leader the player then is, and opens its territory.</summary>

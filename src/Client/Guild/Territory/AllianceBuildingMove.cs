@@ -56,8 +56,12 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         _view.ConfirmBuilding(create: false);
     }
 
-    /// <summary>Puts down the held building after a tap beside it. A tapped building isn't lifted, because that takes a long press here.</summary>
-    protected override void PutDownAfterTap(SceneObject? tapped) => DownMove();
+    /// <summary>Puts down the held building after a tap beside it. A tapped building is selected, but not lifted, because that takes a long press here.</summary>
+    protected override void PutDownAfterTap(SceneObject? tapped)
+    {
+        DownMove();
+        BuildingUpMove();
+    }
 
     /// <summary>Makes the building look lifted while a finger rests on it, shortly before it is really lifted.</summary>
     protected override void OnResting(int severID, bool isResting)
