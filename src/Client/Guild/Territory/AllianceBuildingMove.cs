@@ -77,6 +77,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     {
         if (!isLifted)
         {
+            Buildings.GetClikeBuilding(building, isAuto: false); // shows a frame around the building
             Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Selected, Result: true);
         }
     }

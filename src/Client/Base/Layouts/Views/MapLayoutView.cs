@@ -131,6 +131,7 @@ public partial class MapLayoutView : LayoutGridView
         }
         _mapLayoutBuildingMove.GridReset(record); // removes the building from the grid
         Grid.buildingPositionDic.Remove(ServerId);
+        Buildings.ResetDic(); // detaches the frame around the selected building: all buildings share it, so it must not be destroyed
         Buildings.DelBuildingObj(building);
         Destroy(building);
         UpdatePlants(); // shows the plants again where the building stood
@@ -300,6 +301,7 @@ public partial class MapLayoutView : LayoutGridView
     private void RemoveObjects()
     {
         _mapLayoutBuildingMove.DownMove();
+        Buildings.ResetDic(); // detaches the frame around the selected building: all buildings share it, so it must not be destroyed
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
             if (mapObj.Transform.Child(i).Owner is var building && BuildingIdentity.GetId(building) != BuildingIdentity.None)
