@@ -88,7 +88,7 @@ public partial class BuildingController
     }
 
     /// <summary>Shows links where a building touches others. Call <see cref="MapVerify.StoreTouchingCells"/> for this building before.</summary>
-    public void addMoveEffect(SceneObject gridGo)
+    public virtual void addMoveEffect(SceneObject gridGo)
     {
         BeginEffects();
         var effects = EffectsOf(gridGo).DestroyAllChild();

@@ -1,4 +1,6 @@
 using Vantor.Game.Building;
+using Vantor.Game.GameResources;
+using Vantor.Render;
 
 namespace Vantor.Game.Alliance;
 
@@ -18,6 +20,17 @@ public sealed class AllianceBuilding : MapLayoutBuilding
         const int maxMediumWidth = 6;
         var scaffolding = GetInstance().InfoOf(buildingID)?.Width switch { <= maxSmallWidth => 0, <= maxMediumWidth => 3, _ => 4 }; // numbers of the small, medium and large scaffolding
         BeginWork(building, scaffolding, default);
+    }
+
+    /// <summary>Shows dust around a building that the player has put down.</summary>
+    public override void addMoveEffect(SceneObject gridGo)
+    {
+        const int dustAsset = 26;
+        const float dustWidth = 4; // in world units
+        var dust = ResourcesMgr.GetGrid(dustAsset, gridGo.Transform.Parent);
+        dust.Transform.Position = gridGo.Transform.Position;
+        dust.Transform.LocalScale = new Vector3(gridGo.GetComponent<BoxCollider>()!.Size.X / dustWidth);
+        dust.AddComponent<SuppliesAnimation>().EndSceneObject(); // removes the dust after two seconds
     }
 
     internal override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID) is { } info

@@ -69,6 +69,10 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         if (BuildingIdentity.Find(mapObj, severID) is var building && building != null)
         {
             Buildings.SetAnim(building, isResting ? 1 : 0); // 1 lifts the model, 0 lowers it
+            if (!isResting && !CameraMove.GetIsSelect()) // the touch has begun to move the camera
+            {
+                Buildings.addMoveEffect(building);
+            }
         }
         Messages.Send_MobileProgress_Msg(isResting, severID);
     }
@@ -104,6 +108,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     {
         UpdatePlants(); // hides the plants below buildings
         SoundController.singleton.PlaceBuilding(record.buildingID);
+        Buildings.addMoveEffect(building); // shows dust
         if (keepsNewPlace && record.SeverID != AllianceCreateView.NewBuildingId)
         {
             Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Moved, Result: true); // true: the building fits there
