@@ -76,11 +76,11 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows the attack values, which only towers have.</summary>
+    /// <summary>Shows the attack values. Only towers have a range; all other buildings have 0 for the rest.</summary>
     private void ShowAttack(GuildBuildingLevelInfo level, GuildBuildingLevelInfo? next)
     {
         var range = GetRange(level);
-        Controls.Get("GO_Attack").SetActive(level.Atk > 0 && range != null);
+        Controls.Get("GO_Range").SetActive(range != null);
         Show("Atk", level.Atk, next?.Atk);
         Show("Speed", level.Speed, next?.Speed);
         Show("Range", range ?? "", next == null ? null : GetRange(next) ?? "");
