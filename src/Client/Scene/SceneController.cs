@@ -38,6 +38,9 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// </summary>
     public Func<bool>? DoEnterWorldMap { get; set; }
 
+    /// <summary>The view to which <see cref="Back"/> leads.</summary>
+    internal E_ViewStatus PreviousView => historyList.ElementAtOrDefault(1).view;
+
     /// <summary>Whether the current view is a battle of any kind.</summary>
     internal static bool IsInBattle => CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA;
 

@@ -126,7 +126,7 @@ public sealed partial class KingExpPanel
 
     private void OpenNewcomerRanking()
     {
-        Leave();
+        Close(Immediately: true); // without clouds, because the event centre covers the scene
         Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.EventCentre, (int)UI.Activity.UiActivityType.NoobRankOnly);
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     /// <summary>Number of won chapters when the player last saw the map; null before that.</summary>
     private int? _shownWonChapters;
 
-    /// <summary>Whether the panel can be closed. False on the way into a battle.</summary>
+    /// <summary>Whether the panel can be closed. False on the way into a battle or to the world map.</summary>
     private bool CanClose = true;
 
     /// <summary>Whether closing the panel leads to the player's island instead of the previous view.</summary>
@@ -118,12 +118,20 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Expedition.RequestKingExpeditionReward(receive: false); // only asks what is in the box
     }
 
-    /// <summary>Whether the panel may close. If details or a celebration are visible, hides only these.</summary>
+    /// <summary>
+    /// Whether the panel may close. If details or a celebration are visible, hides only these. If the panel leads back to the world map, it closes when
+    /// clouds cover the screen.
+    /// </summary>
     public override bool OnCloseQuery()
     {
         if (IsCelebrating || Controls.Get("GO_CheckPoint").ActiveSelf)
         {
             HideDetailsAndCelebration();
+            return false;
+        }
+        if (CanClose && !isToHome && SceneController.singleton.PreviousView == E_ViewStatus.WORLD)
+        {
+            CanClose = !CameraMove.GetInstance().LoadingSetFunction(() => Close(Immediately: true), cameraAnim: true);
             return false;
         }
         return CanClose;
