@@ -265,7 +265,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get(unusedLabel).SetActive(false);
         RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, waveCount is the number of free slots for boxes
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entranceAnimation);
-        SoundController.singleton.PlayBattleResult(battleSounds, result == _victory ? victorySound : defeatSound);
+        SoundController.singleton.PlayBattleResult(battleSounds, end.result == _victory ? victorySound : defeatSound);
         disposables.DisposeAll();
         kind.ResultShown?.Invoke(end);
         UIMgr.instance.StartRoutine(BlockClicks());
