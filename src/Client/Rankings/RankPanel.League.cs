@@ -124,7 +124,7 @@ public sealed partial class RankPanel
                 RewardInfo.ShowGained(itemInfoData, resourceInfoData);
                 rewardsStatus = REWARDS_STATUS.RsGot;
                 _glow?.Show(false);
-                ShowTimeOfLeague();
+                OnRefreshDataEvent(); // the new list brings back the remaining time, and the reward for the current rank
                 break;
             case RankRetCode.Msg_Error_Rank_Rewards_HasGot:
                 Toast(alreadyClaimedText);

@@ -125,7 +125,7 @@ public sealed class RankingTests : IDisposable
         RankListSys.GetInstance().RequestRewards(default); // a second request, in addition to the button's
         _game.Press("Button_TopReward");
         _game.Until(() => _game.IsShown("GO_Rewards"));
-        Assert.True(_game.IsShown("Button_MySelf/Text_Time")); // the countdown is shown again after the reward has been claimed
+        _game.Until(() => _game.IsShown("Button_MySelf/Text_Time"), "the countdown, which a reward to claim hides");
         _game.Pass(1);
         Assert.Equal(gems + 200, Gems);
     }
