@@ -27,7 +27,7 @@ public sealed partial class Mail_Option : SkinPart
         var reply = Controls.Get<Label>("Text_Reply");
         reply.Owner.SetActive(partakeCount > 0);
         reply.Text = Text(votesText, $"{count}", $"{partakeCount}");
-        go_Sel.SetActive(isReadOnly || (text_Input.Enabled && text != "")); // a read-only option always has a check mark, even if the player didn't choose it
+        go_Sel.SetActive(isReadOnly); // a read-only option always has a check mark, even if the player didn't choose it
     }
 
     /// <summary>Makes the text read-only. A click then selects the option.</summary>
@@ -40,11 +40,7 @@ public sealed partial class Mail_Option : SkinPart
     {
         text_Input = Controls.Get<InputField>("Text_Input");
         go_Sel = Controls.Get("Image_Sel");
-        text_Input.Changed.Add(text =>
-        {
-            go_Sel.SetActive(text != "");
-            EditTextFinishEvent?.Invoke(index, text);
-        });
+        text_Input.Changed.Add(text => EditTextFinishEvent?.Invoke(index, text));
         Controls.OnClick("Button_Sel", () =>
         {
             if (text_Input.Enabled)
@@ -55,5 +51,14 @@ public sealed partial class Mail_Option : SkinPart
             go_Sel.SetActive(!go_Sel.ActiveSelf);
             OptionClickEvent?.Invoke(index, go_Sel.ActiveSelf);
         });
+    }
+
+    /// <summary>While the option can be written, marks it if it has a text or the player is about to write one.</summary>
+    protected override void Frame()
+    {
+        if (text_Input.Enabled)
+        {
+            go_Sel.SetActive(text_Input.IsFocused || text_Input.Text != "");
+        }
     }
 }
