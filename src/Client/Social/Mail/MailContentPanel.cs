@@ -59,6 +59,10 @@ public sealed class MailContentPanel : UIBase_Tips
         const int surveyText = 682004;
         aMailInfo = mail;
         isShowReply = showReply;
+        if (!mail.MailStatus.ReadFlag)
+        {
+            MailSys.GetInstance().MailOperation(mail.Id, MAIL_ACTION.MaRead, MAIL_TYPE.MtNone); // the server's answer changes the flag
+        }
         selResult = new bool[Survey?.Options.Count ?? 0];
         Controls.Get("GO_Letter").GetOrAddComponent<MailDetails>().Show(mail, isAlone: true); // outside the mailbox
         var layout = Controls.Get<LayoutElement>("GO_Letter");

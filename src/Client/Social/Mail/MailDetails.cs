@@ -14,7 +14,6 @@ public sealed class MailDetails : SkinPart
     /// <param name="isAlone">Whether the mail is shown by itself, outside the mailbox.</param>
     public void Show(MAIL_INFO mail, bool isAlone = false)
     {
-        MailSys.GetInstance().MarkAsRead(mail);
         _mail = mail;
         var isSystem = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
         var sender = (isSystem, isAlone) switch

@@ -250,6 +250,7 @@ public sealed class MailListPanel : UIBase_Panel
         Controls.Get("Button_Receive").SetActive(mail?.HasGifts() == true);
         if (mail != null)
         {
+            MailSys.GetInstance().MarkAsRead(mail);
             _mailDetails.Show(mail);
         }
     }
