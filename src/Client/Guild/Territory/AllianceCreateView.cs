@@ -36,6 +36,12 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     public static new AllianceCreateView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<AllianceCreateView>();
 
+    /// <summary>Returns the screen position for the buttons of a building.</summary>
+    /// <param name="ServerId">Id of the building; -1 for the selected one.</param>
+    /// <param name="direction">True for a position below the building, false for one above it.</param>
+    public override Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
+        .GetPositionUI(ServerId, mapObj.Transform, Grid.Cells, mainCamera, can, SelectedBuilding, direction, specialBuilding: false);
+
     /// <summary>Returns the screen position above a building's roof, where its tips are shown.</summary>
     public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUIGuild(ServerId, mapObj.Transform, Grid, mainCamera, can);

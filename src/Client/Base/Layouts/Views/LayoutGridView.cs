@@ -52,7 +52,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Returns the screen position for the buttons of the selected building.</summary>
     /// <param name="ServerId">Not used.</param>
     /// <param name="direction">True for a position below the building, false for one above it.</param>
-    public Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
+    public virtual Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetPositionUI(ServerId: -1, mapObj.Transform, Grid.Cells, mainCamera, can, SelectedBuilding, direction, specialBuilding: false); // -1: the selected one
 
     /// <summary>Returns the screen position above a building's roof, where its tips are shown.</summary>
