@@ -216,6 +216,16 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
+    public void New_building_is_created_beside_the_core()
+    {
+        EnterOwnTerritory();
+        var ground = Scene.Find("Map")!.Transform;
+        AllianceBuilding.GetInstance().CreateBuilding(_hallKind, level: 1, Camera.Main!, ground.Find("gridGreen")!.Owner, ground.Find("gridRed")!.Owner, Scene.Find("25,25")!.Transform.Parent!, out var isFitting);
+        Assert.True(isFitting);
+        Assert.Equal(new Vector3(5.25f, 0, 5.25f), AllianceBuilding.GetInstance().largeGridOrigin(AllianceBuilding.GetInstance().GetCreatebuildingSize()));
+    }
+
+    [Fact]
     public void New_building_is_offered_again_if_its_place_is_taken()
     {
         EnterOwnTerritory();

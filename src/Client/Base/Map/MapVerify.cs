@@ -114,7 +114,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     }
 
     /// <summary>Whether a new building can stand at a position. The types are those of <see cref="CameraCenter"/>.</summary>
-    private bool CanPlace(Vector2 pos, Vector2 size, int type) => type switch
+    internal bool CanPlace(Vector2 pos, Vector2 size, int type) => type switch
     {
         0 => IsCreatebuilding(pos, size, lianBool: true),
         1 => IsCreatebuildingGuild(pos, size, lianBool: true),

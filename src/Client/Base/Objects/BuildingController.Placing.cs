@@ -14,17 +14,14 @@ public partial class BuildingController
     /// <param name="gridG">Template of the green mark, which is shown if the building can stand in its place.</param>
     /// <param name="gridR">Template of the red mark, which is shown if it can't.</param>
     /// <param name="isFitting">Whether there is a free place. If not, the building appears in the middle of the island.</param>
-    public SceneObject CreateBuilding(int buildingID, short level, Camera camera, SceneObject gridG, SceneObject gridR, Transform parent, out bool isFitting)
+    public virtual SceneObject CreateBuilding(int buildingID, short level, Camera camera, SceneObject gridG, SceneObject gridR, Transform parent, out bool isFitting)
     {
-        var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)!;
+        var info = InfoOf(buildingID)!;
         var size = new Vector2(info.Width, info.Height);
         var rules = MapVerify.GetInstance();
-        var isSmall = Construction.IsSmallBuilding(info);
-        const int onGround = 0;
-        const int onOtherBuilding = 3;
-        var cell = rules.CameraCenter(size, camera, gridSize, type: isSmall ? onOtherBuilding : onGround);
-        // lianBool is true, because the other buildings are connected to the core without the new one.
-        isFitting = isSmall ? rules.IsCreatebuildingType5(cell, size, lianBool: true) : rules.IsCreatebuilding(cell, size, lianBool: true);
+        var placeType = GetPlaceType(Construction.IsSmallBuilding(info));
+        var cell = rules.CameraCenter(size, camera, gridSize, placeType);
+        isFitting = rules.CanPlace(cell, size, placeType);
         MapData.GetInstance().SetCreateBuildingInfo(new MapGridData
         {
             buildingID = buildingID,
@@ -42,6 +39,10 @@ public partial class BuildingController
         SetColor(building, isFitting ? gridG : gridR); // shows the green or the red mark
         return building;
     }
+
+    /// <summary>Returns where new buildings can stand, as a type for <see cref="MapVerify.CameraCenter"/>.</summary>
+    /// <param name="isSmall">Whether the building stands on another one.</param>
+    protected virtual int GetPlaceType(bool isSmall) => isSmall ? 3 : 0;
 
     /// <summary>Shows the arrows at the edges of a building, which mean that it can be moved.</summary>
     internal void ShowArrows(SceneObject building)

@@ -46,7 +46,7 @@ public partial class BuildingController
     public Vector2 GetGridPos(Vector2 pos) => pos * gridSize;
 
     /// <summary>Returns the middle of a building, relative to the corner of its first cell.</summary>
-    public Vector3 largeGridOrigin(Vector2 buildingSize) => CenterOf(Vector2.Zero, buildingSize, 0);
+    public virtual Vector3 largeGridOrigin(Vector2 buildingSize) => CenterOf(Vector2.Zero, buildingSize, 0);
 
     /// <summary>Returns the corner of a cell, slightly above the ground.</summary>
     public Vector3 SingleGridWorldPos2(Vector2 pos)

@@ -5,7 +5,7 @@ using Vantor.Render;
 namespace Vantor.Game.Alliance;
 
 /// <summary>Creates the objects of guild buildings, in the territory's editor and on the world map.</summary>
-public sealed class AllianceBuilding : MapLayoutBuilding
+public sealed partial class AllianceBuilding : MapLayoutBuilding
 {
     /// <summary>Grid cells per unit of the sizes in the table.</summary>
     private const int _cellsPerUnit = 2;
