@@ -221,6 +221,8 @@ public sealed class SkyArenaTests : IDisposable
             _game.Press("Button_Bg");
             _game.Until(() => !_game.IsShown("GO_Point"));
         }
+        Fight(BATTLE_RESULT_TYPE.EDefWin); // a defeat brings no box
+        Assert.False(_game.IsShown("Text_FullTip"));
     }
 
     [Fact]

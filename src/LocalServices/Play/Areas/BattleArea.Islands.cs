@@ -77,7 +77,8 @@ internal sealed partial class BattleArea
             GetReward = () => loot,
             // Returns the points that the battle brings. Only raids bring points.
             ApplyResult = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
-            AddToResult = end => end.ExArg2 = freeBoxSlots, // after a raid, 0 makes the client say that there was no free slot for a reward box
+            // After a raid, 0 makes the client say that there was no free slot for a reward box. A defeat brings no box.
+            AddToResult = end => end.ExArg2 = end.EndType == BATTLE_RESULT_TYPE.EAtkWin ? freeBoxSlots : GlobalInfo.PlunderArenaAwardLimit,
         };
         SendBattle(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 

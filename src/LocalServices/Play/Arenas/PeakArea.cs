@@ -1,4 +1,5 @@
 using ArenaMsg;
+using BattleServerMsg;
 using MatchMsg;
 using Vantor.Battle;
 
@@ -189,7 +190,8 @@ internal sealed class PeakArea : ArenaArea
                 Session.Reports.Add(peakArenaText, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Save(battle.CreateReport(points, [])));
                 return points;
             },
-            AddToResult = end => end.ExArg2 = freeBoxSlots, // 0 makes the client say that there was no free slot for a box
+            // 0 makes the client say that there was no free slot for a box. A defeat brings none.
+            AddToResult = end => end.ExArg2 = end.EndType == BATTLE_RESULT_TYPE.EAtkWin ? freeBoxSlots : GlobalInfo.PlunderArenaAwardLimit,
         };
         Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = countdownSeconds });
         Later(countdownSeconds, () =>
