@@ -30,14 +30,14 @@ public static class Construction
         return (int)MathF.Ceiling(paidSeconds / secondsPerGem * MathF.Pow(priceFactorPerHour, paidSeconds / secondsAnHour));
     }
 
-    /// <summary>Returns the resource that a kind of building produces, as a number of <see cref="ResourceType"/>; 0 if it produces none.</summary>
-    public static int ProducedBy(BuildingBaseInfo building) => building is { SubType: _producerOrStorage, Protype: > 0 } ? building.Protype : 0;
+    /// <summary>Returns the resource that a kind of building produces, as a number of <see cref="ResourceType"/>; -1 if it produces none.</summary>
+    public static int ProducedBy(BuildingBaseInfo building) => building is { SubType: _producerOrStorage, Protype: >= 0 } ? building.Protype : -1;
 
     /// <summary>
-    /// Returns the resource that a kind of building stores for the island, as a number of <see cref="ResourceType"/>; 0 if it stores none. The core isn't
+    /// Returns the resource that a kind of building stores for the island, as a number of <see cref="ResourceType"/>; -1 if it stores none. The core isn't
     /// included, although it stores gold and crystal.
     /// </summary>
-    public static int StoredBy(BuildingBaseInfo building) => building is { SubType: _producerOrStorage, Protype: < 0, InType: > 0 } ? building.InType : 0;
+    public static int StoredBy(BuildingBaseInfo building) => building is { SubType: _producerOrStorage, Protype: < 0, InType: >= 0 } ? building.InType : -1;
 
     /// <summary>Whether a kind of building is the core. Each look of the core is a kind of its own.</summary>
     public static bool IsCore(BuildingBaseInfo building) => building is { BuildingType: 1, SubType: 1 };

@@ -59,7 +59,7 @@ public sealed class BuildingBaseInfo
     public sbyte NoBlock;
     [Unread] public sbyte LatticeTarget;
     [Unread] public sbyte LatticeType;
-    /// <summary>The resource type that the building produces; 0 for none, below 0 for a storage. Only valid if <see cref="SubType"/> is 3.</summary>
+    /// <summary>The resource type that the building produces; below 0 for a storage. Only valid if <see cref="SubType"/> is 3.</summary>
     public sbyte Protype;
     /// <summary>100 if heroes can be stationed in the building. For a storage, the resource type that it holds.</summary>
     public sbyte InType;

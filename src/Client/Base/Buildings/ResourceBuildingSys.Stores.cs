@@ -179,10 +179,10 @@ public sealed partial class ResourceBuildingSys
     }
 
     /// <summary>Whether a building produces a resource, which the player collects from it.</summary>
-    private static bool IsProducer(BuildingInfo info) => Construction.ProducedBy(info.aBuildingBaseInfo) > 0;
+    private static bool IsProducer(BuildingInfo info) => Construction.ProducedBy(info.aBuildingBaseInfo) >= 0;
 
     /// <summary>Whether a building stores a resource, but doesn't produce any.</summary>
-    private static bool IsStorage(BuildingInfo info) => Construction.StoredBy(info.aBuildingBaseInfo) > 0;
+    private static bool IsStorage(BuildingInfo info) => Construction.StoredBy(info.aBuildingBaseInfo) >= 0;
 
     /// <summary>Whether a building is a storage of this resource. The core stores gold and crystal.</summary>
     private static bool IsStorageOf(BuildingInfo info, ResourceType type) => _BuildingInfoMgr.IsCenterBuilding(info.aBuildingBaseInfo.Id)

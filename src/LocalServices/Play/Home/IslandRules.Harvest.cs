@@ -22,8 +22,8 @@ internal sealed partial class IslandRules
     public Refusal Collect(int indexId, Purse purse, Func<ResourceType, int> bonusOf, List<INNER_BUILD_RESOURCE_GET> collected, out QuestReward gain)
     {
         gain = new();
-        var type = Find(indexId) is { } building ? ProducedBy(building) : 0;
-        if (type == 0)
+        var type = Find(indexId) is { } building ? ProducedBy(building) : -1;
+        if (type <= 0)
         {
             return Refusal.Unspecified;
         }
@@ -55,8 +55,8 @@ internal sealed partial class IslandRules
     /// <summary>Returns how much of a resource the island produces in an hour.</summary>
     public long ProductionOf(int type) => Buildings.Where(building => ProducedBy(building) == type).Sum(building => (long)RowOf(building).ProductivityHour);
 
-    /// <summary>Returns the resource that a building produces, or 0 if it produces none.</summary>
-    private int ProducedBy(PlacedBuilding building) => building.Level >= 0 ? Construction.ProducedBy(KindOf(building.BuildingId)) : 0;
+    /// <summary>Returns the resource that a building produces, or -1 if it produces none.</summary>
+    private int ProducedBy(PlacedBuilding building) => building.Level >= 0 ? Construction.ProducedBy(KindOf(building.BuildingId)) : -1;
 
     /// <summary>Returns how much of a resource the core and the storages can hold.</summary>
     public long Capacity(int type)
