@@ -25,7 +25,8 @@ public sealed class QuestInfo
     public int Stage;
     [Unread] public int WorldFlag;
     [Unread] public int UnlockValue;
-    [Unread] public int Desc1;
+    /// <summary>What the quest is about.</summary>
+    [TextId] public int Desc1;
     [Unread] public bool FinishFlg;
     public List<QuestStepInfo> StepInfoList;
     public List<QuestReward> Reward;
