@@ -56,7 +56,7 @@ public sealed partial class VantorSDKHelper
 
         async Task Relogin()
         {
-            var signIn = VantorUnifromLoginScene.NewLoginScene(type);
+            var signIn = VantorUnifromLoginScene.NewLoginScene(type, isForAudting: false);
             var (error, result) = await signIn.CheckCandidate();
             if (IsCancelled(error))
             {
@@ -114,7 +114,7 @@ public sealed partial class VantorSDKHelper
     {
         const int noGuestStatus = 4;
         const int continueAsText = 92619;
-        var (error, signIn, result, operation) = await AccountHelper.SwitchLogin(type, profile, AccountModule.GetUserProfile());
+        var (error, signIn, result, operation) = await AccountHelper.SwitchLogin(type, profile, AccountModule.GetUserProfile(), isForAudting: false);
         if (IsCancelled(error))
         {
             return;

@@ -9,10 +9,11 @@ public static class AccountHelper
     /// </summary>
     /// <param name="profile">Credentials of a third-party account. Not used for the device, for Apple, or for an account of the publisher.</param>
     /// <param name="user">Profile of the current player.</param>
+    /// <param name="isForAudting">Whether the player is a reviewer of an app store; null to use the configuration.</param>
     public static async Task<(VantorError Error, VantorLoginSceneBase Scene, VantorCheckCandidateResult Result, SwitchOperationType Operation)> SwitchLogin(
-        VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, VantorUserProfile user)
+        VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, VantorUserProfile user, bool? isForAudting = null)
     {
-        var signIn = VantorUnifromLoginScene.NewLoginScene(type, profile);
+        var signIn = VantorUnifromLoginScene.NewLoginScene(type, profile, isForAudting);
         var (error, result) = await signIn.CheckCandidate();
         return (error, signIn, result, CheckCandidateResult(result.VantorID, type, user));
     }
