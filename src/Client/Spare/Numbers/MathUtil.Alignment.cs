@@ -57,23 +57,27 @@ public static partial class MathUtil
         var outer = GetRectInWorldSpace(outerBox);
         var inner = GetRectInWorldSpace(innerBox);
         var size = GetRectInWorldSpace(moveBox).Size;
-        var left = inner.X - outer.X;
-        var top = outer.Max.Y - inner.Max.Y;
-        var right = outer.Max.X - inner.Max.X;
-        var bottom = inner.Y - outer.Y;
-        var nearest = Math.Min(Math.Min(left, top), Math.Min(right, bottom));
         var pivot = moveBox.Pivot;
-        var (position, direction, angle) = nearest switch
+        ReadOnlySpan<(float Gap, Vector2 Position, Vector2 Direction, int Angle)> choices =
+        [
+            (inner.X - outer.X, new(inner.Max.X + (size.X * pivot.X), inner.Center.Y), Vector2.UnitX, 90),
+            (outer.Max.Y - inner.Max.Y, new(inner.Center.X, inner.Y - (size.Y * (1 - pivot.Y))), -Vector2.UnitY, 0),
+            (outer.Max.X - inner.Max.X, new(inner.X - (size.X * (1 - pivot.X)), inner.Center.Y), -Vector2.UnitX, -90),
+            (inner.Y - outer.Y, new(inner.Center.X, inner.Max.Y + (size.Y * pivot.Y)), Vector2.UnitY, 180),
+        ];
+        var chosen = choices[2]; // stays if no gap is a finite number
+        var nearest = float.MaxValue;
+        foreach (var choice in choices)
         {
-            _ when nearest == left => (new Vector2(inner.Max.X + (size.X * pivot.X), inner.Center.Y), Vector2.UnitX, 90),
-            _ when nearest == top => (new Vector2(inner.Center.X, inner.Y - (size.Y * (1 - pivot.Y))), -Vector2.UnitY, 0),
-            _ when nearest == right => (new Vector2(inner.X - (size.X * (1 - pivot.X)), inner.Center.Y), -Vector2.UnitX, -90),
-            _ => (new Vector2(inner.Center.X, inner.Max.Y + (size.Y * pivot.Y)), Vector2.UnitY, 180),
-        };
-        MoveTo(moveBox, position, padding * direction, moveBox.Position.Z);
+            if (choice.Gap < nearest)
+            {
+                (chosen, nearest) = (choice, choice.Gap);
+            }
+        }
+        MoveTo(moveBox, chosen.Position, padding * chosen.Direction, moveBox.Position.Z);
         if (allowRotate)
         {
-            moveBox.LocalEulerAngles = new Vector3(0, 0, angle);
+            moveBox.LocalEulerAngles = new Vector3(0, 0, chosen.Angle);
         }
     }
 
@@ -93,12 +97,14 @@ public static partial class MathUtil
             (new(outer.X, outer.Max.Y), CornerType.rightBottom, new(1, -1), padding, 180),
             (outer.Min, CornerType.rightTop, new(1, 1), swappedPadding, 270),
         ];
-        var chosen = choices[0];
+        (Vector2 OuterCorner, CornerType Corner, Vector2 Direction, Vector2 Padding, int Angle) chosen = default; // CornerType.none; stays if no distance is a finite number
+        var nearest = float.MaxValue;
         foreach (var choice in choices)
         {
-            if (Vector2.DistanceSquared(inner.Center, choice.OuterCorner) < Vector2.DistanceSquared(inner.Center, chosen.OuterCorner))
+            var distance = Vector2.DistanceSquared(inner.Center, choice.OuterCorner);
+            if (distance < nearest)
             {
-                chosen = choice;
+                (chosen, nearest) = (choice, distance);
             }
         }
         var corner = inner.Center + (chosen.Direction * (Math.Min(inner.Width, inner.Height) / 2));
