@@ -127,7 +127,7 @@ public sealed class LoginLoader : UIBase_Panel
             return;
         }
         UpdateLoadingPro(progress.PProgressRat);
-        Controls.Get("GO_Progress").SetActive(progress.Status != LoadingStatus.GetUserId); // there is no progress during the login
+        Controls.Get("GO_Progress").SetActive(!UIMgr.instance.PanelOpened<LoginInputer>()); // the panel's button is in the place of the bar
         if (progress.ProText is { Length: > 0 } text)
         {
             SetLoadingProText(text);
