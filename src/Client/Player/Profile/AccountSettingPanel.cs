@@ -54,7 +54,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.Get("Btn_Feats").SetActive(Player.CheckFunctionOpened(Feature.Feats));
         Controls.OnClick("Btn_Feats", static () => UIMgr.instance.OpenPanel<FeatsPanel>());
         SetUpButton("Btn_Skin", Player.CheckFunctionOpened(Feature.IslandLooks), static () => UIMgr.instance.OpenPanel<SkinPanel>());
-        SetUpButton("Button_Fun", Player.CheckFunctionOpened(Feature.LevelGifts), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.LevelGifts));
+        SetUpButton("Button_Fun", isVisible: true, static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.LevelGifts));
         SetUpSettingsTab();
         Controls.Get<Label>("Text_Version").Text = $"{Text(_versionText)} {VersionManager.AppVersion}";
         this.Hear<MSG_RESP_POWER_RANK_INFO>(SysMessageTypes.SMT_PlayerPowerRank, ShowPowerRanks);
