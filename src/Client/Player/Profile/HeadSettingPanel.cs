@@ -8,6 +8,9 @@ public sealed class HeadSettingPanel : UIBase_Input
     /// <summary>Type of the portraits that every player can use.</summary>
     private const int _freePortrait = 1;
 
+    /// <summary>Type of the portraits that are unlocked with items.</summary>
+    private const int _lockedPortrait = 2;
+
     private readonly List<(string Id, ProfileInfo Info)> list = [.. SchemeMgr.singleton.GetProfileInfoMgr().GetAll().Select(static row => (row.Key, row.Value))];
     private InfiniteScrollView3 ScrollView = null!;
 
@@ -49,17 +52,21 @@ public sealed class HeadSettingPanel : UIBase_Input
         Refresh();
     }
 
-    /// <summary>Returns whether the player can use a portrait, and whether the player has the items to unlock it.</summary>
-    private static (bool IsUnlocked, bool CanUnlock) StateOf((string Id, ProfileInfo Info) portrait)
+    /// <summary>Whether the player can use a portrait.</summary>
+    private static bool IsUnlocked((string Id, ProfileInfo Info) portrait) =>
+        portrait.Info.Type == _freePortrait || Player.GetExtraData().faceInfoDic.ContainsKey(portrait.Id);
+
+    /// <summary>Returns whether a portrait must still be unlocked with items, and whether the player has them.</summary>
+    private static (bool IsLocked, bool CanUnlock) StateOf((string Id, ProfileInfo Info) portrait)
     {
-        var isUnlocked = portrait.Info.Type == _freePortrait || Player.GetExtraData().faceInfoDic.ContainsKey(portrait.Id);
-        return (isUnlocked, !isUnlocked && ItemSys.GetInstance().GetItemCount(portrait.Info.UnlockItem) >= portrait.Info.UnlockItemNum);
+        var isLocked = portrait.Info.Type == _lockedPortrait && !IsUnlocked(portrait);
+        return (isLocked, isLocked && ItemSys.GetInstance().GetItemCount(portrait.Info.UnlockItem) >= portrait.Info.UnlockItemNum);
     }
 
     private void ShowItem(SceneObject cell, int index)
     {
-        var (isUnlocked, canUnlock) = StateOf(list[index]);
-        cell.GetOrAddComponent<HeadSettingItem>().Init(index, list[index].Id, isUnlocked, canUnlock, () => ChoosePortrait(index));
+        var (isLocked, canUnlock) = StateOf(list[index]);
+        cell.GetOrAddComponent<HeadSettingItem>().Init(index, list[index].Id, !isLocked, canUnlock, () => ChoosePortrait(index));
     }
 
     private void ChoosePortrait(int index)
@@ -72,16 +79,16 @@ public sealed class HeadSettingPanel : UIBase_Input
     private void ShowHeadDetail((string Id, ProfileInfo Info) portrait)
     {
         var isUsed = portrait.Id == Player.GetPlayerData().FaceId;
-        var (isUnlocked, canUnlock) = StateOf(portrait);
+        var (isLocked, canUnlock) = StateOf(portrait);
         Controls.Get<Image>("CurSelectHeadIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(portrait.Id);
         Controls.Get<Label>("Text_Name").Text = Text(portrait.Info.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(portrait.Info.Desc);
         Controls.Get("GO_Using").SetActive(isUsed);
-        Controls.Get("Btn_Use").SetActive(!isUsed && isUnlocked);
+        Controls.Get("Btn_Use").SetActive(!isUsed && IsUnlocked(portrait));
         Controls.Get("Button_Active").SetActive(!isUsed && canUnlock);
-        Controls.Get("Button_Lock").SetActive(!isUsed && !isUnlocked && !canUnlock);
+        Controls.Get("Button_Lock").SetActive(!isUsed && isLocked && !canUnlock);
         Controls.Get<Button>("Button_Lock").Interactable = false;
-        ShowPrice(portrait.Info, !isUnlocked);
+        ShowPrice(portrait.Info, isLocked);
     }
 
     private void ShowPrice(ProfileInfo portrait, bool isShown)
