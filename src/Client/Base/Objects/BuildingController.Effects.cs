@@ -111,10 +111,10 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Puts up the scaffolding on a building of the player's island.</summary>
+    /// <summary>Puts up the scaffolding on a building.</summary>
     public void addMoveEffect2(SceneObject gridGo)
     {
-        if (MapData.GetInstance().interiorGrid.GetBuildingCopy(BuildingIdentity.GetId(gridGo)) is { } record &&
+        if (Grid.GetBuildingCopy(BuildingIdentity.GetId(gridGo)) is { } record &&
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(record.buildingID) is { } info)
         {
             BeginWork(gridGo, info.UpEffects, ModelOffset(info.Id));

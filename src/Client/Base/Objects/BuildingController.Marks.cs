@@ -154,8 +154,7 @@ public partial class BuildingController
     /// <param name="panelGo">Parent of all buildings.</param>
     public void SetFlagForm(int serverId, int form, SceneObject panelGo)
     {
-        var data = MapData.GetInstance();
-        if ((data.GetLiftedBuilding(serverId) ?? data.FindBuilding(serverId)) is not { } record)
+        if ((MapData.GetInstance().GetLiftedBuilding(serverId) ?? Grid.Find(serverId)) is not { } record)
         {
             return;
         }

@@ -28,6 +28,9 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     private static ResourcesManager Resources => ResourcesManager.Instance;
 
+    /// <summary>The grid that contains the buildings.</summary>
+    private protected virtual BaseGrid Grid => MapData.GetInstance().interiorGrid;
+
     /// <summary>Sets the size of a cell in world units. Call this when an island is opened: models still being loaded are discarded.</summary>
     public void SetGridSize(Vector2 size)
     {

@@ -7,6 +7,8 @@ namespace Vantor.Game.Building;
 /// <summary>Creates the objects of buildings in layouts and on islands that the player visits.</summary>
 public partial class MapLayoutBuilding : BuildingController
 {
+    private protected override BaseGrid Grid => MapData.GetInstance().mapLayoutGrid;
+
     public static new MapLayoutBuilding GetInstance() => Sys_Singleton<MapLayoutBuilding>.GetInstance();
 
     /// <summary>Creates a building that faces the camera. A small building is attached to the building below it.</summary>
@@ -27,6 +29,8 @@ public partial class MapLayoutBuilding : BuildingController
     /// <summary>Shows or hides the rings that mark a building's range. The ring of a hero camp keeps its size, which depends on the camp's flag.</summary>
     public override void fightDistancentShow(SceneObject? go, bool show, int building, int level) =>
         base.fightDistancentShow(go, show, building == Construction.HeroCamp ? 0 : building, level); // 0 keeps the size
+
+    protected override int GetPlaceType(bool isSmall) => isSmall ? 4 : 2; // small and other buildings of a layout
 
     /// <summary>Converts a range from the tables into whole steps, see <see cref="BuildingController.RangeStep"/>.</summary>
     protected override float StepsOf(int range) => MathF.Truncate(range / RangeStep);
