@@ -112,6 +112,11 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         {
             values[optionInput] = Option;
         }
+        if (GetNodeType == E_NodeType.Create)
+        {
+            // The created entity is on the player's side.
+            (values["level"], values["eMarchingType"], values["eDir"], values["eCampSide"]) = (1, E_MarchingType.Ground, E_Direction.Middle, E_CampSide.Player_Side);
+        }
         foreach (var input in node.RefList ?? [])
         {
             var isFixed = input.ID < 0; // otherwise, the value comes from the node with this id
