@@ -13,11 +13,11 @@ public sealed class ProcessTests : IDisposable
     /// <summary>Creates a process that waits for 0.3 seconds.</summary>
     public ProcessTests()
     {
-        _head = _process.GetBevsStartNodes()[0];
+        _head = _process.AddBehaviour();
         var end = _process.GetAllTypeNodes(E_NodeType.SkillEnd)[0];
         var delay = _process.Add(ProcessFlowScript.ProcessChain_DelayNode.Type);
         delay.Node.RefList.Find(static parameter => parameter.Name == "delayTime")!.Value = "0.3";
-        BevFlowScript.ToggleLink(_head, end); // removes this link, which each new process has
+        BevFlowScript.ToggleLink(_head, end); // removes this link, which each new head has
         BevFlowScript.ToggleLink(_head, delay);
         BevFlowScript.ToggleLink(delay, end);
     }

@@ -75,7 +75,7 @@ public partial class BevFlowScript
     /// <summary>Removes a node and all links to it. Returns false for the only end node.</summary>
     public bool Remove(SkillFlowNode node)
     {
-        if (node.GetNodeType == E_NodeType.SkillEnd && GetAllTypeNodes(E_NodeType.SkillEnd).Count < 2)
+        if (KeepsHeadAndEnd && node.GetNodeType == E_NodeType.SkillEnd && GetAllTypeNodes(E_NodeType.SkillEnd).Count < 2)
         {
             return false;
         }
@@ -99,7 +99,7 @@ public partial class BevFlowScript
     }
 
     /// <summary>Removes the behaviour with this head, but not its nodes. Returns false for the only behaviour.</summary>
-    public bool Remove(SkillStartEvent head) => _heads.Count > 1 && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
+    public bool Remove(SkillStartEvent head) => (_heads.Count > 1 || !KeepsHeadAndEnd) && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
 
     /// <summary>Adds a node to a list of next nodes, or removes it if it is already there.</summary>
     private static void Toggle(List<int> nextIds, SkillFlowNode node)

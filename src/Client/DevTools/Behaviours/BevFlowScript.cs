@@ -28,7 +28,7 @@ public partial class BevFlowScript
         _createHead = createHead;
         _nodes = action.NodeList.ToDictionary(static node => node.Key, node => new SkillFlowNode(this, node.Value));
         _heads = [.. action.BevList.Values.Select(bev => createHead(this, bev))];
-        if (_heads.Count == 0)
+        if (_heads.Count == 0 && KeepsHeadAndEnd)
         {
             AddBehaviour();
         }
@@ -53,6 +53,9 @@ public partial class BevFlowScript
 
     /// <summary>The first node of each behaviour.</summary>
     public IReadOnlyList<SkillStartEvent> Heads => _heads;
+
+    /// <summary>Whether the graph always has at least one head and one end.</summary>
+    private protected virtual bool KeepsHeadAndEnd => true;
 
     /// <summary>Returns the first node of each behaviour with an id above 0. Other behaviours can't be played.</summary>
     public IReadOnlyList<SkillStartEvent> GetBevsStartNodes() => [.. _heads.Where(static head => head.Bev.BevID > 0)];

@@ -8,6 +8,8 @@ public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, 
     /// <summary>The only kind of node that a process can have between its head and its end.</summary>
     public static NodeKind ProcessChain_DelayNode => NodeKind.DelayNode;
 
+    private protected override bool KeepsHeadAndEnd => false;
+
     public override BevFlowScript Clone() => new ProcessFlowScript(Action);
 
     public override SkillFlowNode Add(E_NodeType type) => type == ProcessChain_DelayNode.Type || type == E_NodeType.SkillEnd
