@@ -123,7 +123,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>Plays the selected behaviour as in a battle. Nodes that need a duration or a target position from the battle get 0 instead.</summary>
-    /// <param name="onEnd">Called at the end, unless the behaviour is repeated. The argument says whether it was played to its end.</param>
+    /// <param name="onEnd">Called at the end, unless the behaviour is repeated or stopped. The argument says whether it was played to its end.</param>
     public void ShowSkillBevChain(Action<bool>? onEnd = null)
     {
         if (graph?.primeNode is not { } head || SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(graph.category, head.Bev.BevID) is not { } chain)
