@@ -140,10 +140,10 @@ public sealed partial class GuidePanel
         _PassEventCtrl.PassEnable = passesClick;
     }
 
-    /// <summary>Shows the step's text at the top of the screen, if it belongs there.</summary>
-    private void ShowTextAtTop(GuideStepInfo step)
+    /// <summary>Shows the step's text at the top of the screen, if it belongs there or there is no target beside which it could be.</summary>
+    private void ShowTextAtTop(GuideStepInfo step, bool hasTarget)
     {
-        if (step.ArrowText > 0 && step.TextAngle == _textAtTopOfScreen)
+        if (step.ArrowText > 0 && (step.TextAngle == _textAtTopOfScreen || !hasTarget))
         {
             Text_Msg.SetActive(true);
             Controls.Get<Label>("Text_Msg1").Text = Text(step.ArrowText);

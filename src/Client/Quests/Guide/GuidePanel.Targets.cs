@@ -80,6 +80,7 @@ public sealed partial class GuidePanel
         if (MovesBuilding(step))
         {
             BeginBuildingMove(step);
+            ShowTextAtTop(step, hasTarget: false);
             return;
         }
         if (step.HomeBulidArrow > 0 && FindBuilding(step.HomeBulidArrow) is { } building)
@@ -126,22 +127,24 @@ public sealed partial class GuidePanel
     {
         ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius); // a second bright spot, if the step has one
         _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon); // null if Icon isn't the id of a control
-        if (step.Npc > 0 || _GuideControlInfo != null)
+        var hasTarget = step.Npc > 0 || _GuideControlInfo != null;
+        if (hasTarget)
         {
             _ShowButton(step, isFirst: true);
         }
         else if (step.Icon is <= 0 and not _noTarget) // the player has to click, but not on a control
         {
-            if (step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 })
+            hasTarget = step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 }; // a place in the world
+            if (hasTarget)
             {
-                Highlight(WorldMarker.AnchoredPosition, _worldTargetSize, isRound: true); // a place in the world
+                Highlight(WorldMarker.AnchoredPosition, _worldTargetSize, isRound: true);
             }
             else
             {
                 CoverScreen(passesClick: step.Icon == _clickAnywhere);
             }
         }
-        ShowTextAtTop(step);
+        ShowTextAtTop(step, hasTarget);
         _UIAnimationGroupCtrl.Play(_entranceAnimation);
     }
 
