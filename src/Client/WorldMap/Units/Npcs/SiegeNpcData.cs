@@ -24,8 +24,8 @@ public sealed class SiegeNpcData : NpcData
         }
     }
 
-    /// <summary>Ids of the monsters that attack the NPC.</summary>
-    public List<ulong> beAttackMonsters { get; set; } = [];
+    /// <summary>Ids of the monsters that attack the NPC. During the attack, the NPC shoots at the first monster in this list.</summary>
+    public List<ulong> beAttackMonsters { get; init; } = [];
 
     public override void CloneFrom(UnitData source)
     {
@@ -34,6 +34,8 @@ public sealed class SiegeNpcData : NpcData
         hp = npc.hp;
         hpTime = npc.hpTime;
         deathTime = npc.deathTime;
-        beAttackMonsters = [.. npc.beAttackMonsters];
+        ulong[] attackers = [.. npc.beAttackMonsters]; // copied first, because source can be this object
+        beAttackMonsters.Clear();
+        beAttackMonsters.AddRange(attackers);
     }
 }

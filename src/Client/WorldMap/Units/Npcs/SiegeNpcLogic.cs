@@ -37,13 +37,13 @@ public sealed partial class SiegeNpcLogic : UnitLogic
             EUnitState.Move => moveState,
             _ => idleState,
         };
-        if (next == attackState && npc.beAttackMonsters.Count > 0)
-        {
-            attackState.SetEnterParams(EUnitType.Monster, npc.beAttackMonsters); // the attackers can change during the attack
-        }
         if (mStateMachine.currentState == next)
         {
             return false;
+        }
+        if (next == attackState && npc.beAttackMonsters.Count > 0)
+        {
+            attackState.SetEnterParams(EUnitType.Monster, npc.beAttackMonsters);
         }
         mStateMachine.currentState = next;
         return true;
