@@ -56,7 +56,7 @@ public abstract class LayerView : Component
     }
 
     /// <summary>Removes the <see cref="UnitView"/> of a unit. Returns false if there is none, or if it is frozen until an animation is over.</summary>
-    public bool RemoveUnitView(EUnitType type, ulong id)
+    public virtual bool RemoveUnitView(EUnitType type, ulong id)
     {
         if (GetUnitView(type, id) is var view && (view == null || view.isFrozen))
         {
