@@ -23,6 +23,11 @@ public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
         }
     }
 
+    /// <summary>Does nothing, because the scene controller frees the map.</summary>
+    public override void Clear()
+    {
+    }
+
     private void CreatePlayer(Vector2Int position)
     {
         WorldMapSystem.LogError("NewGuideMapSys - CreatePlayer c_world_pos:{0}", map!.GetClientWorldPosByServerWorldPos(position)); // for developers, not an error
