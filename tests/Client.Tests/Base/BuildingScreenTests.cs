@@ -15,7 +15,7 @@ using BuildingInfo_AttributeItem = Vantor.UI.Build.Info.BuildingInfo_AttributeIt
 namespace Vantor.Tests;
 
 /// <summary>Tests the building screens with a local server.</summary>
-public sealed class BuildingScreenTests
+public sealed partial class BuildingScreenTests
 {
     // Kinds of buildings, and the items that are their cards.
     private const int _core = 1;
@@ -386,12 +386,10 @@ public sealed class BuildingScreenTests
         UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
         game.Pass(0.5);
         PressIn("Button_Use", 0);
+        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)") && !game.IsShown("BuildingQueuePanel(Clone)"));
+        PressIn("Button_Self", 0);
+        game.Until(() => Buildings.GetBuildingCount(_heroCamp) == 1);
         game.Pass(1);
-        Assert.False(game.IsShown("BuildingQueuePanel(Clone)"));
-        PressIn("Button_Item", 0);
-        game.Until(() => !game.IsShown("BuildingListPanel(Clone)") && Buildings.GetCityBuildingInfoList().Count > 0);
-        game.Pass(1);
-        Assert.Equal(1, Buildings.GetBuildingCount(_heroCamp));
 
         // When all buildings are on the island, the button opens the list of building cards.
         while (Buildings.GetCityUnBuildCount() > 0) // the number of buildings that can still be built

@@ -103,10 +103,10 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         var canPlaceMore = BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
         if (canPlaceMore)
         {
-            UIMgr.instance.OpenPanel<BuildingListPanel>();
+            UIMgr.instance.OpenPanel<BuildingLayListPanel>().InitLayList(raceId: 0); // 0: of all races
             return;
         }
-        UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(RaceId: 0); // 0: of all races
+        UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(RaceId: 0);
     }
 
     /// <summary>Speeds up the work, shows possible work for an idle builder, or leads to where the player gets the builder.</summary>

@@ -2,7 +2,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The list of buildings that the player can build, with their prices. Those that need a higher core level come last.</summary>
+/// <summary>
+/// A list of the buildings of types 1 and 2 that the player can build, with their prices. Those that need a higher core level come last.
+/// <see cref="BuildingLayListPanel"/> has buildings of all types.
+/// </summary>
 public sealed class BuildingListPanel : UIBase_Panel
 {
     /// <summary>The kinds of buildings in the list, in its order.</summary>
@@ -24,8 +27,8 @@ public sealed class BuildingListPanel : UIBase_Panel
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var buildings = BuildingSys.GetInstance();
-        var unlocked = buildings.GetUnlockBuildings()?.Keys ?? Enumerable.Empty<int>();
-        var placeable = unlocked.Where(id => table.GetBuildingBaseInfo(id)?.WhetherBuild == 1).Order().ToList();
+        var placeable = new[] { 1, 2 }.SelectMany(type => table.GetBuildingListByType(type) ?? [])
+            .Where(id => table.GetBuildingBaseInfo(id)?.WhetherBuild == 1).Order().ToList();
         var now = placeable.Where(id => buildings.GetCanBuildingNum(id) >= 1);
         var later = placeable.Where(id => buildings.GetCanBuildingNum(id) < 1)
             .Select(static id => new CanBuildingInfo(id, BuildingItem.GetCoreLevelForOneMore(id)))
