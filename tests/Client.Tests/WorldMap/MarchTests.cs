@@ -112,12 +112,18 @@ public sealed class MarchTests : IDisposable
     [Fact]
     public void New_destination_replaces_the_old_one_despite_outdated_messages()
     {
-        var target = Position - _shortWay;
-        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _shortWay), _toPoint);
+        var (oldTarget, target) = (Position + _shortWay, Position - _shortWay);
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(oldTarget), _toPoint);
         _game.Pass(0.6);
         _game.WaitsForServers = false;
         Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(target), _toPoint);
-        MainMapSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord(PlayerSys.GetInstance().GetUserId(), Position, marchNumber: 1)); // an answer to the first march
+        var answer = CreateIslandRecord(PlayerSys.GetInstance().GetUserId(), Position, marchNumber: 1); // to the first march
+        answer.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+        answer.PathList.Add(new[] { Position, oldTarget }.Select(position => new ST_MAP_PATH_INFO { Point = PointOf(position) }));
+        MainMapSys.GetInstance().OnReceiveCastleMsg(answer);
+        Assert.Equal(2, OwnIsland.moveState.pathSeqId);
+        answer.Status = EM_PLAYER_CASTLE_STATUS.ENone;
+        MainMapSys.GetInstance().OnReceiveCastleMsg(answer);
         _game.WaitsForServers = true;
         _game.Pass(3);
         Assert.Equal((EUnitState.Idle, 1), (OwnIsland.data.state, _arrivals));

@@ -321,7 +321,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
         }
     }
 
-    /// <summary>Starts a march that the server has reported, unless the player's own island has already set out on it.</summary>
+    /// <summary>Starts a march that the server has reported, unless the player's own island has already set out on it or on a later one.</summary>
     private void StartMarch(HomeLogic shownIsland, HomeData home, CastleState record)
     {
         var path = record.ConvertToPathData()!;
@@ -330,13 +330,14 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
         WorldMapSystem.LogWarning(
             "接收到服务器寻路响应: ID:{0} 起点:({1},{2}) 终点:({3},{4}) 起始时间:{5} 序列号:{6}", home.id, begin.x, begin.y, end.x, end.y, record.MarchStartTm, path.seqId);
         var isOnTheWay = shownIsland.data.state == EUnitState.Move;
-        var isSameMarch = isOnTheWay && shownIsland.isOwn && shownIsland.moveState.pathSeqId == path.seqId;
+        var isSameMarch = shownIsland.moveState.pathSeqId == path.seqId;
+        var isOutdated = path.seqId > 0 && path.seqId < map!.pathFinderMgr?.sequenceId; // the player has chosen another target since
         if ((isOnTheWay && StartsMarchesAtShownPosition) || Vector3.DistanceSquared(home.worldPos, shownIsland.data.worldPos) < _nearDistance * _nearDistance)
         {
             home.CopyPositionFrom(shownIsland.data);
         }
         shownIsland.SetupData(home);
-        if (isSameMarch)
+        if (isOnTheWay && shownIsland.isOwn && (isSameMarch || isOutdated))
         {
             // For developers, not an error.
             WorldMapSystem.LogError(
