@@ -37,6 +37,9 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
     /// <summary>Log line for a record that arrives before the map is loaded; null on maps where that is normal.</summary>
     protected virtual string? NotLoadedLogLine => null;
 
+    /// <summary>Whether followers jump together with their captain.</summary>
+    protected virtual bool FollowersJump => true;
+
     /// <summary>Whether islands move smoothly on this map. The properties below say what depends on it.</summary>
     protected virtual bool SmoothsIslandMovement => true;
 
@@ -366,7 +369,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
             follower.SetupData(member);
         }
         TeamController.singleton.JoinSnakeTeam(captain.id, member.id);
-        if (captain.state == EUnitState.Transfer)
+        if (captain.state == EUnitState.Transfer && FollowersJump)
         {
             if (UpdatesFollowers)
             {

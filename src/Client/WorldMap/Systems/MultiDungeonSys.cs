@@ -30,6 +30,8 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override bool SmoothsIslandMovement => false;
 
+    protected override bool FollowersJump => false;
+
     public void RegisterMessageCallback()
     {
         Hear(MSG_NOTICE_TEAM_DUPLICATE_INFO.Parser, ON_MSG_NOTICE_TEAM_DUPLICATE_INFO);
