@@ -14,6 +14,9 @@ internal sealed class AwaitedAnswers
     /// <summary>Game time at which the latest answered request was sent. Only requests from before this time can be considered lost.</summary>
     private double _lastAnsweredSendTime;
 
+    /// <summary>Whether a request of the last ten seconds is waiting for its answer.</summary>
+    public bool IsAnyRecent => _requests.Exists(static request => Time.Now - request.Sent <= _timeoutSeconds);
+
     /// <summary>Registers a request. Returns false if the same request is still waiting for its answer.</summary>
     /// <param name="answer">The message id of the answer.</param>
     public bool Begin(int answer, IMessage request)

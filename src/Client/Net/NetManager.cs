@@ -17,6 +17,9 @@ public sealed partial class NetManager : Component
 
     public delegate void ReceiveDataDelegate(MsgHead aMsg);
 
+    /// <summary>Whether a request from <see cref="SendOnce{T}"/> is waiting for its answer; false after ten seconds.</summary>
+    public bool IsAnswerAwaited => _ReceiveCacheMgr.Awaited.IsAnyRecent;
+
     /// <summary>Returns the only instance; null while there is none.</summary>
     public static NetManager GetInstance() => _Instance!;
 

@@ -46,6 +46,19 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
+    public void Guide_ignores_clicks_while_a_request_waits_for_its_answer()
+    {
+        Play(new GuideStepInfo { HomeBulidArrow = _goldMine, Arrow = true });
+        _game.Pass(1);
+        Net.NetManager.GetInstance().SendOnce<HeroMsg.MSG_RESP_SOUL>(new LoginMsg.MSG_REQUEST_ACTIVE()); // the server never sends this answer
+        _game.Press("GuidePanel(Clone)/Button");
+        Assert.False(IsOver);
+        _game.Pass(10);
+        _game.Press("GuidePanel(Clone)/Button");
+        Assert.True(IsOver);
+    }
+
+    [Fact]
     public void Guide_leads_to_an_npc_on_the_world_map()
     {
         Assert.True(SceneController.singleton.EnterWorldMap());

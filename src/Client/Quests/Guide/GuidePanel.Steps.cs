@@ -2,6 +2,7 @@ using System.Collections;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
+using Vantor.Net;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.UI.Dialogue;
@@ -147,8 +148,17 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Called when the player clicks where the step points.</summary>
-    private void On_ButtonClick() => _On_ButtonClick(isClick: true);
+    /// <summary>
+    /// Called when the player clicks where the step points. Ignores the click while an earlier one is waiting for the server's answer, because the same
+    /// request wouldn't be sent again, and the step would end without it.
+    /// </summary>
+    private void On_ButtonClick()
+    {
+        if (!NetManager.GetInstance().IsAnswerAwaited)
+        {
+            _On_ButtonClick(isClick: true);
+        }
+    }
 
     /// <summary>Ends the step without a click: the player has finished a conversation or a drag.</summary>
     private void EndStep() => _On_ButtonClick(isClick: false);
