@@ -3,6 +3,7 @@ using Vantor.Net;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
 using Vantor.UI.Activity;
+using Vantor.UI.HeroCard;
 
 namespace Vantor.Tests.Activities;
 
@@ -239,6 +240,7 @@ public sealed class FirstWeeksEventTests : IDisposable
             NetManager.GetInstance().SendMessage_ProtoBuf(new RaceGiftMsg.MSG_REQUEST_DRAW_HERO { GiftId = (uint)SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoList()[0].GiftId, IsTenDraw = true });
         }
         _game.Pass(1);
+        UIMgr.instance.ClosePanelImmediately<PumpingResultPanel>(); // the list of the cards
         Assert.True(HeroSummonSys.GetInstance().Count >= before); // draws after the event don't count
     }
 

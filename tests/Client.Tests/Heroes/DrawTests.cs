@@ -103,6 +103,14 @@ public sealed class DrawTests
     }
 
     [Fact]
+    public void Cards_are_listed_if_the_player_has_left_the_draw_screen()
+    {
+        using var game = TestGame.Playing();
+        game.Server!.Game.Send(new RaceGiftMsg.MSG_RESP_DRAW_HERO { GiftId = 1, Data = { new ItemMsg.ITEM_INFO { ItemId = _ticket, Count = 3 } } });
+        game.Until(UIMgr.instance.PanelOpened<PumpingResultPanel>, "the drawn cards");
+    }
+
+    [Fact]
     public void Heroes_of_the_chosen_race_reappear_after_another_panel()
     {
         using var game = TestGame.Playing();

@@ -1,6 +1,7 @@
 using RaceGiftMsg;
 using Vantor.Sys.Item;
 using Vantor.Sys.Quest;
+using Vantor.UI.HeroCard;
 
 namespace Vantor.Sys.HeroCard;
 
@@ -145,6 +146,10 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         else if (reply.RetCode == (int)RaceGiftRetCode.Msg_Error_RaceGift_No_Free_Count && _GiftMsg != null)
         {
             _GiftMsg.IsFreeGet = true; // the last free draw was made around midnight, and the server has counted it for the new day
+        }
+        if (reply.RetCode is 0 or FreeDraw && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>())
+        {
+            UIMgr.instance.OpenPanel<PumpingResultPanel>().ShowPumpingResult(DrawnCard.Of(reply.Data)); // the player has left the screen before the answer
         }
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_Draw, reply.RetCode, reply);
     }
