@@ -54,7 +54,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
     /// <summary>Shows the server's answer. Ignores answers about other players.</summary>
     public void Refresh(MSG_RESP_QUERY_ROLE_INFO role)
     {
-        if (role.UserId != _userId)
+        if (role.UserId != _userId && role.UserId != 0) // a refusal can be without the id
         {
             return;
         }
