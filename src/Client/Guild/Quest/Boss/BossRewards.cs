@@ -10,11 +10,20 @@ public sealed class BossRewards(ControlIndex controls)
     /// <summary>The server's id of the first reward that can be claimed; null for none.</summary>
     public uint? rewardKey { get; private set; }
 
-    /// <summary>Returns the rewards for the guild's damage in the order in which they are earned. The server's ids have the same order.</summary>
-    public static IEnumerable<(uint Key, uint State, uint Damage, QuestRewardList Rewards)> RewardsOf(Local_GBossInfo boss) =>
-        boss.RewardMap.OrderBy(static state => state.Key).Zip(
-            SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(boss.SelectListId)?.DamageReward ?? [],
-            static (state, reward) => (state.Key, state.Value, reward.Key, reward.Value));
+    /// <summary>
+    /// Returns the rewards for the guild's damage in the order in which they are earned. The server's ids have the same order. Rewards that the server
+    /// leaves out aren't earned yet.
+    /// </summary>
+    public static IEnumerable<(uint Key, uint State, uint Damage, QuestRewardList Rewards)> RewardsOf(Local_GBossInfo boss)
+    {
+        var states = boss.RewardMap.OrderBy(static state => state.Key).ToList();
+        var rewards = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(boss.SelectListId)?.DamageReward ?? [];
+        foreach (var (index, (damage, reward)) in rewards.Index())
+        {
+            var (key, state) = states.ElementAtOrDefault(index);
+            yield return (key, state, damage, reward);
+        }
+    }
 
     /// <summary>Shows the reward boxes and the progress. The large box is the first reward to claim or, if there is none, the next to earn.</summary>
     public void CheckRewardBoxState(Local_GBossInfo boss)
