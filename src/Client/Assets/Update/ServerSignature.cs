@@ -11,9 +11,6 @@ namespace Vantor.ABManager;
 /// </summary>
 public sealed class ServerSignature
 {
-    /// <summary>Time limit for downloading the signature, in seconds. Short because the game's start waits for the signature.</summary>
-    private const double _timeout = 5;
-
     private BundleSignature? _signature;
 
     private static string Key => BuildSettings.Get("BundleKey");
@@ -25,7 +22,7 @@ public sealed class ServerSignature
         {
             yield break;
         }
-        using var request = new WebRequest($"{AssetBundlePath.GetInstance().WebServerPathUrl}/{BundleSignature.FileName}") { TimeLimit = _timeout }.Send();
+        using var request = WebRequest.Get($"{AssetBundlePath.GetInstance().WebServerPathUrl}/{BundleSignature.FileName}");
         yield return request;
         if (!request.IsSuccess)
         {
