@@ -78,13 +78,6 @@ public sealed partial class QuestSys
         return (claimedBoxes & (1 << box.Id)) != 0 ? BoxStatus.Taken : BoxStatus.Ready;
     }
 
-    /// <summary>Returns the quests of a type that the player's level allows.</summary>
-    private static IEnumerable<QuestInfo> QuestsForPlayer(int type)
-    {
-        const int allLevels = -1;
-        return (_QuestInfoMgr.GetQuestListByType(type, allLevels) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
-    }
-
     private List<QUEST_INFO> GetTodaysQuests(int type)
     {
         ResetDailyQuest(); // a new day may have begun since the last second
@@ -97,7 +90,7 @@ public sealed partial class QuestSys
     /// <summary>Whether a quest's reward can be claimed. Step 0 means that it was claimed.</summary>
     private bool HasReward(QUEST_INFO quest) => quest.Step != 0 && quest.Value == InfoOf(quest).StepInfoList[0].GetTargetValue();
 
-    /// <summary>Resets all quests of a type to their beginning, and adds missing ones that the player's level allows.</summary>
+    /// <summary>Resets all quests of a type to their beginning, and adds missing ones that open at the player's level or later.</summary>
     private void RsetQuest(int type)
     {
         foreach (var quest in GetQuests(type))
@@ -105,7 +98,8 @@ public sealed partial class QuestSys
             quest.Step = 1;
             quest.Value = 0;
         }
-        var missing = QuestsForPlayer(type).Where(info => GetQuestData(info.Id) == null).Select(static info => new QUEST_INFO { Id = info.Id, Step = 1 });
+        var laterQuests = _QuestInfoMgr.GetQuestListByType(type, (int)PlayerSys.GetInstance().GetPlayerData().Level) ?? [];
+        var missing = laterQuests.Where(info => GetQuestData(info.Id) == null).Select(static info => new QUEST_INFO { Id = info.Id, Step = 1 });
         QuestData!.Data.Add(missing.ToList());
     }
 }

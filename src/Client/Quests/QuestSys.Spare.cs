@@ -38,4 +38,11 @@ public sealed partial class QuestSys
 
     /// <summary>Whether the reward of one of the Peak Arena's quests can be claimed.</summary>
     public bool CheckDailyPeakArenaQuestRedPoint() => GetPeakArenaBoxQuest().Exists(HasReward);
+
+    /// <summary>Returns the quests of a type that the player's level allows.</summary>
+    private static IEnumerable<QuestInfo> QuestsForPlayer(int type)
+    {
+        const int allLevels = -1;
+        return (_QuestInfoMgr.GetQuestListByType(type, allLevels) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
+    }
 }
