@@ -1,5 +1,4 @@
 using ArenaMsg;
-using Vantor.Sys.Arena;
 
 namespace Vantor.Battle.Kinds;
 
@@ -16,7 +15,6 @@ internal static class Showdown
         Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize), // model, position and scale
         IslandDistance = 0, // there are no islands: both sides share the same ground
         IsAutomatic = true,
-        ResultReceived = static _ => ArenaSys.GetInstance().IsClickMatch = false, // the player can request another battle now
         ResultText = Raid.DescribePointChange,
     };
 }

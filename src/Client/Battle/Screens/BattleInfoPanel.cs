@@ -4,6 +4,7 @@ using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Widgets;
 using Vantor.Controller.Sound;
+using Vantor.Sys.Arena;
 using Vantor.Sys.Guide;
 using Vantor.UI.Hero;
 using Vantor.UI.Mail;
@@ -395,6 +396,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again, if the player has given up
         _isOver = true;
+        if (compData.Kind.IsAutomatic)
+        {
+            ArenaSys.GetInstance().IsClickMatch = false; // the player can request another battle in the showdown now
+        }
         Close();
         var result = UIMgr.instance.OpenPanel<BattleResultPanel>();
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
