@@ -39,15 +39,23 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Cancels the request if the server doesn't answer in time. The phase is Exit as long as there is no battle.</summary>
+    /// <summary>Tells the player if the server is slow to answer the request, and cancels the request after the timeout.</summary>
     private async Task CancelWithoutAnswer()
     {
-        await Tasks.Until(() => !Requested || ECombatPhase != E_CombatPhase.Exit || Time.Now >= _answerDeadline);
-        if (Requested && ECombatPhase == E_CombatPhase.Exit)
+        const float slowSeconds = 6;
+        await Tasks.Until(() => !IsUnanswered() || Time.Now >= _answerDeadline - _answerTimeout + slowSeconds);
+        if (IsUnanswered())
+        {
+            UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage(Text(SharedTexts.ServerIsSlow)); // a toast would wait until the clouds open
+        }
+        await Tasks.Until(() => !IsUnanswered() || Time.Now >= _answerDeadline);
+        if (IsUnanswered())
         {
             Log.Warning("the server hasn't answered the request for a battle");
             ErrorAndExitBattle();
         }
+
+        bool IsUnanswered() => Requested && ECombatPhase == E_CombatPhase.Exit; // the phase is Exit as long as there is no battle
     }
 
     /// <summary>Starts a battle without the game server: creates a built-in server, which answers the request.</summary>

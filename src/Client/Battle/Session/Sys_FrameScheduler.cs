@@ -20,6 +20,9 @@ public sealed class Sys_FrameScheduler : ISystem
     /// <summary>Seconds left over from earlier updates, which weren't enough for another tick.</summary>
     private double m_TickTime;
 
+    /// <summary>Seconds for which the battle has stood still, because the server hasn't confirmed the next logic frame.</summary>
+    private float _waitSeconds;
+
     private static BattleScheduler Battle => BattleScheduler.singleton;
 
     /// <summary>
@@ -78,6 +81,7 @@ public sealed class Sys_FrameScheduler : ISystem
             {
                 RunTick(_clock, _data.serverFPS, isPreparing);
             }
+            TellSlowServer(isWaiting: Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && _data.serverFPS <= _clock.ActionFps);
         }
         Comp_FrameScheduler.Invoke_BuildIn_Tick(deltaTime, Time.UnscaledDelta); // once for each drawn frame, unlike the ticks above
     }
@@ -107,6 +111,18 @@ public sealed class Sys_FrameScheduler : ISystem
         };
         Battle.ChangeGameSpeed(speed);
         return speed;
+    }
+
+    /// <summary>Tells the player every few seconds that the battle is waiting for the server.</summary>
+    private void TellSlowServer(bool isWaiting)
+    {
+        const float slowSeconds = 5;
+        _waitSeconds = isWaiting ? _waitSeconds + Time.UnscaledDelta : 0;
+        if (_waitSeconds > slowSeconds)
+        {
+            _waitSeconds = 0;
+            Toast(SharedTexts.ServerIsSlow);
+        }
     }
 
     /// <summary>Runs a tick, with a logic frame if the server has confirmed one or the battle hasn't started yet.</summary>

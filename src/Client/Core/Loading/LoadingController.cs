@@ -170,12 +170,11 @@ public sealed partial class LoadingController : Component
     private string GetMessage(ILoadingStatus step, bool hasProgressed)
     {
         const double slowSeconds = 6;
-        const int serverIsSlowText = 678124;
         if (hasProgressed || IsPlayerAsked || !step.AsksServer || _CurLoadingStatus is not (LoadingStatus2.Loading_Working or LoadingStatus2.Loading_Retry))
         {
             _waitBegin = Time.RealNow;
         }
-        return Time.RealNow - _waitBegin > slowSeconds ? Text(serverIsSlowText) : step.GetStatusMessage(_CurLoadingStatus);
+        return Time.RealNow - _waitBegin > slowSeconds ? Text(SharedTexts.ServerIsSlow) : step.GetStatusMessage(_CurLoadingStatus);
     }
 
     private void Post_UpdateLoaderProgress_Msg(int progress, string? text)

@@ -133,6 +133,7 @@ public static class SharedTexts
     public const int Searching = 509008; // "Searching…"
     public const int SeasonEnds = 320502; // "Season ends in {0}"
     public const int SeasonResults = 320573; // "Season results"
+    public const int ServerIsSlow = 678124; // "The server is taking its time. Still trying…"
     public const int ShortLevel = 48; // "Lv.{0}"
     public const int SoldOut = 405015; // "Sold out"
     public const int SpendGemsQuestion = 405355; // "Spend {0} gems on {1}?"
