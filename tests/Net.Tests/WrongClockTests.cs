@@ -6,6 +6,7 @@ using FriendMsg;
 using GuildMsg;
 using HeroMsg;
 using ItemMsg;
+using MailMsg;
 using MapMsg;
 using QuestMsg;
 using TreasureMsg;
@@ -259,6 +260,22 @@ public sealed class WrongClockTests : IDisposable
         void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[weeklyCard].pc_id);
 
         long Gems() => _player.Resources[(int)ResourceType.RT_Gem];
+    }
+
+    [Fact]
+    public void Mail_and_chat_are_not_from_the_future_after_a_correction()
+    {
+        const int worldChannel = 2;
+        _player.Give(ResourceType.RT_AccountExp, 100_000);
+        _player.PlayAtWrongDate(daysAhead: 40, () =>
+        {
+            _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem });
+            Assert.Equal(0, _player.Ask(new MSG_REQUEST_TALK { ChannelType = worldChannel, TalkContent = "Hello" }, MSG_RESP_TALK.Parser).RetCode);
+        });
+        var mails = _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
+        var messages = _player.Ask(new MSG_REQUEST_HISTORY { ChannelType = worldChannel }, MSG_RESP_HISTORY.Parser).TalkDatas;
+        Assert.Equal(_player.Clock.Seconds, mails.Max(static mail => mail.SendTime));
+        Assert.Equal(_player.Clock.Seconds, messages.Max(static message => message.SendTime));
     }
 
     private long FindNextMidnight() => ((_player.Clock.Seconds / _secondsADay) + 1) * _secondsADay;

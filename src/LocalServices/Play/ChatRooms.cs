@@ -25,6 +25,10 @@ internal sealed class ChatRooms
         _server = server;
         _store = store;
         _messages = store.Load<Dictionary<string, List<TALK_BEAN>>>(_file) ?? new() { [World] = [.. CreateFirstMessages([.. server.SimulatedPlayers.All])] };
+        foreach (var messages in _messages.Values)
+        {
+            CorrectTimes(messages);
+        }
     }
 
     /// <summary>Returns the name of a guild's room.</summary>
@@ -75,6 +79,17 @@ internal sealed class ChatRooms
         TalkMsgType = kind,
         SendTime = _server.Clock.Seconds,
     };
+
+    /// <summary>Corrects times that were saved while the device's clock was ahead. Each message keeps its own second.</summary>
+    private void CorrectTimes(List<TALK_BEAN> messages)
+    {
+        var latest = _server.Clock.Seconds;
+        for (var i = messages.Count - 1; i >= 0; i--)
+        {
+            messages[i].SendTime = Math.Min(messages[i].SendTime, latest);
+            latest = messages[i].SendTime - 1;
+        }
+    }
 
     /// <summary>
     /// Creates messages that the simulated players seem to have written before, so that the chat of a new world isn't empty. The player's language isn't

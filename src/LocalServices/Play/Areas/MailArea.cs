@@ -31,6 +31,10 @@ internal sealed partial class MailArea : Area
 
     public override void Enter()
     {
+        foreach (var mail in Mailbox)
+        {
+            mail.SendTime = Clock.LimitToNow(mail.SendTime); // the device's clock may have been ahead
+        }
         DeleteOldMails();
         Send(new MSG_NOTICE_MAIL_LOGIN
         {
