@@ -1,5 +1,6 @@
 using AccountMsg;
 using ActivityMsg;
+using ArenaMsg;
 using ChatMsg;
 using DuplicateMsg;
 using FriendMsg;
@@ -276,6 +277,19 @@ public sealed class WrongClockTests : IDisposable
         var messages = _player.Ask(new MSG_REQUEST_HISTORY { ChannelType = worldChannel }, MSG_RESP_HISTORY.Parser).TalkDatas;
         Assert.Equal(_player.Clock.Seconds, mails.Max(static mail => mail.SendTime));
         Assert.Equal(_player.Clock.Seconds, messages.Max(static message => message.SendTime));
+    }
+
+    /// <summary>At the wrong date, a season of the showdown ends before the player has points in it.</summary>
+    [Fact]
+    public void Showdown_gives_daily_boxes_after_a_correction()
+    {
+        _player.LogInAs(12345); // the usual number is also that of a robot, which has a rank
+        _player.Give(ResourceType.RT_AccountExp, 100_000);
+        _player.PlayAtWrongDate(daysAhead: 40);
+        _player.SendCommand("points 0 300"); // sets the points in showdowns to 300
+        _player.Clock.Pass(_secondsADay);
+        _player.RestartAndLogIn();
+        Assert.Single(_player.Ask(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD(), MSG_RESP_ARENA_GET_SHOWDOWN_REWARD.Parser).RankData);
     }
 
     private long FindNextMidnight() => ((_player.Clock.Seconds / _secondsADay) + 1) * _secondsADay;

@@ -82,17 +82,20 @@ internal sealed partial class ShowdownArea
         for (var day = Math.Max(FirstDayOfSeason, Player.FirstUnrankedShowdownDay); day < Math.Min(Clock.Today, endOfSeason); day++)
         {
             SaveRank(day);
-            Player.FirstUnrankedShowdownDay = day + 1;
         }
     }
 
-    /// <summary>Saves the rank that the player had at the end of a day, if the player had one.</summary>
+    /// <summary>
+    /// Saves the rank that the player had at the end of a day. Does nothing without a rank: if a wrong clock has ended this day too early, the player can
+    /// still get one.
+    /// </summary>
     private void SaveRank(long day)
     {
         var rank = ArenaRankingArea.RankOf(_server, Player, player => player.ShowdownPointOn(day));
         if (rank > 0)
         {
             Player.ShowdownDayRanks.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - FirstDayOfSeason + 1), Ranking = rank, IsNowSeason = true });
+            Player.FirstUnrankedShowdownDay = day + 1;
         }
     }
 
