@@ -70,21 +70,30 @@ public sealed class UpdateAtStartTests
     [Fact]
     public void Update_without_new_content_is_offered_like_any_other()
     {
-        using var game = new TestGame(writeUpdate: static updateFolder =>
+        var updateFolder = "";
+        using var game = new TestGame(writeUpdate: folder =>
         {
-            CopyBundles(Folders.Shipped, updateFolder);
-            BundleSet.ChangeVersion(updateFolder, _newVersion);
+            updateFolder = folder;
+            CopyBundles(Folders.Shipped, folder);
+            BundleSet.ChangeVersion(folder, _newVersion - 1);
         });
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Ok");
         game.Until(() => game.IsShown(_mainScreen));
-        Assert.Equal(_newVersion, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
+        Assert.Equal(_newVersion - 1, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
 
         // If a start breaks off early, the next one uses the program's own assets again.
         game.Restart();
         game.Until(static () => StartMark.Exists, "the start with the update");
         game.Restart();
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"), "the question again");
+        game.Press("Btn_Ok");
+        game.Until(() => game.IsShown(_mainScreen));
+
+        // The same holds after the login, if the question about the next update can't be shown.
+        BundleSet.ChangeVersion(updateFolder, _newVersion);
+        game.Restart();
+        game.Until(static () => PlayerSys.OwnId != 0 && StartMark.Exists, "the question about the next update");
     }
 
     /// <summary>The local servers start with the damaged tables, before the update replaces them.</summary>

@@ -31,6 +31,10 @@ public sealed class Loading_HotFix : ILoadingStatus
         else
         {
             yield return loader.InitUpdate();
+            if (loader.HasDownloads)
+            {
+                StartMark.Set(); // again, because the mark is removed while the player signs in
+            }
             OpenConfirmPanel(loader.GetHotUpdateSize);
             while (Confirm_Result == null)
             {
