@@ -36,7 +36,8 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     public bool GetUpdateAssembly => _AssetBundleInfoCacheCreater.UpdateAssembly;
 
     /// <summary>Determines which bundles exist. No asset can be loaded before.</summary>
-    public IEnumerator InitAssetBundleLoader()
+    /// <param name="onChosen">Called when the set of bundles is chosen, before anything is read from it. Null for nothing.</param>
+    public IEnumerator InitAssetBundleLoader(Action? onChosen = null)
     {
         if (HasInit)
         {
@@ -44,6 +45,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         }
         HasInit = true;
         yield return _AssetBundleInfoCacheCreater.CreateAssetBundleInfoCache();
+        onChosen?.Invoke();
         UseSet();
     }
 

@@ -41,11 +41,7 @@ public sealed class MainScript : Component
 
     private IEnumerator InitAssetBundleLoader()
     {
-        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
-        if (AssetBundleLoader.GetInstance().HasDownloads)
-        {
-            StartMark.Set(); // not in the loader, because developer scenes use it without offering updates
-        }
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader(MarkStart);
         if (AssetBundleLoader.GetInstance().Damaged is { Count: > 0 } damaged)
         {
             MissingFiles.Show(damaged);
@@ -56,6 +52,15 @@ public sealed class MainScript : Component
         _LaunchCanvas_Text.Text += ".";
         SetWindowIcon();
         AddSysMgr();
+    }
+
+    /// <summary>Sets the mark for a start with downloaded bundles. The loader doesn't do this, because developer scenes use it without offering updates.</summary>
+    private static void MarkStart()
+    {
+        if (AssetBundleLoader.GetInstance().HasDownloads)
+        {
+            StartMark.Set();
+        }
     }
 
     private static void SetWindowIcon()
