@@ -25,6 +25,9 @@ public static partial class Settings
 
     private static Values? _values;
 
+    /// <summary>Whether a file belongs to another user. The files then stay as they are, and changes are lost when the game ends.</summary>
+    private static bool _isDenied;
+
     /// <summary>The folder from which the settings were read.</summary>
     private static string _folder = "";
 
@@ -46,6 +49,7 @@ public static partial class Settings
             {
                 Flush();
                 _folder = Folders.Data;
+                _isDenied = false;
                 _values = ReadFile(FilePath) ?? ReadFile(FilePath + _earlierExtension) ?? new Values();
             }
             return _values;
@@ -113,6 +117,10 @@ public static partial class Settings
             return;
         }
         (_changedAt, _isUrgent) = (-1, false);
+        if (_isDenied)
+        {
+            return;
+        }
         var (path, content) = (FilePath, JsonSerializer.SerializeToUtf8Bytes(_values, _format));
         _writing = _writing.ContinueWith(_ => RetryingFile.Write(path, content, path + _earlierExtension), TaskScheduler.Default);
     }
@@ -124,7 +132,13 @@ public static partial class Settings
         {
             return File.Exists(path) ? JsonSerializer.Deserialize<Values>(SafeFile.Read(path), _format) ?? new Values() : new Values();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+        catch (UnauthorizedAccessException error)
+        {
+            Log.Warning($"The settings can't be read, and won't be saved: {error.Message}");
+            _isDenied = true;
+            return null;
+        }
+        catch (Exception error) when (error is IOException or JsonException)
         {
             Log.Warning($"{path} can't be read, and is kept under another name: {error.Message}");
             SetAside(path);
