@@ -89,6 +89,11 @@ public sealed partial class ReloginPanel : UIBase_Info
         var status = Controls.Get<Label>("Text_Status");
         status.Owner.SetActive(type is VantorLoginType.Guest or VantorLoginType.VantorAccount);
         status.Text = Text(lastSignInText) + BindThirdAcountPanel.NameOf(type);
+        if (type == VantorLoginType.Guest) // the skin highlights the button for game accounts
+        {
+            Controls.Get<Image>("Button_Bind_Vantor").Sprite = Theme.Current!.FindShape("button", "second");
+            Controls.Get<Image>("Button_Bind_Device").Sprite = Theme.Current.FindShape("button", "action");
+        }
     }
 
     private void On_SMT_PLATE_Relogin_Callback(int result, string? data)
