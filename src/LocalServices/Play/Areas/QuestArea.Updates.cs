@@ -29,6 +29,11 @@ internal sealed partial class QuestArea
             quest.Step++;
             quest.Value = 0;
         }
+        // An update has given a daily or weekly quest another goal, for which the player's count is lower. It counts from now on.
+        foreach (var quest in Player.Quests.Data.Where(quest => Player.QuestStartCounts.GetValueOrDefault(quest.Id) > CountFor(StepOf(quest))))
+        {
+            Player.QuestStartCounts[quest.Id] = CountFor(StepOf(quest));
+        }
     }
 
     /// <summary>Whether the player has done a quest's step, and another one follows.</summary>
