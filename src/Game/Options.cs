@@ -11,7 +11,7 @@ internal sealed record Options
         ./play --experienced                the game without story and tutorial
         ./play --samples 4                  the game with smooth edges, as graphics cards draw it; the number can also be 2 or 8
         ./play --debug                      the game with developer tools; prints the whole log
-        ./play --picture FILE.png SECONDS   runs without a window, then saves a picture of the interface
+        ./play --picture FILE.png SECONDS   runs without a window, then saves a picture of the interface in the project's folder
         """;
 
     private const string _sceneUsage = """
