@@ -6,7 +6,7 @@ export DOTNET_NOLOGO=true DOTNET_GENERATE_ASPNET_CERTIFICATE=false DOTNET_SKIP_W
 without_icu="env DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1" # before each call of the SDK, which needs libicu otherwise
 
 if ! $without_icu dotnet --version > /dev/null 2>&1; then
-    echo "The .NET SDK $(grep -o '[0-9]*\.[0-9]*\.[0-9]*' global.json) or a later 10.0 is missing: install it, then run this again." >&2
+    echo "The .NET SDK $(grep -o '[0-9]*\.[0-9]*\.[0-9]*' global.json) or a later 10.0 is missing. Install it, then run this again: https://learn.microsoft.com/dotnet/core/install/linux" >&2
     exit 1
 fi
 
