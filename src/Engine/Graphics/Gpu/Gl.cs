@@ -39,7 +39,6 @@ internal static unsafe class Gl
     public const uint Renderbuffer = 0x8D41;
     public const uint Depth24Stencil8 = 0x88F0;
     public const uint FramebufferComplete = 0x8CD5;
-    public const uint MaxSamples = 0x8D57;
 
     public const uint ColorBufferBit = 0x4000;
     public const uint DepthBufferBit = 0x0100;
@@ -76,6 +75,7 @@ internal static unsafe class Gl
     public const uint ExtensionNames = 0x1F03;
     public const uint MajorVersion = 0x821B;
     public const uint ExtensionCount = 0x821D;
+    public const uint MaxSamples = 0x8D57;
 
     public static readonly delegate* unmanaged<uint, void> ActiveTexture = (delegate* unmanaged<uint, void>)Find("glActiveTexture");
     public static readonly delegate* unmanaged<uint, uint, void> AttachShader = (delegate* unmanaged<uint, uint, void>)Find("glAttachShader");

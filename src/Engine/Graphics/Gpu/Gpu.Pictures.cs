@@ -34,9 +34,7 @@ public sealed unsafe partial class Gpu
         RenderTexture.FreeIdle();
         FreeIdleMultisampleTarget();
         HasPicture = false;
-        int maxSamples;
-        Gl.GetIntegerv(Gl.MaxSamples, &maxSamples);
-        samples = Math.Min(samples, maxSamples);
+        samples = Math.Min(samples, _maxSamples);
         (_width, _height) = (width, height);
         Drawn = default; // counts from 0 in each frame
         _isOffscreen = samples > 1 || worldScale < 1;

@@ -15,6 +15,9 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>Id of the buffer with the data of every copy of a mesh that is being drawn.</summary>
     private readonly uint _instanceBuffer;
 
+    /// <summary>The highest number of samples per pixel that the graphics card supports.</summary>
+    private readonly int _maxSamples;
+
     /// <summary>Number of the current pass. Each program gets the camera's values once per pass.</summary>
     private int _pass;
 
@@ -23,6 +26,9 @@ public sealed unsafe partial class Gpu : IDisposable
         uint buffer;
         Gl.GenBuffers(1, &buffer);
         _instanceBuffer = buffer;
+        int maxSamples;
+        Gl.GetIntegerv(Gl.MaxSamples, &maxSamples);
+        _maxSamples = maxSamples;
         _meshes = new GpuMeshes(_instanceBuffer);
         _state.Restore();
         _interface = new SkiaSurface(this);
