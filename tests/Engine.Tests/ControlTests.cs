@@ -192,6 +192,20 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void Letter_typed_after_Ctrl_is_released_is_no_shortcut()
+    {
+        var (field, box) = AddField();
+        _ui.Tap(box);
+        Input.Feed.Key(Key.Control, isDown: true);
+        _ui.RunFrames();
+        Input.Feed.Key(Key.Control, isDown: false); // in the same frame as the letter
+        Input.Feed.Key(Key.A, isDown: true);
+        Input.Feed.Text("a");
+        _ui.RunFrames();
+        Assert.Equal(("a", (1, 1)), (field.Text, field.Selection));
+    }
+
+    [Fact]
     public void Double_click_selects_a_word()
     {
         var (field, box) = AddField();
@@ -491,11 +505,12 @@ public sealed class ControlTests : IDisposable
     /// <summary>Presses a key together with Control so briefly that both are up again before the next frame.</summary>
     private void PressWithControl(Key key)
     {
-        foreach (var (pressed, isDown) in ((Key, bool)[])[(Key.Control, true), (key, true), (key, false), (Key.Control, false)])
+        foreach (var isDown in (bool[])[true, false]) // a key that is pressed with Control ends the frame's input
         {
-            Input.Feed.Key(pressed, isDown);
+            Input.Feed.Key(Key.Control, isDown);
+            Input.Feed.Key(key, isDown);
+            _ui.RunFrames();
         }
-        _ui.RunFrames();
     }
 
     private (InputField Field, RectTransform Box) AddField(float y = 0)
