@@ -12,6 +12,9 @@ internal sealed partial class FriendArea : Area
     private const int _secondsToThink = 4;
     private const int _secondsBetweenFriendRequests = 300;
 
+    /// <summary>Seconds from a declined friend request to the next one if the player has no friends. Quests can ask for a friend.</summary>
+    private const int _secondsAfterDeclining = 30;
+
     private readonly GameServer _server;
 
     public FriendArea(Session session, GameServer server)
@@ -58,7 +61,7 @@ internal sealed partial class FriendArea : Area
             Later(_secondsToThink + _server.SecondsUntilOnline(user), () => Accept(user));
         }
         State.HelpComing.ForEach(ScheduleHelp);
-        Later(_secondsToThink, ReceiveFriendRequest);
+        Later(_secondsToThink, ReceiveFriendRequests);
         Later(_secondsBetweenGifts, ReceiveGifts);
         Later(_secondsBetweenHelpRequests, ReceiveHelpRequest);
     }
@@ -194,6 +197,10 @@ internal sealed partial class FriendArea : Area
         {
             AddFriends(users);
         }
+        else if (State.Friends.Count == 0)
+        {
+            Later(_secondsAfterDeclining, ReceiveFriendRequest);
+        }
         Array.ForEach(users, user => State.Applications.Remove(user));
     }
 
@@ -218,12 +225,21 @@ internal sealed partial class FriendArea : Area
         Send(reply);
     }
 
-    /// <summary>Lets a simulated player send a friend request now and then, unless the player still has to answer one.</summary>
-    private void ReceiveFriendRequest()
+    /// <summary>Lets simulated players send a friend request now and then, as soon as friends are unlocked.</summary>
+    private void ReceiveFriendRequests()
     {
         var isOpen = IsOpen(Feature.Friends);
-        Later(isOpen ? _secondsBetweenFriendRequests : _secondsToThink, ReceiveFriendRequest);
-        if (!isOpen || State.Applications.Count > 0)
+        Later(isOpen ? _secondsBetweenFriendRequests : _secondsToThink, ReceiveFriendRequests);
+        if (isOpen)
+        {
+            ReceiveFriendRequest();
+        }
+    }
+
+    /// <summary>Lets a simulated player send a friend request, unless the player still has to answer one.</summary>
+    private void ReceiveFriendRequest()
+    {
+        if (State.Applications.Count > 0)
         {
             return;
         }
