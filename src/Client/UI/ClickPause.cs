@@ -1,8 +1,8 @@
 namespace Vantor.UI;
 
 /// <summary>
-/// A short time after a click in which a control ignores further clicks. Otherwise, the second click of a double click would hit what the first one has
-/// shown.
+/// A short time after a click in which a control ignores further clicks. Otherwise, the second click of a double click would undo the first one, or hit
+/// what it has shown.
 /// </summary>
 public readonly struct ClickPause
 {
@@ -18,5 +18,5 @@ public readonly struct ClickPause
 
     public bool IsOver => Time.RealNow >= _endTime && Time.FrameCount >= _endFrame;
 
-    public static ClickPause Begin() => new(Time.RealNow + _seconds, Time.FrameCount + _frames);
+    public static ClickPause Begin(double seconds = _seconds) => new(Time.RealNow + seconds, Time.FrameCount + _frames);
 }

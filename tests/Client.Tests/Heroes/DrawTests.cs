@@ -26,6 +26,7 @@ public sealed class DrawTests
     public void Free_draw_gives_a_hero_and_returns_at_midnight()
     {
         using var game = TestGame.Playing();
+        Give(_ticket, 1);
         OpenDraws(game);
         var heroCount = HeroSys.GetInstance().GetHeroList().Count;
 
@@ -45,6 +46,7 @@ public sealed class DrawTests
         Assert.Equal((name, heroCount + 1), (game.TextOf("HeroFirstShow(Clone)/Text_Name"), HeroSys.GetInstance().GetHeroList().Count));
         game.Pass(0.5);
         game.Press("Image_Base");
+        game.Press("Btn_Pumping1/Button"); // a player who goes on clicking doesn't pay for another card
         game.Pass(0.5);
 
         Assert.Equal((false, true, "1/10"), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw"), game.TextOf("Text_Pro")));

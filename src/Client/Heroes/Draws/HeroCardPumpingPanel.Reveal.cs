@@ -206,11 +206,16 @@ public sealed partial class HeroCardPumpingPanel
             return;
         }
         SetDrawVisible(true);
+        BeginPricePause();
         Refresh();
         _Summon_Animator.SetBool("_new", true); // lets the altar return to rest
         if (newHeroes.Count > 0)
         {
-            UIMgr.instance.OpenPanel<HeroFirstShow>().Show(newHeroes);
+            var introduction = UIMgr.instance.OpenPanel<HeroFirstShow>();
+            introduction.Show(newHeroes);
+            introduction.CloseEvent += _ => BeginPricePause();
         }
     }
+
+    private void BeginPricePause() => _pricePause = ClickPause.Begin(seconds: 1);
 }
