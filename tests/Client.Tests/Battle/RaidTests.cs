@@ -254,6 +254,7 @@ public sealed class RaidTests : IDisposable
         UserInput.GetInstance().SetUpHero(true); // as if a finger was lifted before a hero is selected: this must not send the hero
         _game.Pass(0.1);
         _game.Press("HeroCard0/img_HeroIcon"); // selects the hero
+        _game.Press("HeroCard0/img_HeroIcon"); // the second click of a double click doesn't deselect the hero
         _game.Pass(0.1);
         Assert.Empty(positions);
         Assert.Contains("yellow ground", _game.TextOf("Text_Hint"), StringComparison.Ordinal);

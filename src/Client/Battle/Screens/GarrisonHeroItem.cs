@@ -38,6 +38,9 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>Seconds until the hero can be sent again.</summary>
     private float _cooldownSeconds;
 
+    /// <summary>The time after a click in which another click doesn't undo it.</summary>
+    private ClickPause _clickPause;
+
     public GarrisonHeroData data { get; private set; } = null!;
 
     /// <summary>How often the hero has fallen in this battle. Withdrawals don't count. Only valid while the hero's status is Die.</summary>
@@ -139,9 +142,10 @@ public sealed partial class GarrisonHeroItem : Component
         {
             Lock2Target();
         }
-        else if (data.eStatus.Value is E_Status.Active or E_Status.Select)
+        else if (data.eStatus.Value is E_Status.Active or E_Status.Select && _clickPause.IsOver)
         {
             const int touchSound = 174;
+            _clickPause = ClickPause.Begin(seconds: 0.3);
             data.Selected = !data.Selected;
             BattleInfoPanel.SetOperation(data, BattleInfoPanel.Clicked);
             _panel.ShowLandingHint();

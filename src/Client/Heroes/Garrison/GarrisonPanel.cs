@@ -38,6 +38,9 @@ public sealed partial class GarrisonPanel : UIBase_Panel
     /// <summary>Id of the selected building, whose guard the player can change; 0 for none.</summary>
     private int _BaseId;
 
+    /// <summary>Id of the hero whose card was clicked last, and the time in which another click on it doesn't undo the first one.</summary>
+    private (int Hero, ClickPause Pause) _lastClick;
+
     private static HeroSys Heroes => HeroSys.GetInstance();
 
     private static LayoutManagerSceneController Layout => LayoutManagerSceneController.GetInstance();
@@ -239,6 +242,11 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         const int alreadyOnGuardText = 20813;
         const int heroHasLeftText = 20814;
         const int takesOverText = 20815;
+        if (hero == _lastClick.Hero && !_lastClick.Pause.IsOver)
+        {
+            return;
+        }
+        _lastClick = (hero, ClickPause.Begin(seconds: 0.3));
         Controls.Get("GO_Race").SetActive(false);
         var building = GuardedBuildingOf(hero);
         if (building > 0)
