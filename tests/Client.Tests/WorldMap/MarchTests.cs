@@ -117,9 +117,7 @@ public sealed class MarchTests : IDisposable
         _game.Pass(0.6);
         _game.WaitsForServers = false;
         Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(target), _toPoint);
-        var answer = CreateIslandRecord(PlayerSys.GetInstance().GetUserId(), Position, marchNumber: 1); // to the first march
-        answer.Status = EM_PLAYER_CASTLE_STATUS.EMove;
-        answer.PathList.Add(new[] { Position, oldTarget }.Select(position => new ST_MAP_PATH_INFO { Point = PointOf(position) }));
+        var answer = CreateFirstMarch(oldTarget);
         MainMapSys.GetInstance().OnReceiveCastleMsg(answer);
         Assert.Equal(2, OwnIsland.moveState.pathSeqId);
         answer.Status = EM_PLAYER_CASTLE_STATUS.ENone;
@@ -128,6 +126,18 @@ public sealed class MarchTests : IDisposable
         _game.Pass(3);
         Assert.Equal((EUnitState.Idle, 1), (OwnIsland.data.state, _arrivals));
         AssertNear(target, Position);
+    }
+
+    [Fact]
+    public void Island_returns_to_its_earlier_march_if_the_server_refuses_another_one()
+    {
+        var oldTarget = Position + _shortWay;
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(oldTarget), _toPoint);
+        _game.Pass(0.6);
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position - _shortWay), _toPoint);
+        _game.Pass(0.3);
+        MainMapSys.GetInstance().OnReceiveCastleMsg(CreateFirstMarch(oldTarget)); // as after a refusal, because the server has answered the second request
+        Assert.Equal(1, OwnIsland.moveState.pathSeqId);
     }
 
     [Fact]
@@ -188,6 +198,15 @@ public sealed class MarchTests : IDisposable
         MoveSeqId = marchNumber,
         Info = new() { BaseInfo = new() { UserId = id }, StayPoint = PointOf(position) },
     };
+
+    /// <summary>Creates the server's record of the player's island on its first march.</summary>
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE CreateFirstMarch(Vector3 target)
+    {
+        var record = CreateIslandRecord(PlayerSys.GetInstance().GetUserId(), Position, marchNumber: 1);
+        record.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+        record.PathList.Add(new[] { Position, target }.Select(static position => new ST_MAP_PATH_INFO { Point = PointOf(position) }));
+        return record;
+    }
 
     private static ST_WORLD_POINT PointOf(Vector3 position)
     {

@@ -22,6 +22,9 @@ public sealed partial class PathFinderMgr
     /// <summary>Number of the last march request. The server's answer repeats this number.</summary>
     public int sequenceId { get; private set; }
 
+    /// <summary>Number of the last march request that the server has answered.</summary>
+    public int AnsweredId { get; set; }
+
     /// <summary>Loads the data of a map: the cells that block the way, and the distances computed from them.</summary>
     public void Init(AssetInfo obstacles, AssetInfo precomputed)
     {
@@ -30,7 +33,7 @@ public sealed partial class PathFinderMgr
         LoadData(jpsInstance, obstacles, precomputed);
     }
 
-    public void Free() => (jpsInstance, sequenceId) = (null, 0);
+    public void Free() => (jpsInstance, sequenceId, AnsweredId) = (null, 0, 0);
 
     /// <summary>Starts the march of the player's island, and sends its target to the server. Both positions are server positions.</summary>
     /// <param name="client_ret_arg">The purpose of the march, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>

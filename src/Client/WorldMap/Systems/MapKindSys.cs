@@ -334,7 +334,8 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
             "接收到服务器寻路响应: ID:{0} 起点:({1},{2}) 终点:({3},{4}) 起始时间:{5} 序列号:{6}", home.id, begin.x, begin.y, end.x, end.y, record.MarchStartTm, path.seqId);
         var isOnTheWay = shownIsland.data.state == EUnitState.Move;
         var isSameMarch = shownIsland.moveState.pathSeqId == path.seqId;
-        var isOutdated = path.seqId > 0 && path.seqId < map!.pathFinderMgr?.sequenceId; // the player has chosen another target since
+        // The player has chosen another target since, and the server hasn't answered yet. If it refuses, the island returns to its earlier march.
+        var isOutdated = path.seqId > 0 && map!.pathFinderMgr is { } pathFinder && path.seqId < pathFinder.sequenceId && pathFinder.AnsweredId < pathFinder.sequenceId;
         if ((isOnTheWay && StartsMarchesAtShownPosition) || Vector3.DistanceSquared(home.worldPos, shownIsland.data.worldPos) < _nearDistance * _nearDistance)
         {
             home.CopyPositionFrom(shownIsland.data);

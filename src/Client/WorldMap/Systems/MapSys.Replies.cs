@@ -97,10 +97,11 @@ public sealed partial class MapSys
         }
     }
 
-    /// <summary>Handles a refused march. Nothing has to be undone, since the server also reports where the island is.</summary>
+    /// <summary>Handles the answer to a march request. After a refusal, nothing has to be undone, since the server also reports where the island is.</summary>
     private static void ON_MSG_RESP_MAP_PLAYER_CASTLE_MOVE(MSG_RESP_MAP_PLAYER_CASTLE_MOVE reply)
     {
         const int cannotMoveText = 400039;
+        WorldMapSystem.Instance.currentMap.IfThere(map => map.pathFinderMgr?.AnsweredId = reply.MoveSeqId);
         if (reply.RetCode == 0)
         {
             return;
