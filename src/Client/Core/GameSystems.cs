@@ -90,5 +90,6 @@ internal static class GameSystems
         Activity_LimitHeroSys.GetInstance(),
         Activity_HeroRewardSys.GetInstance(),
         ActvityNoobRankSys.GetInstance(),
+        NewGuideMapSys.GetInstance(),
     ];
 }
