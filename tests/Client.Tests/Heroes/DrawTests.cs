@@ -199,7 +199,7 @@ public sealed class DrawTests
         game.Press("Btn_Pumping2/Button");
         game.Until(() => game.IsShown("Button_Open"));
         game.Press("Button_Open");
-        game.Pass(0.5);
+        game.Pass(1);
         Assert.Equal("10 more", game.TextOf("Btn_Pumping_Continue/Text_Name"));
         game.Press("Btn_Pumping_Continue/Button");
         game.Until(() => game.IsShown("Button_Open"));

@@ -24,10 +24,7 @@ public sealed class GloryViewPanel_ProPointItem : SkinPart
             onClick = static () => Toast(SharedTexts.Claimed);
         }
         RewardCells.Show(Controls.Get("GO_Items"), step.Rewards, hasGotReward, onClick);
-        foreach (var cell in Controls.Get("GO_Items").GetComponentsInChildren<GoodsItem>(includeInactive: true))
-        {
-            cell.PlayeSelectedEffect(isReached && !hasGotReward, MarskType: true); // true selects the blue sparks
-        }
+        RewardCells.SetClaimable(Controls.Get("GO_Items"), isReached && !hasGotReward, hasSparks: true);
     }
 
     protected override void Created() => Controls.OnClick("Button_Receive", Claim);

@@ -32,11 +32,7 @@ public sealed class DrawRewardButton : SkinPart
         Controls.Get("GO_Ready").SetActive(isReady);
         var cells = Controls.Get("Image_Item");
         RewardCells.Show(cells, row.DrawRewardItemList, status == BoxStatus.Taken);
-        foreach (var cell in cells.GetComponentsInChildren<GoodsItem>(includeInactive: true))
-        {
-            cell.PlayeSelectedEffect(isReady, MarskType: false); // false selects the golden glow
-        }
-        cells.GetComponent<CanvasGroup>()!.TakesTouches = !isReady; // otherwise, a click on the reward claims it
+        RewardCells.SetClaimable(cells, isReady, hasSparks: false);
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnDrawRewardButtonClick?.Invoke(_RewardId));

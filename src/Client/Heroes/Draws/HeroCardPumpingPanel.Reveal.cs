@@ -182,6 +182,7 @@ public sealed partial class HeroCardPumpingPanel
         var isScreenClosed = UIName == ""; // a panel loses its name when it begins to close
         if (newHeroes.Count == 0 && !isScreenClosed) // new heroes are introduced first
         {
+            BeginPricePause(); // the price appears where the player has clicked the last card
             OfferMore(list, cards.Length > 1 ? ResultType.Ten : ResultType.One);
         }
     }

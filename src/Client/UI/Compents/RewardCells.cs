@@ -25,6 +25,16 @@ internal static class RewardCells
         }
     }
 
+    /// <summary>Starts or stops the effect around all rewards, which shows that they can be claimed.</summary>
+    /// <param name="hasSparks">True for blue sparks, false for a golden glow.</param>
+    public static void SetClaimable(SceneObject container, bool isClaimable, bool hasSparks)
+    {
+        foreach (var cell in container.GetComponentsInChildren<GoodsItem>(includeInactive: true))
+        {
+            cell.PlayeSelectedEffect(isClaimable, hasSparks);
+        }
+    }
+
     public static IEnumerable<QuestReward> ToRewards(IEnumerable<ArenaRewardInfo> rewards) => rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum });
 
     public static IEnumerable<QuestReward> ToRewards(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
