@@ -48,7 +48,8 @@ public sealed class GuideStepTests : IDisposable
     [Fact]
     public void Guide_ignores_clicks_while_a_request_waits_for_its_answer()
     {
-        Play(new GuideStepInfo { HomeBulidArrow = _goldMine, Arrow = true });
+        const int expeditionButton = 6;
+        Play(new GuideStepInfo { Icon = expeditionButton, Arrow = true });
         _game.Pass(1);
         Net.NetManager.GetInstance().SendOnce<HeroMsg.MSG_RESP_SOUL>(new LoginMsg.MSG_REQUEST_ACTIVE()); // the server never sends this answer
         _game.Press("GuidePanel(Clone)/Button");

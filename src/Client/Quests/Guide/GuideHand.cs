@@ -55,11 +55,11 @@ public sealed class GuideHand : Component
     public void PointAt(Vector2 target, Vector2 size, bool isMirrored)
     {
         const float inset = 16;
-        const float distanceFromEdge = -6; // negative, so that the fingertip lies on the target
+        const float overlap = 6; // so that the fingertip lies on the target
         const float fingerLength = 164;
         var isFromRight = !isMirrored && ComesFromRight(target, size.X);
         var (isAbove, isLeft) = GetFingerSide(target, size.X, isMirrored);
-        var edgeOffset = size.X > _wideTarget && size.X > 2 * size.Y ? (size.Y / 2) + distanceFromEdge : 0;
+        var edgeOffset = size.X > _wideTarget && size.X > 2 * size.Y ? (size.Y / 2) - overlap : 0;
         Element.AnchoredPosition = isFromRight
             ? target with { X = MathF.Min(target.X + (size.X / 2) - inset, HalfScreen.X - fingerLength) }
             : target with { Y = target.Y + (isAbove ? edgeOffset : -edgeOffset) };

@@ -53,9 +53,6 @@ public sealed partial class GuidePanel
     private PassEventCtrl _PassEventCtrl = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
 
-    /// <summary>Whether the animation that draws attention to the target can play again.</summary>
-    private bool FrameAnimatonPlayOver = true;
-
     /// <summary>The invisible button over the target. A click on it ends the step.</summary>
     private RectTransform ClickArea => _Button;
 
@@ -192,11 +189,11 @@ public sealed partial class GuidePanel
     /// <summary>Draws attention to the target after a click beside it.</summary>
     private void OnButton_MaskClick()
     {
-        if (FrameAnimatonPlayOver)
+        var animation = ClickArea.Owner.GetComponent<UIAnimationCtrl>()!;
+        if (animation.GetRunningIndex != _attentionAnimation)
         {
-            FrameAnimatonPlayOver = false;
-            ClickArea.Owner.GetComponent<UIAnimationCtrl>()!.Complete(); // otherwise a frame that is still fading in would stay invisible, and take no clicks
-            _UIAnimationGroupCtrl.Play(_attentionAnimation, callback: _ => FrameAnimatonPlayOver = true);
+            animation.Complete(); // otherwise a frame that is still fading in would stay invisible, and take no clicks
+            _UIAnimationGroupCtrl.Play(_attentionAnimation);
         }
     }
 }

@@ -149,12 +149,12 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>
-    /// Called when the player clicks where the step points. Ignores the click while an earlier one is waiting for the server's answer, because the same
-    /// request wouldn't be sent again, and the step would end without it.
+    /// Called when the player clicks where the step points. Ignores clicks on a control while the server's answer to an earlier one is missing, because
+    /// the same request wouldn't be sent again, and the step would end without it.
     /// </summary>
     private void On_ButtonClick()
     {
-        if (!NetManager.GetInstance().IsAnswerAwaited)
+        if (GuideControl == null || !NetManager.GetInstance().IsAnswerAwaited)
         {
             _On_ButtonClick(isClick: true);
         }
