@@ -42,7 +42,7 @@ public partial class BuildingController
 
     /// <summary>Returns where new buildings can stand, as a type for <see cref="MapVerify.CameraCenter"/>.</summary>
     /// <param name="isSmall">Whether the building stands on another one.</param>
-    protected virtual int GetPlaceType(bool isSmall) => isSmall ? 3 : 0; // small and other buildings of the player's island
+    internal virtual int GetPlaceType(bool isSmall) => isSmall ? 3 : 0; // small and other buildings of the player's island
 
     /// <summary>Shows the arrows at the edges of a building, which mean that it can be moved.</summary>
     internal void ShowArrows(SceneObject building)

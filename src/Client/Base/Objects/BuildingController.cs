@@ -145,6 +145,10 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         {
             identity.SeverID = BuildingIdentity.None;
         }
+        if (building.Transform.Find(BuildingParts.Effects) is var effects && effects != null && effects.ChildCount > 0)
+        {
+            ResetDic(); // all buildings share the frame, so it must not be destroyed with this one
+        }
         if (FindBuilding(building) is var model && model != null)
         {
             DestroyModel(model);

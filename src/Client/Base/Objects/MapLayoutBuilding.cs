@@ -30,7 +30,7 @@ public partial class MapLayoutBuilding : BuildingController
     public override void fightDistancentShow(SceneObject? go, bool show, int building, int level) =>
         base.fightDistancentShow(go, show, building == Construction.HeroCamp ? 0 : building, level); // 0 keeps the size
 
-    protected override int GetPlaceType(bool isSmall) => isSmall ? 4 : 2; // small and other buildings of a layout
+    internal override int GetPlaceType(bool isSmall) => isSmall ? 4 : 2; // small and other buildings of a layout
 
     /// <summary>Converts a range from the tables into whole steps, see <see cref="BuildingController.RangeStep"/>.</summary>
     protected override float StepsOf(int range) => MathF.Truncate(range / RangeStep);

@@ -7,6 +7,8 @@ public sealed partial class AllianceBuilding
 {
     private readonly GuildBuildingMsg _messages = new();
 
+    private protected override BaseGrid Grid => MapData.GetInstance().allianceGrid;
+
     /// <summary>Creates a new building in the free place that is nearest to the middle of the territory, and tells the screens where it is.</summary>
     /// <inheritdoc/>
     public override SceneObject CreateBuilding(int buildingID, short level, Camera camera, SceneObject gridG, SceneObject gridR, Transform parent, out bool isFitting)
@@ -19,6 +21,4 @@ public sealed partial class AllianceBuilding
 
     /// <summary>Returns the middle of a building, relative to the middle of its first cell.</summary>
     public override Vector3 largeGridOrigin(Vector2 buildingSize) => CenterOf(Vector2.Zero, buildingSize - Vector2.One, 0);
-
-    protected override int GetPlaceType(bool isSmall) => 1; // on the guild's territory
 }

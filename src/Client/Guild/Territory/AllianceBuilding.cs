@@ -33,6 +33,8 @@ public sealed partial class AllianceBuilding : MapLayoutBuilding
         dust.AddComponent<SuppliesAnimation>().EndSceneObject(); // removes the dust after two seconds
     }
 
+    internal override int GetPlaceType(bool isSmall) => 1; // on the guild's territory
+
     internal override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID) is { } info
         // The race of a core decides how the ground of its island looks. All guild territories have the ground of race 1.
         ? new BuildingBaseInfo { Width = (byte)(info.Width * _cellsPerUnit), Height = (byte)(info.Height * _cellsPerUnit), Race = 1 }

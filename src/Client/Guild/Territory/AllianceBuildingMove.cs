@@ -108,7 +108,10 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     {
         UpdatePlants(); // hides the plants below buildings
         SoundController.singleton.PlaceBuilding(record.buildingID);
-        Buildings.addMoveEffect(building); // shows dust
+        if (!skipsMessage) // otherwise, the building is about to be removed
+        {
+            Buildings.addMoveEffect(building); // shows dust
+        }
         if (keepsNewPlace && record.SeverID != AllianceCreateView.NewBuildingId)
         {
             Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Moved, Result: true); // true: the building fits there

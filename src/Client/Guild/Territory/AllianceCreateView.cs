@@ -91,8 +91,11 @@ public sealed partial class AllianceCreateView : MapLayoutView
     public override void ConfirmBuilding(bool create)
     {
         IsPlacing = false;
-        PutDownHeldBuilding();
-        if (!create)
+        if (create)
+        {
+            PutDownHeldBuilding();
+        }
+        else
         {
             DelBuilding(NewBuildingId);
         }
@@ -162,8 +165,6 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     /// <summary>Returns the side of the ground in cells: always the largest one, whatever the core's level.</summary>
     protected override int GetSideLength(int coreLevel) => BaseGrid.mapSize[^1];
-
-    protected override int GetSearchType(bool isSmall) => 1; // finds a place on the guild's territory
 
     protected override bool IsCore(int buildingID) => buildingID == GuildBuildingSys.CoreCrystaId;
 

@@ -131,7 +131,6 @@ public partial class MapLayoutView : LayoutGridView
         }
         _mapLayoutBuildingMove.GridReset(record); // removes the building from the grid
         Grid.buildingPositionDic.Remove(ServerId);
-        Buildings.ResetDic(); // detaches the frame around the selected building: all buildings share it, so it must not be destroyed
         Buildings.DelBuildingObj(building);
         Destroy(building);
         UpdatePlants(); // shows the plants again where the building stood
@@ -255,7 +254,7 @@ public partial class MapLayoutView : LayoutGridView
     }
 
     /// <summary>Returns the number that tells <see cref="MapVerify.CameraCenter"/> which kind of place to find.</summary>
-    protected virtual int GetSearchType(bool isSmall) => isSmall ? 4 : 2; // small and other buildings of a layout
+    protected virtual int GetSearchType(bool isSmall) => Buildings.GetPlaceType(isSmall);
 
     /// <summary>Notes that the core is missing, except on the guild's territory. See <see cref="IsCoreMissing"/>.</summary>
     private void RequireCoreFirst()
@@ -301,7 +300,6 @@ public partial class MapLayoutView : LayoutGridView
     private void RemoveObjects()
     {
         _mapLayoutBuildingMove.DownMove();
-        Buildings.ResetDic(); // detaches the frame around the selected building: all buildings share it, so it must not be destroyed
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
             if (mapObj.Transform.Child(i).Owner is var building && BuildingIdentity.GetId(building) != BuildingIdentity.None)
