@@ -316,7 +316,7 @@ public abstract partial class BuildingHand
     /// <summary>Moves the building to the cell under the finger. At the edge of the screen, the camera moves as well.</summary>
     private void DragBuilding()
     {
-        if (lianBool && (TouchDistance.X >= TapDistance || TouchDistance.Y >= TapDistance)) // a tap near the edge must not move the camera, and the building with it
+        if (lianBool && !WasShort()) // a tap near the edge must not move the camera, and the building with it
         {
             CameraMove.DownMouseCamera(Touch.mousePostion(0));
         }
