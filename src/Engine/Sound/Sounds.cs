@@ -27,9 +27,6 @@ public static partial class Sounds
     /// <summary>Minimum number of seconds between two sounds of the same event.</summary>
     private const double _minInterval = 0.03;
 
-    /// <summary>Minimum number of seconds between two sounds of an event that plays only one at a time. Otherwise, a sound would break off and begin again.</summary>
-    private const double _minIntervalOfSingle = 0.5;
-
     private static readonly Dictionary<string, SoundBank> _banks = [];
     private static readonly Dictionary<string, float> _parameters = [];
 
@@ -283,7 +280,7 @@ public static partial class Sounds
         {
             return; // it would be over before the player could hear it
         }
-        if (!soundEvent.IsMusic && FindRecent(name, soundEvent.Most == 1 ? _minIntervalOfSingle : _minInterval) is { } recent)
+        if (!soundEvent.IsMusic && FindRecent(name) is { } recent)
         {
             if (recent.Nearness >= voice.Nearness)
             {
@@ -319,9 +316,9 @@ public static partial class Sounds
         return soundEvent.PlayBy.GetValueOrDefault(value, soundEvent.Play);
     }
 
-    /// <summary>Returns the sound that an event has started less than this number of seconds ago, or null.</summary>
-    private static Voice? FindRecent(string name, double seconds) =>
-        _voices.FindLast(voice => voice.EventName == name && !voice.IsEnding && Time.RealNow - voice.StartTime < seconds);
+    /// <summary>Returns the sound that an event has started less than <see cref="_minInterval"/> ago, or null.</summary>
+    private static Voice? FindRecent(string name) =>
+        _voices.FindLast(voice => voice.EventName == name && !voice.IsEnding && Time.RealNow - voice.StartTime < _minInterval);
 
     /// <summary>Stops the oldest sounds of an event, so that with a new one there are at most <paramref name="maxCount"/>.</summary>
     private static void StopOldest(string name, int maxCount)

@@ -212,7 +212,10 @@ public sealed partial class BattleScheduler
 
         void Start()
         {
-            SoundController.singleton.PlaySound(_startSound, source: null);
+            if (!Sounds.IsPlaying("Battle_Start")) // if the player attacks, the click has begun this sound already
+            {
+                SoundController.singleton.PlaySound(_startSound, source: null);
+            }
             BattleField_TriggerStart(role, reply.Fps, reply.Angle, startsForLocalPlayer: true);
         }
     }
