@@ -43,7 +43,8 @@ public sealed partial class BattleScheduler
     private async Task CancelWithoutAnswer()
     {
         const float slowSeconds = 6;
-        await Tasks.Until(() => !IsUnanswered() || Time.Now >= _answerDeadline - _answerTimeout + slowSeconds);
+        var slowTime = Time.Now + slowSeconds;
+        await Tasks.Until(() => !IsUnanswered() || Time.Now >= slowTime);
         if (IsUnanswered())
         {
             UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage(Text(SharedTexts.ServerIsSlow)); // a toast would wait until the clouds open

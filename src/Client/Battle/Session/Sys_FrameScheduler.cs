@@ -81,7 +81,8 @@ public sealed class Sys_FrameScheduler : ISystem
             {
                 RunTick(_clock, _data.serverFPS, isPreparing);
             }
-            TellSlowServer(isWaiting: Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && _data.serverFPS <= _clock.ActionFps);
+            var isConnected = SysMgr.GetInstance().CurStatus == GameStatus.Playing; // otherwise, the player is asked whether to connect again
+            TellSlowServer(isWaiting: isConnected && Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && _data.serverFPS <= _clock.ActionFps);
         }
         Comp_FrameScheduler.Invoke_BuildIn_Tick(deltaTime, Time.UnscaledDelta); // once for each drawn frame, unlike the ticks above
     }
