@@ -132,6 +132,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         if (CanClose && !isToHome && SceneController.singleton.PreviousView == E_ViewStatus.WORLD)
         {
             CanClose = !CameraMove.GetInstance().LoadingSetFunction(() => Close(Immediately: true), cameraAnim: true);
+            SkinObject.SetActive(CanClose); // prevents further clicks
             return false;
         }
         return CanClose;
