@@ -17,7 +17,7 @@ public sealed class Friendships
     [JsonPropertyName("Asked")] // here and below: the name in files of earlier versions
     public HashSet<ulong> SentFriendRequests { get; set; } = [];
 
-    /// <summary>Simulated players who have sent the player a friend request. They don't send another.</summary>
+    /// <summary>Simulated players who have sent the player a friend request. They only send another while the player has no friends.</summary>
     [JsonPropertyName("Acquaintances")]
     public HashSet<ulong> SimulatedSenders { get; set; } = [];
 

@@ -243,9 +243,10 @@ internal sealed partial class FriendArea : Area
         {
             return;
         }
-        var known = State.Friends.Concat(State.Blocked).Concat(State.SentFriendRequests).Concat(State.SimulatedSenders);
+        // A quest asks for a friend, so players without friends can get another request from the same sender.
+        var known = State.Friends.Concat(State.Blocked).Concat(State.SentFriendRequests).Concat(State.Friends.Count > 0 ? State.SimulatedSenders : []);
         var stranger = SimulatedPlayers.All.Where(other => _server.IsOnline(other.Role.UserId)).ExceptBy(known, static other => other.Role.UserId)
-            .MinBy(other => Math.Abs((long)other.Role.Level - Player.Role.Level));
+            .MinBy(other => (State.SimulatedSenders.Contains(other.Role.UserId), Math.Abs((long)other.Role.Level - Player.Role.Level)));
         if (stranger != null)
         {
             State.SimulatedSenders.Add(stranger.Role.UserId);
