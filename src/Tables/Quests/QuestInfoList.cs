@@ -25,7 +25,7 @@ public sealed class QuestInfo
     public int Stage;
     [Unread] public int WorldFlag;
     [Unread] public int UnlockValue;
-    /// <summary>What the quest is about.</summary>
+    /// <summary>A description of the quest, without placeholders; 0 for none.</summary>
     [TextId] public int Desc1;
     [Unread] public bool FinishFlg;
     public List<QuestStepInfo> StepInfoList;
