@@ -54,26 +54,6 @@ public sealed class BuildingItem : SkinPart
         Controls.Get("GO_Desc").SetActive(isRotate);
     }
 
-    /// <summary>Returns the next core level that allows more buildings of this kind; 0 if there is none. Players see this level plus 1.</summary>
-    public static int GetCoreLevelForOneMore(int buildingId)
-    {
-        var buildings = BuildingSys.GetInstance();
-        return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), buildings.CoreLevel);
-    }
-
-    /// <summary>Returns a text that says which level of the core allows the first building of this kind, or one more.</summary>
-    /// <param name="level">The level that <see cref="GetCoreLevelForOneMore"/> has returned.</param>
-    public static string DescribeCoreLevelForOneMore(int buildingId, int level)
-    {
-        const int unlocksText = 6012; // "Unlocks at core level 5"
-        const int oneMoreText = 6074; // "One more at core level 5"
-        var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        var allowedNext = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1); // 0 after the last level
-        var isLastLevel = allowedNext <= placed;
-        // By design, the text for the last level is always "Unlocks at", also if the player already has a building of this kind.
-        return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
-    }
-
     protected override void Created()
     {
         Controls.OnClick("Button_Item", OnClick);
@@ -97,10 +77,10 @@ public sealed class BuildingItem : SkinPart
     /// <param name="isFull">Whether the player has all buildings of this kind that the core's level allows.</param>
     private void ShowLimit(bool isFull)
     {
-        var level = isFull ? GetCoreLevelForOneMore(buildingInfo.aBuildingBaseInfo.Id) : 0;
+        var level = isFull ? BuildingAllowance.GetCoreLevelForOneMore(buildingInfo.aBuildingBaseInfo.Id) : 0;
         Controls.Get("GO_BuildFull").SetActive(isFull && level == 0);
         Controls.Get("Text_Lock").SetActive(level > 0);
-        Controls.Get<Label>("Text_Lock").Text = DescribeCoreLevelForOneMore(buildingInfo.aBuildingBaseInfo.Id, level);
+        Controls.Get<Label>("Text_Lock").Text = BuildingAllowance.DescribeCoreLevelForOneMore(buildingInfo.aBuildingBaseInfo.Id, level);
     }
 
     private void TurnOver(bool toBack)

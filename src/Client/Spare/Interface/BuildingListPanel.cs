@@ -3,8 +3,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// A list of the buildings of types 1 and 2 that the player can build, with their prices. Those that need a higher core level come last.
-/// <see cref="BuildingLayListPanel"/> has buildings of all types.
+/// A list of the cores and of the buildings that produce gold, with their prices. Those that need a higher core level come last.
+/// <see cref="BuildingLayListPanel"/> has all buildings.
 /// </summary>
 public sealed class BuildingListPanel : UIBase_Panel
 {
@@ -31,7 +31,7 @@ public sealed class BuildingListPanel : UIBase_Panel
             .Where(id => table.GetBuildingBaseInfo(id)?.WhetherBuild == 1).Order().ToList();
         var now = placeable.Where(id => buildings.GetCanBuildingNum(id) >= 1);
         var later = placeable.Where(id => buildings.GetCanBuildingNum(id) < 1)
-            .Select(static id => new CanBuildingInfo(id, BuildingItem.GetCoreLevelForOneMore(id)))
+            .Select(static id => new CanBuildingInfo(id, BuildingAllowance.GetCoreLevelForOneMore(id)))
             .OrderBy(static entry => entry.Lv == 0 ? int.MaxValue : entry.Lv); // 0: no core level allows another building of this kind
         return [.. now, .. later.Select(static entry => entry.Id)];
     }

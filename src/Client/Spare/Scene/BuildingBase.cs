@@ -1,4 +1,4 @@
 namespace Vantor.Game.Building;
 
-/// <summary>The base class for the scene's buildings.</summary>
+/// <summary>A base class for buildings in the scene.</summary>
 public abstract class BuildingBase : GObject;

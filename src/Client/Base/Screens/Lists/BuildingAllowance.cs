@@ -25,6 +25,26 @@ internal static class BuildingAllowance
     public static bool CanPlace(int buildingId) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { WhetherBuild: 1 } && BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0;
 
+    /// <summary>Returns the next core level that allows more buildings of this kind; 0 if there is none. Players see this level plus 1.</summary>
+    public static int GetCoreLevelForOneMore(int buildingId)
+    {
+        var buildings = BuildingSys.GetInstance();
+        return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), buildings.CoreLevel);
+    }
+
+    /// <summary>Returns a text that says which level of the core allows the first building of this kind, or one more.</summary>
+    /// <param name="level">The level that <see cref="GetCoreLevelForOneMore"/> has returned.</param>
+    public static string DescribeCoreLevelForOneMore(int buildingId, int level)
+    {
+        const int unlocksText = 6012; // "Unlocks at core level 5"
+        const int oneMoreText = 6074; // "One more at core level 5"
+        var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
+        var allowedNext = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1); // 0 after the last level
+        var isLastLevel = allowedNext <= placed;
+        // By design, the text for the last level is always "Unlocks at", also if the player already has a building of this kind.
+        return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
+    }
+
     /// <summary>Returns why the player can't have another building of this kind; null if the core's level allows one.</summary>
     public static string? GetKindLimitReason(int buildingId)
     {
@@ -32,8 +52,8 @@ internal static class BuildingAllowance
         {
             return null;
         }
-        var level = BuildingItem.GetCoreLevelForOneMore(buildingId);
-        return level > 0 ? BuildingItem.DescribeCoreLevelForOneMore(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
+        var level = GetCoreLevelForOneMore(buildingId);
+        return level > 0 ? DescribeCoreLevelForOneMore(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
     }
 
     /// <summary>Returns why the player can't place any other building now; null if it is possible.</summary>
