@@ -23,6 +23,9 @@ internal sealed unsafe class WindowState
     /// <summary>Whether a window manager can change the window. If not, this class resizes it instead.</summary>
     private readonly bool _hasManager;
 
+    /// <summary>The system that shows the window, such as "x11", "wayland" or "windows".</summary>
+    private readonly string? _system;
+
     /// <summary>The states that count as minimised.</summary>
     private readonly SDL_WindowFlags _minimizedStates = SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
 
@@ -47,6 +50,7 @@ internal sealed unsafe class WindowState
     public WindowState(string title)
     {
         WindowOpening.Connect(title);
+        _system = SDL_GetCurrentVideoDriver();
         var screen = SDL_GetPrimaryDisplay();
         SDL_Rect area;
         SDL_GetDisplayUsableBounds(screen, &area);
@@ -57,24 +61,21 @@ internal sealed unsafe class WindowState
         Window = WindowOpening.Open(_normalSize.Width, _normalSize.Height, title);
         SDL_SetWindowMinimumSize(Window, Math.Min((int)(640 * scale), _normalSize.Width), Math.Min((int)(360 * scale), _normalSize.Height));
         _hasManager = WindowManager.IsRunning(Window);
-        if (SDL_GetCurrentVideoDriver() == "wayland")
+        if (_system == "wayland")
         {
             _minimizedStates |= SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
         }
         _isTooLarge = _normalSize != (width, height);
         var isMaximized = _isTooLarge || Settings.GetInt(_maximizedSetting) == 1;
         var isFullScreen = Settings.GetInt(_fullScreenSetting) == 1;
-        if (isMaximized && _hasManager)
-        {
-            if (!isFullScreen)
-            {
-                SDL_MaximizeWindow(Window);
-            }
-        }
-        else if (isMaximized)
+        if (isMaximized && !_hasManager)
         {
             _normalSize = (area.w, area.h);
             Resize(_normalSize);
+        }
+        else if (isMaximized && !isFullScreen) // otherwise, it is maximised when it leaves the full screen
+        {
+            SDL_MaximizeWindow(Window);
         }
         IsFullScreen = isFullScreen;
     }
@@ -100,12 +101,12 @@ internal sealed unsafe class WindowState
                 Resize(value ? (_area.w, _area.h) : _normalSize);
                 return;
             }
-            var isOnXServer = SDL_GetCurrentVideoDriver() == "x11";
+            var isOnXServer = _system == "x11";
             if (!value && isOnXServer)
             {
                 SDL_RestoreWindow(Window); // otherwise the size of a maximised window couldn't be corrected below
             }
-            if (value && !isOnXServer && Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
+            if (value && _system == "wayland" && Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
             {
                 SDL_RestoreWindow(Window); // otherwise the window would be too high when it leaves the full screen
                 SDL_SyncWindow(Window);
