@@ -89,6 +89,7 @@ if (OperatingSystem.IsWindows())
     WindowsSession.Watch();
 }
 App.Run();
+KillIfHanging();
 return 0;
 
 // Called when the user presses Ctrl+C, logs out or closes the terminal. Ends the game after the current frame, because the system would end
@@ -102,13 +103,16 @@ static void End(PosixSignalContext signal)
         Console.SetError(TextWriter.Null);
     }
     App.Quit();
-    const int maxSeconds = 10; // a driver or another program may block the game for good. What the player has reached is saved already
-    Task.Delay(TimeSpan.FromSeconds(maxSeconds)).ContinueWith(static _ => Process.GetCurrentProcess().Kill());
+    KillIfHanging();
     if (OperatingSystem.IsWindows() && signal.Signal != PosixSignal.SIGINT)
     {
         WindowsSession.WaitForEnd(); // Windows ends the program as soon as this method returns
     }
 }
+
+// Kills the game if it hasn't ended in ten seconds, because a driver or another program may block it for good. What the player has reached is saved
+// already.
+static void KillIfHanging() => Task.Delay(TimeSpan.FromSeconds(10)).ContinueWith(static _ => Process.GetCurrentProcess().Kill());
 
 // Throws an exception if the library for encryption is missing. Otherwise, its first use would end the program without an exception, and the log
 // wouldn't have the reason.
