@@ -9,6 +9,7 @@ if ! $without_icu dotnet --version > /dev/null 2>&1; then
     echo "The .NET SDK $(grep -o '[0-9]*\.[0-9]*\.[0-9]*' global.json) or a later 10.0 is missing. Install it, then run this again: https://learn.microsoft.com/dotnet/core/install/linux" >&2
     exit 1
 fi
+. tools/sdk.sh
 
 packages=(
     ca-certificates "libssl3|libssl3t64"
