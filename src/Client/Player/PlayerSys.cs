@@ -88,14 +88,19 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>Whether enough days have passed since the last change of the name.</summary>
     public bool CheckChangeNameTime() => SysMgr.Now > _PlayerData.ChangeNameTime + (GlobalInfo.RenamingInterval * SysMgr.SecondsADay);
 
-    /// <summary>Whether the player has enough items to unlock a portrait.</summary>
-    public bool CheckFaceId()
+    /// <summary>Whether the player has enough items to unlock any portrait.</summary>
+    public bool CheckFaceId() => SchemeMgr.singleton.GetProfileInfoMgr().GetAll().Any(face => CanUnlockFace(face.Key, face.Value));
+
+    /// <summary>Whether a portrait must still be unlocked with items.</summary>
+    internal bool IsFaceLocked(string id, ProfileInfo face)
     {
         const int unlockedByItems = 2;
-        return SchemeMgr.singleton.GetProfileInfoMgr().GetAll().Any(face => face.Value.Type == unlockedByItems
-            && !_PlayerDataEx.faceInfoDic.ContainsKey(face.Key)
-            && ItemSys.GetInstance().GetItemCount(face.Value.UnlockItem) >= face.Value.UnlockItemNum);
+        return face.Type == unlockedByItems && !_PlayerDataEx.faceInfoDic.ContainsKey(id);
     }
+
+    /// <summary>Whether a portrait must still be unlocked, and the player has enough items for it.</summary>
+    internal bool CanUnlockFace(string id, ProfileInfo face) =>
+        IsFaceLocked(id, face) && ItemSys.GetInstance().GetItemCount(face.UnlockItem) >= face.UnlockItemNum;
 
     /// <summary>Forgets only the player's id. The other data is replaced at the next login.</summary>
     public void Clear() => _PlayerData.UserId = 0;

@@ -8,9 +8,6 @@ public sealed class HeadSettingPanel : UIBase_Input
     /// <summary>Type of the portraits that every player can use.</summary>
     private const int _freePortrait = 1;
 
-    /// <summary>Type of the portraits that are unlocked with items.</summary>
-    private const int _lockedPortrait = 2;
-
     private readonly List<(string Id, ProfileInfo Info)> list = [.. SchemeMgr.singleton.GetProfileInfoMgr().GetAll().Select(static row => (row.Key, row.Value))];
     private InfiniteScrollView3 ScrollView = null!;
 
@@ -56,17 +53,10 @@ public sealed class HeadSettingPanel : UIBase_Input
     private static bool IsUnlocked((string Id, ProfileInfo Info) portrait) =>
         portrait.Info.Type == _freePortrait || Player.GetExtraData().faceInfoDic.ContainsKey(portrait.Id);
 
-    /// <summary>Returns whether a portrait must still be unlocked with items, and whether the player has them.</summary>
-    private static (bool IsLocked, bool CanUnlock) StateOf((string Id, ProfileInfo Info) portrait)
-    {
-        var isLocked = portrait.Info.Type == _lockedPortrait && !IsUnlocked(portrait);
-        return (isLocked, isLocked && ItemSys.GetInstance().GetItemCount(portrait.Info.UnlockItem) >= portrait.Info.UnlockItemNum);
-    }
-
     private void ShowItem(SceneObject cell, int index)
     {
-        var (isLocked, canUnlock) = StateOf(list[index]);
-        cell.GetOrAddComponent<HeadSettingItem>().Init(index, list[index].Id, !isLocked, canUnlock, () => ChoosePortrait(index));
+        var (id, info) = list[index];
+        cell.GetOrAddComponent<HeadSettingItem>().Init(index, id, !Player.IsFaceLocked(id, info), Player.CanUnlockFace(id, info), () => ChoosePortrait(index));
     }
 
     private void ChoosePortrait(int index)
@@ -79,7 +69,7 @@ public sealed class HeadSettingPanel : UIBase_Input
     private void ShowHeadDetail((string Id, ProfileInfo Info) portrait)
     {
         var isUsed = portrait.Id == Player.GetPlayerData().FaceId;
-        var (isLocked, canUnlock) = StateOf(portrait);
+        var (isLocked, canUnlock) = (Player.IsFaceLocked(portrait.Id, portrait.Info), Player.CanUnlockFace(portrait.Id, portrait.Info));
         Controls.Get<Image>("CurSelectHeadIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(portrait.Id);
         Controls.Get<Label>("Text_Name").Text = Text(portrait.Info.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(portrait.Info.Desc);
