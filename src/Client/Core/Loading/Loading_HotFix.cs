@@ -31,10 +31,7 @@ public sealed class Loading_HotFix : ILoadingStatus
         else
         {
             yield return loader.InitUpdate();
-            if (loader.HasDownloads)
-            {
-                StartMark.Set(); // again, because the mark is removed while the player signs in
-            }
+            MainScript.MarkStart(); // again, because the mark is removed while the player signs in
             OpenConfirmPanel(loader.GetHotUpdateSize);
             while (Confirm_Result == null)
             {

@@ -55,7 +55,7 @@ public sealed class MainScript : Component
     }
 
     /// <summary>Sets the mark for a start with downloaded bundles. The loader doesn't do this, because developer scenes use it without offering updates.</summary>
-    private static void MarkStart()
+    internal static void MarkStart()
     {
         if (AssetBundleLoader.GetInstance().HasDownloads)
         {
