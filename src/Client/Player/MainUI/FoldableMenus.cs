@@ -17,7 +17,7 @@ public sealed class FoldableMenus : MainCorner
         GO_Menu = Controls.Get("GO_Menu");
         GO_Activity1 = Controls.Get("GO_Activity1");
         Controls.OnClick("Button_Menu", OnButton_MenuClick);
-        Controls.OnClick("Button_GO_Activity", OnEventsClick);
+        Controls.OnClick("Button_GO_Activity", OnButton_GO_ActivityClick);
     }
 
     private void RegisterSysMsg_Menu() => this.HearResult(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
@@ -46,7 +46,7 @@ public sealed class FoldableMenus : MainCorner
         }
     }
 
-    private void OnEventsClick() => OpenActivity(!GO_Activity1.ActiveSelf);
+    private void OnButton_GO_ActivityClick() => OpenActivity(!GO_Activity1.ActiveSelf);
 
     private void OpenMenu(bool open)
     {
