@@ -502,7 +502,7 @@ public sealed class ControlTests : IDisposable
         return (list, content);
     }
 
-    /// <summary>Presses a key together with Control so briefly that both are up again before the next frame.</summary>
+    /// <summary>Presses a key together with Control, and releases both in the next frame, as the desktop reports a short press.</summary>
     private void PressWithControl(Key key)
     {
         foreach (var isDown in (bool[])[true, false]) // a key that is pressed with Control ends the frame's input

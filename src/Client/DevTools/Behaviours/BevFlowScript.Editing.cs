@@ -72,7 +72,7 @@ public partial class BevFlowScript
         return true;
     }
 
-    /// <summary>Removes a node and all links to it. Returns false for the only end node.</summary>
+    /// <summary>Removes a node and all links to it. Returns false for the only end node if <see cref="KeepsHeadAndEnd"/> is set.</summary>
     public bool Remove(SkillFlowNode node)
     {
         if (KeepsHeadAndEnd && node.GetNodeType == E_NodeType.SkillEnd && GetAllTypeNodes(E_NodeType.SkillEnd).Count < 2)
@@ -98,7 +98,7 @@ public partial class BevFlowScript
         return Action.NodeList.Remove(id);
     }
 
-    /// <summary>Removes the behaviour with this head, but not its nodes. Returns false for the only behaviour.</summary>
+    /// <summary>Removes the behaviour with this head, but not its nodes. Returns false for the only behaviour if <see cref="KeepsHeadAndEnd"/> is set.</summary>
     public bool Remove(SkillStartEvent head) => (_heads.Count > 1 || !KeepsHeadAndEnd) && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
 
     /// <summary>Adds a node to a list of next nodes, or removes it if it is already there.</summary>

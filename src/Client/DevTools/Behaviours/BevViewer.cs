@@ -140,7 +140,7 @@ public sealed partial class BevViewer : SkillGraphRunner
 
     /// <summary>Plays the selected behaviour node by node, to test its graph. All conditions count as true.</summary>
     /// <param name="onEnd">
-    /// Called at the end, unless the graph is repeated. False means that the behaviour has left entities that it should have destroyed.
+    /// Called at the end, unless the graph is repeated or stopped. False means that the behaviour has left entities that it should have destroyed.
     /// </param>
     public void ShowGraph(Action<bool>? onEnd = null) => StartBehaviour(isSuccess =>
     {

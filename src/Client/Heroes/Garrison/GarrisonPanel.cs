@@ -236,7 +236,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Lets a hero guard the selected building. A hero who already guards a building leaves it instead.</summary>
+    /// <summary>Lets a hero guard the selected building. A hero who already guards a building leaves it instead. Ignores the second click of a double click.</summary>
     private void OnHeroClick(int hero)
     {
         const int alreadyOnGuardText = 20813;
