@@ -47,7 +47,7 @@ public sealed class MallPanel_ResItem : SkinPart
         Controls.Get<Label>("Text_GemNum").ShowPrice(UITools.GetInstance().GetGemNumForResource(type, (int)shownAmount), PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get<Button>("Btn_Buy").Interactable = fits;
         Controls.Get<Image>("Btn_Buy").SetGrey(!fits);
-        Controls.Get("Text_Why").SetActive(!fits);
+        Controls.Get("GO_Why").SetActive(!fits);
         Controls.Get<Label>("Text_Why").Text = Text(room > 0 ? _tooMuchText : SharedTexts.StorageIsFull);
     }
 
