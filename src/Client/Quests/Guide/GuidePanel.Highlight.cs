@@ -190,7 +190,7 @@ public sealed partial class GuidePanel
     private void OnButton_MaskClick()
     {
         var animation = ClickArea.Owner.GetComponent<UIAnimationCtrl>()!;
-        if (animation.GetRunningIndex != _attentionAnimation)
+        if (ClickArea.Owner.ActiveSelf && animation.GetRunningIndex != _attentionAnimation)
         {
             animation.Complete(); // otherwise a frame that is still fading in would stay invisible, and take no clicks
             _UIAnimationGroupCtrl.Play(_attentionAnimation);

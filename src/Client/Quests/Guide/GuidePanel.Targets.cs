@@ -184,6 +184,7 @@ public sealed partial class GuidePanel
         if (control == null || IsCovered(control))
         {
             SetButtonVisible(false);
+            Button_Mask.SetActive(!IsFree && UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>()); // this panel lets clicks pass to the target
             CountSearch(control == null ? 1 : -1);
             return;
         }
