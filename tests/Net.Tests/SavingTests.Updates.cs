@@ -118,6 +118,24 @@ public sealed partial class SavingTests
         Assert.Contains("\"IsDelivered\": false", File.ReadAllText(IslandFile)); // the purchase is kept, in case the product returns
     }
 
+    /// <summary>The old goal has a higher count than the new one, which is to raise heroes' levels five times.</summary>
+    [Fact]
+    public void Daily_quest_with_another_goal_keeps_its_progress()
+    {
+        const int quest = 300003;
+        var changes = _client.Hear(MSG_NOTICE_UPDATE_QUEST.Parser);
+        RestartServers(() =>
+        {
+            var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
+            island["Quests"]!["data"]!.AsArray().First(static saved => (int)saved!["id"]! == quest)!["value"] = 2;
+            island["QuestsBegunAt"]![$"{quest}"] = 50;
+            File.WriteAllText(IslandFile, island.ToJsonString());
+        });
+        _servers.Game.GiveItem(_userId, -(int)ResourceType.RT_Exp, 1000);
+        _client.Send(new MSG_REQUEST_LEVEL_UP { HeroId = 2001 }, MsgTypes._MSG_REQUEST_LEVEL_UP);
+        _client.Until(() => changes.Exists(static change => change.QuestData.Any(static changed => changed is { Id: quest, Value: 3 })));
+    }
+
     [Fact]
     public void Too_high_levels_are_lowered_to_the_highest_in_the_tables()
     {
