@@ -133,6 +133,11 @@ public sealed class TutorialTests
     {
         using var game = StartFirstBattle();
         game.Until(() => game.IsShown("GuidePanel(Clone)/GO_Move"), "the first hero");
+        UIMgr.instance.SetBlocksRaycasts(false); // as when a panel closes
+        game.Pass(0.1);
+        UIMgr.instance.SetBlocksRaycasts(true);
+        game.Pass(0.1);
+        Assert.True(game.IsShown("GuidePanel(Clone)/Image_Tip"));
         game.Drag("GuidePanel(Clone)/GO_Move", new Vector2(300, 300));
         game.Pass(0.1);
 

@@ -194,6 +194,10 @@ public sealed partial class GuidePanel
             var (middle, size, hasNameBelow) = RectOf((RectTransform)control.Transform);
             Highlight(middle, size, isRound: false, hasNameBelow);
         }
+        else if (!ClickArea.Owner.ActiveSelf && Controls.Get("GO_Way").ActiveSelf) // something has covered the card for a moment; a drag would hide the way
+        {
+            SetButtonVisible(true);
+        }
     }
 
     /// <summary>Moves the click area over an NPC on the world map.</summary>
