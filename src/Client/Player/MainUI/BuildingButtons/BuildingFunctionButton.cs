@@ -36,8 +36,14 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     /// <summary>The building whose work <see cref="Btn_UpgradeCancel"/> offers to stop; null if the button offers to remove the building.</summary>
     private BuildingData? _offeredWork;
 
-    /// <summary>Begins when the work has ended by itself, because <see cref="Btn_UpgradeCancel"/> then removes the building.</summary>
+    /// <summary>
+    /// Begins when the buttons appear at another building, and when the work has ended by itself, because <see cref="Btn_UpgradeCancel"/> then removes the
+    /// building.
+    /// </summary>
     private ClickPause _clickPause;
+
+    /// <summary>The building for which the buttons were last shown; null before that.</summary>
+    private BuildingData? _shownBuilding;
 
     private enum ButtonState
     {
@@ -86,10 +92,11 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     protected override void ShowUpgradeButton()
     {
         var hasWorkEnded = _BuildingData == _offeredWork && !IsBusy;
-        if (hasWorkEnded)
+        if (hasWorkEnded || _BuildingData != _shownBuilding)
         {
             _clickPause = ClickPause.Begin();
         }
+        _shownBuilding = _BuildingData;
         _offeredWork = IsBusy ? _BuildingData : null;
         var texts = GameStringMgr.GetInstance();
         var canUpgradeOrSpeedUp = IsBusy || BuildingSys.GetInstance().CanUpgrade(_BuildingData, CheckRes: true);
