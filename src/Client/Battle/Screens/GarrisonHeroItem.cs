@@ -142,10 +142,15 @@ public sealed partial class GarrisonHeroItem : Component
         {
             Lock2Target();
         }
-        else if (data.eStatus.Value is E_Status.Active or E_Status.Select && _clickPause.IsOver)
+        else if (data.eStatus.Value is E_Status.Active or E_Status.Select)
         {
             const int touchSound = 174;
-            _clickPause = ClickPause.Begin(seconds: 0.3);
+            var isRepeated = !_clickPause.IsOver;
+            _clickPause = ClickPause.Begin();
+            if (isRepeated)
+            {
+                return;
+            }
             data.Selected = !data.Selected;
             BattleInfoPanel.SetOperation(data, BattleInfoPanel.Clicked);
             _panel.ShowLandingHint();

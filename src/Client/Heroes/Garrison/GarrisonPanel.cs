@@ -242,11 +242,12 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         const int alreadyOnGuardText = 20813;
         const int heroHasLeftText = 20814;
         const int takesOverText = 20815;
-        if (hero == _lastClick.Hero && !_lastClick.Pause.IsOver)
+        var isRepeated = hero == _lastClick.Hero && !_lastClick.Pause.IsOver;
+        _lastClick = (hero, ClickPause.Begin());
+        if (isRepeated)
         {
             return;
         }
-        _lastClick = (hero, ClickPause.Begin(seconds: 0.3));
         Controls.Get("GO_Race").SetActive(false);
         var building = GuardedBuildingOf(hero);
         if (building > 0)
