@@ -156,7 +156,7 @@ public sealed class BossTests : IDisposable
     public void Boss_panel_shows_the_latest_damage()
     {
         // The messages in this test contain invented numbers. Here, the player has claimed the first reward for the guild's damage, but not the second.
-        _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000, GotRewards = { [10_000] = GuildQuestSys.Claimed, [50_000] = GuildQuestSys.Claimable } });
+        _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000, GotRewards = { [0] = GuildQuestSys.Claimed, [1] = GuildQuestSys.Claimable } });
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
         _game.Press("Item1"); // selects another boss
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));

@@ -7,13 +7,23 @@ public sealed class BossRewards(ControlIndex controls)
 {
     private readonly List<BossRewardBox> _claimedBoxes = [];
 
-    /// <summary>The damage for the first reward that can be claimed; null for none.</summary>
+    /// <summary>The server's id of the first reward that can be claimed; null for none.</summary>
     public uint? rewardKey { get; private set; }
 
-    /// <summary>Returns the rewards for the guild's damage in the order in which they are earned. The state is 0 if the server leaves it out.</summary>
-    public static IEnumerable<(uint Damage, uint State, QuestRewardList Rewards)> RewardsOf(Local_GBossInfo boss) =>
-        (SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(boss.SelectListId)?.DamageReward ?? [])
-        .Select(reward => (reward.Key, boss.RewardMap.TryGetValue(reward.Key, out var state) ? state : 0, reward.Value));
+    /// <summary>
+    /// Returns the rewards for the guild's damage in the order in which they are earned. The server's ids have the same order. Rewards that the server
+    /// leaves out aren't earned yet.
+    /// </summary>
+    public static IEnumerable<(uint Key, uint State, uint Damage, QuestRewardList Rewards)> RewardsOf(Local_GBossInfo boss)
+    {
+        var states = boss.RewardMap.OrderBy(static state => state.Key).ToList();
+        var rewards = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(boss.SelectListId)?.DamageReward ?? [];
+        foreach (var (index, (damage, reward)) in rewards.Index())
+        {
+            var (key, state) = states.ElementAtOrDefault(index);
+            yield return (key, state, damage, reward);
+        }
+    }
 
     /// <summary>Shows the reward boxes and the progress. The large box is the first reward to claim or, if there is none, the next to earn.</summary>
     public void CheckRewardBoxState(Local_GBossInfo boss)
@@ -29,7 +39,7 @@ public sealed class BossRewards(ControlIndex controls)
         var unclaimed = rewards.FindIndex(static reward => reward.State != GuildQuestSys.Claimed);
         var last = rewards.Count - 1;
         var largeBox = ((int[])[claimable, unclaimed, last]).First(static index => index >= 0);
-        rewardKey = claimable < 0 ? null : rewards[claimable].Damage;
+        rewardKey = claimable < 0 ? null : rewards[claimable].Key;
         ShowClaimed([.. rewards[..largeBox].Select(static reward => reward.Damage)]);
         var goal = rewards[largeBox].Damage;
         controls.Get("Box_Next").GetOrAddComponent<BossRewardBox>().Show(largeBox, goal, isClaimed: unclaimed < 0, isClaimable: claimable >= 0);

@@ -170,7 +170,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         if (reply.RetCode == 0)
         {
             _bossState.RewardMap[(uint)reply.Id] = GuildQuestSys.Claimed;
-            RewardInfo.ShowGained(BossRewards.RewardsOf(_bossState).FirstOrDefault(reward => reward.Damage == (uint)reply.Id).Rewards?.RewardList ?? []);
+            RewardInfo.ShowGained(BossRewards.RewardsOf(_bossState).FirstOrDefault(reward => reward.Key == (uint)reply.Id).Rewards?.RewardList ?? []);
             ShowGBossInfo();
         }
     }

@@ -24,7 +24,7 @@ public sealed class Local_GBossInfo
 
     public ulong PersonalDamage { get; set; }
 
-    /// <summary>State of each reward for the guild's damage, by the damage that it needs: 1 if the player can claim the reward, 2 if claimed.</summary>
+    /// <summary>State of each reward for the guild's damage, by the server's id: 1 if the player can claim the reward, 2 if claimed.</summary>
     public MapField<uint, uint> RewardMap { get; set; } = [];
 
     /// <summary>The guild's highest damage to each boss, by the boss's id.</summary>
