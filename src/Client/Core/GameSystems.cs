@@ -90,6 +90,5 @@ internal static class GameSystems
         Activity_LimitHeroSys.GetInstance(),
         Activity_HeroRewardSys.GetInstance(),
         ActvityNoobRankSys.GetInstance(),
-        NewGuideMapSys.GetInstance(),
     ];
 }

@@ -5,7 +5,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>The system of a map for the tutorial. The map isn't used yet. It exists only in the client.</summary>
-public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>, ISubSys
+public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 {
     /// <summary>Id of the region where the player's island stands.</summary>
     private const int _startRegion = 1;
@@ -14,11 +14,6 @@ public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>, IS
 
     public override EM_MAP_TYPE mapType => EM_MAP_TYPE.EMapTypeNone;
 
-    /// <summary>Does nothing, because the server doesn't know this map.</summary>
-    public void RegisterMessageCallback()
-    {
-    }
-
     /// <summary>Puts the player's island on the first cell of its region.</summary>
     public void Init(WorldMapData data)
     {
@@ -26,6 +21,11 @@ public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>, IS
         {
             CreatePlayer(data.diamondLayoutGridData.GetServerWorldPosByHomePos(cells[0].x, cells[0].y));
         }
+    }
+
+    /// <summary>Does nothing, because the scene controller frees the map.</summary>
+    public override void Clear()
+    {
     }
 
     private void CreatePlayer(Vector2Int position)
