@@ -137,7 +137,7 @@ public sealed class TutorialTests
         game.Pass(0.1);
         UIMgr.instance.SetBlocksRaycasts(true);
         game.Pass(0.1);
-        Assert.True(game.IsShown("GuidePanel(Clone)/Image_Tip"));
+        Assert.True(game.IsShown("GuidePanel(Clone)/Image_Tip") && game.IsShown("GuidePanel(Clone)/GO_Point"));
         game.Drag("GuidePanel(Clone)/GO_Move", new Vector2(300, 300));
         game.Pass(0.1);
 

@@ -181,10 +181,10 @@ public sealed partial class GuidePanel
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guide_OpenMenu, step.CheckIcon, isFirst); // unfolds the menu with the control
         }
         var control = Scene.Find(_GuideControlInfo!.ControlName);
-        if (control == null || IsCovered(control))
+        if (control == null || IsScreenCovered || IsCovered(control))
         {
             SetButtonVisible(false);
-            Button_Mask.SetActive(!IsFree && UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>()); // this panel lets clicks pass to the target
+            Button_Mask.SetActive(!IsFree && control != null && !IsCovered(control)); // otherwise, a click could reach the target without the guide
             CountSearch(control == null ? 1 : -1);
             return;
         }
@@ -197,6 +197,7 @@ public sealed partial class GuidePanel
         else if (!ClickArea.Owner.ActiveSelf && Controls.Get("GO_Way").ActiveSelf) // something has covered the card for a moment; a drag would hide the way
         {
             SetButtonVisible(true);
+            SetWayVisible(true); // with the finger
         }
     }
 
@@ -230,10 +231,6 @@ public sealed partial class GuidePanel
     /// <summary>Whether a control can't be clicked, because something covers it or it is outside the screen.</summary>
     private bool IsCovered(SceneObject control)
     {
-        if (IsScreenCovered)
-        {
-            return true;
-        }
         var element = (RectTransform)control.Transform;
         var middle = element.ToScreen(element.Rect.Center);
         if (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(middle))
