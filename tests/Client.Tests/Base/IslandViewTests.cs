@@ -454,7 +454,10 @@ public sealed partial class IslandViewTests
 
         Home.LookAtBuilding(camp.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Until(() => game.IsShown("Btn_UpgradeCancel"), "the camp's buttons");
-        game.Pass(1); // the buttons are still sliding in
+        game.Pass(0.3); // the buttons slide in
+        game.Press("Btn_UpgradeCancel"); // too early: it may be the second click of a double click on the building
+        game.Pass(1);
+        Assert.Equal(1, Buildings.GetBuildingCount(_heroCamp));
         game.Press("Btn_UpgradeCancel"); // cancels an upgrade; without an upgrade, it removes the building
         game.Until(static () => Buildings.GetBuildingCount(_lookout) + Buildings.GetBuildingCount(_heroCamp) == 0, "the removal");
     }

@@ -46,8 +46,11 @@ public sealed class DrawTests
         Assert.Equal((name, heroCount + 1), (game.TextOf("HeroFirstShow(Clone)/Text_Name"), HeroSys.GetInstance().GetHeroList().Count));
         game.Pass(0.5);
         game.Press("Image_Base");
-        game.Press("Btn_Pumping1/Button"); // a player who goes on clicking doesn't pay for another card
-        game.Pass(0.5);
+        for (var click = 0; click < 5; click++)
+        {
+            game.Press("Btn_Pumping1/Button"); // a player who goes on clicking doesn't pay for another card
+            game.Pass(0.3);
+        }
 
         Assert.Equal((false, true, "1/10"), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw"), game.TextOf("Text_Pro")));
         game.Clock.Pass(_secondsADay - 30 - (game.Clock.Seconds % _secondsADay)); // 30 seconds before midnight
