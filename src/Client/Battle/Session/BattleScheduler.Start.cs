@@ -212,7 +212,7 @@ public sealed partial class BattleScheduler
 
         void Start()
         {
-            if (!Sounds.IsPlaying("Battle_Start")) // if the player attacks, the click has begun this sound already
+            if (!SoundController.singleton.IsPlaying(_startSound)) // if the player attacks, the click has begun this sound already
             {
                 SoundController.singleton.PlaySound(_startSound, source: null);
             }

@@ -66,6 +66,8 @@ public sealed partial class SoundController : Singleton<SoundController>
         }
     }
 
+    public bool IsPlaying(int id) => _SoundInfoIndex?._List.GetValueOrDefault(id) is { } sound && Sounds.IsPlaying(sound.PlayEvent);
+
     /// <summary>Plays the sound of an occasion. Returns false if there is none and <paramref name="useDefault"/> is false.</summary>
     /// <param name="type">The type of the occasion, such as buttons or music; see <c>content/data/Numbers.md</c>.</param>
     /// <param name="id">The id within this type, such as the id of a kind of building; not a sound id.</param>
