@@ -29,7 +29,7 @@ internal sealed partial class QuestArea
             quest.Step++;
             quest.Value = 0;
         }
-        // An update has given a daily or weekly quest another goal, for which the player's count is lower than the old one at its start. The progress so far stays.
+        // An update has given a daily or weekly quest another goal, and the player's count for it is below the saved start. The progress so far stays.
         foreach (var quest in Player.Quests.Data.Where(quest => Player.QuestStartCounts.GetValueOrDefault(quest.Id) > CountFor(StepOf(quest))))
         {
             Player.QuestStartCounts[quest.Id] = CountFor(StepOf(quest)) - quest.Value;
