@@ -17,6 +17,9 @@ internal sealed partial class FriendArea : Area
 
     private readonly GameServer _server;
 
+    /// <summary>Whether another friend request comes soon, because the player has declined one.</summary>
+    private bool _isRequestComing;
+
     public FriendArea(Session session, GameServer server)
         : base(session)
     {
@@ -197,9 +200,14 @@ internal sealed partial class FriendArea : Area
         {
             AddFriends(users);
         }
-        else if (State.Friends.Count == 0)
+        else if (State.Friends.Count == 0 && !_isRequestComing)
         {
-            Later(_secondsAfterDeclining, ReceiveFriendRequest);
+            _isRequestComing = true;
+            Later(_secondsAfterDeclining, () =>
+            {
+                _isRequestComing = false;
+                ReceiveFriendRequest();
+            });
         }
         Array.ForEach(users, user => State.Applications.Remove(user));
     }
