@@ -148,7 +148,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         {
             if (!_pricePause.IsOver)
             {
-                _pricePause = ClickPause.Begin(seconds: 0.6); // the player goes on clicking
+                BeginPricePause(); // the player goes on clicking
                 return;
             }
             if (button.GetCondtion())
