@@ -125,6 +125,7 @@ internal static unsafe partial class InputMethod
                 Unfocus(_context);
                 return false;
             case ServerEventKind.KeyPress when input->Window == _target && input->Key == 0:
+                Offer(input, _target); // otherwise the library would keep the next key from the input method
                 ReceiveText(input);
                 return true;
             case ServerEventKind.KeyPress or ServerEventKind.KeyRelease:
