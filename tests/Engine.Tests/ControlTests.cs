@@ -154,6 +154,35 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void Unfinished_text_is_shown_but_not_part_of_the_text()
+    {
+        var (field, box) = AddField();
+        var (other, otherBox) = AddField(50);
+        _ui.Tap(box);
+        _ui.Type("hello");
+        field.Select(1, 3);
+
+        Compose("ni");
+        Assert.Equal(("hello", "hnilo"), (field.Text, field.Label!.Text));
+        field.Kind = InputKind.Password;
+        Assert.Equal("*****", field.Label.Text);
+        field.Kind = InputKind.Any;
+        Input.Feed.Text("你");
+        Compose("");
+        Assert.Equal(("h你lo", "h你lo"), (field.Text, field.Label.Text));
+
+        Compose("ni");
+        _ui.Tap(otherBox); // ends the unfinished text
+        Assert.Equal(("h你lo", ""), (field.Label.Text, other.Label!.Text));
+
+        void Compose(string text)
+        {
+            Input.Feed.UnfinishedText = text;
+            _ui.RunFrames();
+        }
+    }
+
+    [Fact]
     public void Text_can_be_copied_cut_and_pasted_unless_it_is_secret()
     {
         var (field, box) = AddField();

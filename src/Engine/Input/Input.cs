@@ -32,6 +32,9 @@ public static class Input
     /// <summary>Characters typed in this frame.</summary>
     public static string Text { get; private set; } = "";
 
+    /// <summary>The text that the player is putting together with an input method. <see cref="Text"/> gets the finished one.</summary>
+    public static string UnfinishedText => Feed.UnfinishedText;
+
     /// <summary>Seconds since the player last did anything.</summary>
     public static double Idle => Time.RealNow - _lastInputTime;
 

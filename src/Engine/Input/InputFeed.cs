@@ -39,6 +39,17 @@ public sealed class InputFeed
 
     internal string TypedText { get; private set; } = "";
 
+    /// <summary>The text that the player is putting together with an input method; empty if there is none.</summary>
+    public string UnfinishedText
+    {
+        get;
+        set
+        {
+            IsUsed |= value != field;
+            field = value;
+        }
+    } = "";
+
     /// <summary>Whether the player has done anything in this frame.</summary>
     internal bool IsUsed { get; private set; }
 

@@ -35,6 +35,7 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
                 case SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EVENT_FINGER_CANCELED:
                     feed.CancelTouches();
                     Array.Clear(_fingers);
+                    feed.UnfinishedText = ""; // SDL doesn't report its end
                     break;
                 case SDL_EVENT_MOUSE_MOTION:
                     feed.SetPointer(ToScreen(read.motion.x, read.motion.y));
@@ -51,6 +52,9 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
                     break;
                 case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP:
                     isTextEdited = ReadKey(feed, read.key);
+                    break;
+                case SDL_EVENT_TEXT_EDITING:
+                    feed.UnfinishedText = read.edit.GetText() ?? "";
                     break;
                 case SDL_EVENT_TEXT_INPUT:
                     feed.Text(read.text.GetText() ?? "");
@@ -69,7 +73,7 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
         feed.Key(Key.Control, (input.mod & _controlKeys) != 0);
         feed.Key(Key.Alt, (input.mod & (SDL_KMOD_ALT | SDL_KMOD_MODE)) != 0); // the second one is AltGr
         var key = FindKey(input.key);
-        if (key == Key.None)
+        if (key == Key.None || (input.down && feed.UnfinishedText != "")) // the input method uses the key
         {
             return false;
         }

@@ -29,6 +29,8 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     private int _caret;
     /// <summary>Where the selection began. The caret is at its other end.</summary>
     private int _anchor;
+    /// <summary>The text that an input method shows at the caret, in place of the selection. It isn't part of <see cref="Text"/> yet.</summary>
+    private string _unfinishedText = "";
     private bool _hasPlayerTyped;
     private double _lastPressTime = double.NegativeInfinity;
 
@@ -193,12 +195,13 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     protected override void Frame()
     {
-        if (!IsFocused && _lastFocused == this && Input.Text.Length > 0 && IsUncovered())
+        if (!IsFocused && _lastFocused == this && Input.Text.Length + Input.UnfinishedText.Length > 0 && IsUncovered())
         {
             Focus();
         }
         if (IsFocused)
         {
+            UpdateUnfinishedText();
             EditByKeys();
         }
         var pointer = Input.PointerPosition;
@@ -219,8 +222,19 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         {
             IsFocused = false;
             _anchor = _caret;
+            Input.Feed.UnfinishedText = "";
+            UpdateUnfinishedText();
             ShowCaret();
             Ended.Invoke(_text);
+        }
+    }
+
+    private void UpdateUnfinishedText()
+    {
+        if (Input.UnfinishedText != _unfinishedText)
+        {
+            _unfinishedText = Input.UnfinishedText;
+            UpdateLabel();
         }
     }
 
@@ -249,6 +263,10 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     private void MoveCaret(int position, bool keepsAnchor)
     {
+        if (_unfinishedText != "")
+        {
+            return; // the finished text belongs where it was begun
+        }
         _caret = Math.Clamp(position, 0, _text.Length);
         _anchor = keepsAnchor ? _anchor : _caret;
         ShowCaret();
@@ -256,14 +274,15 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     private void UpdateLabel()
     {
+        var text = _unfinishedText == "" ? _text : _text[..Selection.Start] + _unfinishedText + _text[Selection.End..];
         if (_label != null)
         {
             _label.HasTags = false;
-            _label.Text = IsSecret ? new string('*', _text.Length) : _text;
+            _label.Text = IsSecret ? new string('*', text.Length) : text;
         }
         if (_placeholder != null)
         {
-            _placeholder.Owner.SetActive(_text.Length == 0);
+            _placeholder.Owner.SetActive(text.Length == 0);
         }
         ShowCaret();
     }
@@ -282,7 +301,12 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
             }
             _caretGraphic = InputCaret.Make(_label);
         }
-        _caretGraphic.Show(_label, Selection, _caret, IsFocused);
+        var (selection, caret) = (Selection, _caret);
+        if (_unfinishedText != "")
+        {
+            selection.End = caret = selection.Start + _unfinishedText.Length; // marks the unfinished text
+        }
+        _caretGraphic.Show(_label, selection, caret, IsFocused);
     }
 
     /// <summary>Returns where the next character begins. A character can have several code units.</summary>
