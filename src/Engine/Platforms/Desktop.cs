@@ -49,6 +49,9 @@ public sealed unsafe class Desktop : IPlatform
     /// <summary>Whether the player was idle in the last frame.</summary>
     private bool _isIdle;
 
+    /// <summary>The field for which the system's input method is on; null if it is off.</summary>
+    private InputField? _textReceiver;
+
     /// <summary>The caret's position that the system's input method was last told.</summary>
     private Vector2 _caret;
 
@@ -177,7 +180,10 @@ public sealed unsafe class Desktop : IPlatform
         return SDL_GetError() == "Selection timeout" ? "" : text; // in this case, SDL returns the text of an earlier call
     }
 
-    /// <summary>Turns the system's input method on while the player can type, and tells it where to show its suggestions.</summary>
+    /// <summary>
+    /// Turns the system's input method on while the player can type, and tells it where to show its suggestions. Restarts it for another
+    /// field, which discards an unfinished text.
+    /// </summary>
     private void UpdateTextInput()
     {
         if (InputField.FocusedCaret is { } caret && caret != _caret)
@@ -188,18 +194,16 @@ public sealed unsafe class Desktop : IPlatform
             SDL_SetTextInputArea(_window, &area, cursor: 0);
             InputMethod.MoveTo(area.x, area.y);
         }
-        if (InputField.TakesText == SDL_TextInputActive(_window))
+        if (ReferenceEquals(InputField.TextReceiver, _textReceiver))
         {
             return;
         }
+        _textReceiver = InputField.TextReceiver;
         InputMethod.DiscardText();
-        if (InputField.TakesText)
+        SDL_StopTextInput(_window);
+        if (_textReceiver != null)
         {
             SDL_StartTextInput(_window);
-        }
-        else
-        {
-            SDL_StopTextInput(_window);
         }
     }
 

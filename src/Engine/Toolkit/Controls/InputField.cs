@@ -112,8 +112,8 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     internal static Vector2? FocusedCaret =>
         _lastFocused != null && _lastFocused.IsFocused && _lastFocused._caretGraphic != null ? _lastFocused._caretGraphic.LowerEnd : null;
 
-    /// <summary>Whether an input field receives typed text: it has the focus, or takes it back when the player types.</summary>
-    internal static bool TakesText => _lastFocused != null;
+    /// <summary>The field that receives typed text: it has the focus, or takes it back when the player types. Null if there is none.</summary>
+    internal static InputField? TextReceiver => _lastFocused;
 
     /// <summary>Whether the text is shown as asterisks and can't be copied.</summary>
     private bool IsSecret => _kind is InputKind.Password or InputKind.Pin;
