@@ -4,7 +4,7 @@ namespace Vantor.UI;
 /// A short time after a click in which a control ignores further clicks. Otherwise, the second click of a double click would undo the first one, or hit
 /// what it has shown.
 /// </summary>
-public readonly struct ClickPause
+public struct ClickPause
 {
     private const double _seconds = 0.4;
 
@@ -16,7 +16,15 @@ public readonly struct ClickPause
 
     private ClickPause(double endTime, int endFrame) => (_endTime, _endFrame) = (endTime, endFrame);
 
-    public bool IsOver => Time.RealNow >= _endTime && Time.FrameCount >= _endFrame;
+    public readonly bool IsOver => Time.RealNow >= _endTime && Time.FrameCount >= _endFrame;
 
     public static ClickPause Begin(double seconds = _seconds) => new(Time.RealNow + seconds, Time.FrameCount + _frames);
+
+    /// <summary>Returns whether a click counts, because the pause is over. Each click begins the pause again.</summary>
+    public bool TakeClick()
+    {
+        var isOver = IsOver;
+        this = Begin();
+        return isOver;
+    }
 }

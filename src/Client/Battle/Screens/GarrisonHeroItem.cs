@@ -142,15 +142,9 @@ public sealed partial class GarrisonHeroItem : Component
         {
             Lock2Target();
         }
-        else if (data.eStatus.Value is E_Status.Active or E_Status.Select)
+        else if (data.eStatus.Value is E_Status.Active or E_Status.Select && _clickPause.TakeClick())
         {
             const int touchSound = 174;
-            var isRepeated = !_clickPause.IsOver;
-            _clickPause = ClickPause.Begin();
-            if (isRepeated)
-            {
-                return;
-            }
             data.Selected = !data.Selected;
             BattleInfoPanel.SetOperation(data, BattleInfoPanel.Clicked);
             _panel.ShowLandingHint();

@@ -242,12 +242,11 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         const int alreadyOnGuardText = 20813;
         const int heroHasLeftText = 20814;
         const int takesOverText = 20815;
-        var isRepeated = hero == _lastClick.Hero && !_lastClick.Pause.IsOver;
-        _lastClick = (hero, ClickPause.Begin());
-        if (isRepeated)
+        if (!_lastClick.Pause.TakeClick() && hero == _lastClick.Hero)
         {
             return;
         }
+        _lastClick.Hero = hero;
         Controls.Get("GO_Race").SetActive(false);
         var building = GuardedBuildingOf(hero);
         if (building > 0)

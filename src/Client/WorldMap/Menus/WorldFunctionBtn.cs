@@ -51,9 +51,8 @@ public sealed class WorldFunctionBtn : SkinPart
 
     private void OnBtnClick()
     {
-        if (_clickPause.IsOver)
+        if (_clickPause.TakeClick())
         {
-            _clickPause = ClickPause.Begin();
             _btnStyle?.clickAction();
         }
     }
