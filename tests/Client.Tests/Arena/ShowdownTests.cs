@@ -42,9 +42,12 @@ public sealed class ShowdownTests : IDisposable
         _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(-40, 0)); // scrolls the list, and doesn't place the hero
         Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
         _game.Press("ArenaHero_0/img_HeroIcon");
+        _game.Press("ArenaHero_0/img_HeroIcon"); // the second click of a double click is ignored
         _game.Until(() => _game.TextOf("txt_BindsCnt") == "Heroes placed: 1");
-        _game.Press("ArenaHero_0/img_HeroIcon"); // a second click on the card removes the hero
+        _game.Pass(0.5);
+        _game.Press("ArenaHero_0/img_HeroIcon"); // another click on the card removes the hero
         _game.Until(() => _game.TextOf("txt_BindsCnt") == "Heroes placed: 0");
+        _game.Pass(0.5);
         _game.Press("ArenaHero_0/img_HeroIcon");
         Assert.Equal(_challenges, Showdown.GetFightCount());
         var starts = 0;
@@ -287,6 +290,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Touch(first.baseInfo.position, second.baseInfo.position); // drags the hero to the second place
         Assert.Equal((null, hero), (HeroOn(first), HeroOn(second)));
 
+        _game.Pass(0.5);
         _game.Press("ArenaHero_1/img_HeroIcon"); // places the second hero on the first place, which is selected again
         var otherHero = HeroOn(first);
         Assert.NotNull(otherHero);

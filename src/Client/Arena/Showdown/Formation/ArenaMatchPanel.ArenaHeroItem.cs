@@ -29,6 +29,9 @@ public sealed partial class ArenaMatchPanel
         /// <summary>Whether the current drag has been long enough to show the hero on the field.</summary>
         private bool dragingOutDist;
 
+        /// <summary>The time after a click in which another click doesn't undo it.</summary>
+        private ClickPause _clickPause;
+
         /// <summary>The card's position in its cell, which is restored after a drag.</summary>
         private Vector2 _positionInCell;
 
@@ -56,7 +59,7 @@ public sealed partial class ArenaMatchPanel
 
         protected override void Created() => dragObj!.Owner.GetOrAddComponent<EventTrigger>().Add(PointerEventKind.Click, pointer =>
         {
-            if (!pointer.IsDragging) // a drag that ends on the card counts as a click, too
+            if (!pointer.IsDragging && _clickPause.TakeClick()) // a drag that ends on the card also raises this event
             {
                 SelectOperation(data.eStatus.Value == E_Status.Normal);
             }
