@@ -182,7 +182,6 @@ public sealed partial class HeroCardPumpingPanel
         var isScreenClosed = UIName == ""; // a panel loses its name when it begins to close
         if (newHeroes.Count == 0 && !isScreenClosed) // new heroes are introduced first
         {
-            BeginPricePause(); // the price appears where the player has clicked the last card
             OfferMore(list, cards.Length > 1 ? ResultType.Ten : ResultType.One);
         }
     }
@@ -192,6 +191,7 @@ public sealed partial class HeroCardPumpingPanel
     {
         var button = list.OfferMore((int)size);
         SetUpdateButton(button, size); // shows the price
+        button.Pause(); // it appears where the player has clicked the last card
         InitPriceButton(button, () => // called when the player clicks the button and can pay
         {
             list.CloseEvent += _ => Pumping(isFree: false, size);
@@ -207,16 +207,24 @@ public sealed partial class HeroCardPumpingPanel
             return;
         }
         SetDrawVisible(true);
-        BeginPricePause();
+        PausePrices();
         Refresh();
         _Summon_Animator.SetBool("_new", true); // lets the altar return to rest
         if (newHeroes.Count > 0)
         {
             var introduction = UIMgr.instance.OpenPanel<HeroFirstShow>();
             introduction.Show(newHeroes);
-            introduction.CloseEvent += _ => BeginPricePause();
+            introduction.CloseEvent += _ => PausePrices();
         }
     }
 
-    private void BeginPricePause() => _pricePause = ClickPause.Begin(seconds: 1);
+    /// <summary>Makes the prices grey for a moment. Otherwise, players who click through the cards would pay for another draw.</summary>
+    private void PausePrices()
+    {
+        if (SkinObject != null) // the screen can close before the introduction
+        {
+            Controls.Get<UpgradeButton>("Btn_Pumping1").Pause();
+            Controls.Get<UpgradeButton>("Btn_Pumping2").Pause();
+        }
+    }
 }

@@ -35,11 +35,6 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>The time (<see cref="Time.Now"/>) at which the last draw was requested.</summary>
     private double _drawRequestTime;
 
-    /// <summary>
-    /// The time after the drawn cards in which clicks on prices are ignored. Otherwise, players who click through the cards would pay for another draw.
-    /// </summary>
-    private ClickPause _pricePause;
-
     /// <summary>Whether the event centre opens when this screen closes. True after the player's first free draw.</summary>
     private bool _ShowActivity;
 
@@ -146,11 +141,6 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     {
         button.OnUpgradeButtonClickEvent += () =>
         {
-            if (!_pricePause.IsOver)
-            {
-                BeginPricePause(); // the player goes on clicking
-                return;
-            }
             if (button.GetCondtion())
             {
                 draw();

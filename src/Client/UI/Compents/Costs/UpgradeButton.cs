@@ -136,6 +136,13 @@ public sealed partial class UpgradeButton : SkinPart
         }
     }
 
+    /// <summary>Makes the button grey for a moment, but not its costs. See <see cref="ButtonPause"/>.</summary>
+    public void Pause()
+    {
+        FindControls();
+        ButtonPause.Begin(_Button!);
+    }
+
     /// <summary>Makes the button click again and again while the player holds it down.</summary>
     /// <param name="DownDuration">Seconds between two clicks.</param>
     public void InitLongPress(float DownDuration)
