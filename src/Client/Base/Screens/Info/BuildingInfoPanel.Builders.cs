@@ -15,9 +15,7 @@ public sealed partial class BuildingInfoPanel
     private const int _finishFreeText = 677024;
     private const int _placeText = 601005;
 
-    /// <summary>
-    /// Begins with a click on "Finish for free", and when the work has ended by itself, because the same button then pays for the next upgrade.
-    /// </summary>
+    /// <summary>The time after a click in which the second click of a double click is ignored.</summary>
     private ClickPause _clickPause;
 
     /// <summary>The building whose work the button offers to finish or speed up; null if the button offers something else.</summary>
@@ -44,7 +42,7 @@ public sealed partial class BuildingInfoPanel
         var hasWorkEnded = !isWorking && _offeredWork != null && _offeredWork == _shownUpgradableBuilding;
         if (hasWorkEnded)
         {
-            _clickPause = ClickPause.Begin();
+            ButtonPause.Begin(Controls.Get<Button>("Button_Upgrade")); // it now pays for the next upgrade
         }
         _offeredWork = isWorking ? _shownUpgradableBuilding : null;
         var costsCards = _shownUpgradableBuilding == null; // otherwise an upgrade costs crystals and time
@@ -115,13 +113,12 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Starts an upgrade or speeds it up. If it can't start, shows what is missing.</summary>
     private void SendBuilders(BuildingData building)
     {
-        if (!_clickPause.IsOver)
+        if (!_clickPause.TakeClick())
         {
             return;
         }
         if (building.EndTime > 0)
         {
-            _clickPause = ClickPause.Begin();
             FinishNow.FinishOrSpeedUp(building);
         }
         else if (building == _offeredWork) // the work has ended, but the button still offers to finish it
