@@ -47,6 +47,9 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     public static bool IsCardOfNewHero(int ItemId) =>
         SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytHeroCardId(ItemId) is > 0 and var hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero) == null;
 
+    /// <summary>Whether the item is a box from which the player chooses a reward.</summary>
+    public static bool IsChoiceBox(int ItemId) => (EM_SuperType?)FindItem((uint)ItemId)?.SuperType == EM_SuperType.E_GiftPack;
+
     /// <summary>Whether the player can use the item in the bag now, such as a box.</summary>
     public static bool CanUseInBag(int ItemId) =>
         FindItem((uint)ItemId) is { ShowFlag: not 0 } info

@@ -1,4 +1,5 @@
 using Vantor.Sys.HeroCard;
+using Vantor.Sys.Item;
 using Vantor.Sys.Quest;
 
 namespace Vantor.UI.HeroCard;
@@ -32,8 +33,14 @@ public sealed class DrawRewardButton : SkinPart
         Controls.Get("GO_Ready").SetActive(isReady);
         var cells = Controls.Get("Image_Item");
         RewardCells.Show(cells, row.DrawRewardItemList, status == BoxStatus.Taken);
+        foreach (var cell in cells.GetComponentsInChildren<GoodsItem>(includeInactive: true))
+        {
+            cell.ClickAction = ItemSys.IsChoiceBox(cell.itemId) ? null : Click; // a box with a choice shows its rewards instead
+        }
         RewardCells.SetClaimable(cells, isReady, hasSparks: false);
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnDrawRewardButtonClick?.Invoke(_RewardId));
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(Click);
+
+    private void Click() => OnDrawRewardButtonClick?.Invoke(_RewardId);
 }

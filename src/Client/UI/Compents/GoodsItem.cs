@@ -335,7 +335,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
             OnGoodsItemClickEvent?.Invoke(itemInfo, index);
             return;
         }
-        if ((EM_SuperType?)SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId)?.SuperType == EM_SuperType.E_GiftPack)
+        if (ItemSys.IsChoiceBox(itemId))
         {
             UIMgr.instance.OpenPanel<SelectBoxTip>().ShowTipView(itemId, itemCount);
             return;
