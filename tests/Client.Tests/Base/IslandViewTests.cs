@@ -114,6 +114,33 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
+    public void Finger_that_rests_near_the_edge_of_the_screen_only_moves_the_camera_during_a_drag()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var mine = Find(_goldMine);
+        game.Touch(FreeGround, FreeGround + new Vector3(25, 0, -25)); // drags the island to the right
+        game.Pass(1);
+        game.Touch(MiddleOf(mine)); // lifts the mine
+        var camera = CameraMove.GetInstance().Transform;
+        var start = camera.Position;
+        var point = Camera.Main!.WorldToScreenPoint(MiddleOf(mine));
+        Assert.InRange(point.X / Screen.Width, 0.81, 0.99);
+
+        Press(new Vector2(point.X, point.Y));
+        Assert.Equal(start, camera.Position);
+        Press(new Vector2(point.X + 25, point.Y));
+        Assert.NotEqual(start, camera.Position);
+        Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: false);
+
+        void Press(Vector2 finger)
+        {
+            Input.Feed.Finger(0, finger, isDown: true);
+            game.Pass(1);
+        }
+    }
+
+    [Fact]
     public void Tutorial_only_allows_moving_one_building_to_one_place()
     {
         using var game = TestGame.Playing();

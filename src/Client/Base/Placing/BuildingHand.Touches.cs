@@ -30,6 +30,9 @@ public abstract partial class BuildingHand
     /// <summary>Whether the current touch drags the held building.</summary>
     private bool _isDragging;
 
+    /// <summary>Whether the finger has moved since the current touch began, even if it rests now.</summary>
+    private bool _hasMoved;
+
     /// <summary>How many cells the finger is away from the first cell of the dragged building, in each direction.</summary>
     private Vector2 clickDifference;
 
@@ -152,6 +155,7 @@ public abstract partial class BuildingHand
             return;
         }
         IsTouchUI = false;
+        _hasMoved = true;
         var halfSize = Vector2.Truncate(buildingSize / 4) * 2; // half the building, in whole steps of two cells
         var firstCell = cell - halfSize; // the building's middle comes under the finger
         if (IsWithin(cell, firstCell))
@@ -234,6 +238,7 @@ public abstract partial class BuildingHand
         _pressed = Fingertip.FindBuilding(mainCamera, out var hit);
         time1 = Time.Now;
         _pressFrame = Time.FrameCount;
+        _hasMoved = false;
         if (GetcreateBuilding() && hit != null)
         {
             Log.Info(hit.Name);
@@ -316,7 +321,8 @@ public abstract partial class BuildingHand
     /// <summary>Moves the building to the cell under the finger. At the edge of the screen, the camera moves as well.</summary>
     private void DragBuilding()
     {
-        if (lianBool && !WasShort()) // a tap near the edge must not move the camera, and the building with it
+        _hasMoved |= TouchDistance.X >= TapDistance || TouchDistance.Y >= TapDistance;
+        if (lianBool && _hasMoved) // a press near the edge must not move the camera, and the building with it
         {
             CameraMove.DownMouseCamera(Touch.mousePostion(0));
         }
