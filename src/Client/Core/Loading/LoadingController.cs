@@ -41,10 +41,6 @@ public sealed partial class LoadingController : Component
     private LoadingInfo? _CurLoadingInfo;
     private LoginLoader? _LoginLoader;
 
-    /// <summary>Whether a panel to sign in, a notice or a question is open.</summary>
-    private static bool IsPlayerAsked =>
-        UIMgr.instance.HasPanel(UILayer.Info) || UIMgr.instance.HasPanel(UILayer.Input) || UIMgr.instance.VantorSDKCanvas.ChildCount > 0;
-
     /// <summary>Restarts loading from the first step.</summary>
     public void Reload()
     {
@@ -70,7 +66,7 @@ public sealed partial class LoadingController : Component
         {
             return;
         }
-        if (IsPlayerAsked && BuildSettings.Get("Refusal") == "") // a refusal may have been caused by the downloaded assets
+        if (UIMgr.instance.IsPlayerAsked && BuildSettings.Get("Refusal") == "") // a refusal may have been caused by the downloaded assets
         {
             StartMark.Remove(); // if the player quits now, the assets aren't the reason
         }
@@ -170,7 +166,7 @@ public sealed partial class LoadingController : Component
     private string GetMessage(ILoadingStatus step, bool hasProgressed)
     {
         const double slowSeconds = 6;
-        if (hasProgressed || IsPlayerAsked || !step.AsksServer || _CurLoadingStatus is not (LoadingStatus2.Loading_Working or LoadingStatus2.Loading_Retry))
+        if (hasProgressed || UIMgr.instance.IsPlayerAsked || !step.AsksServer || _CurLoadingStatus is not (LoadingStatus2.Loading_Working or LoadingStatus2.Loading_Retry))
         {
             _waitBegin = Time.RealNow;
         }

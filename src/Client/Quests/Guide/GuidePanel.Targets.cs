@@ -67,8 +67,7 @@ public sealed partial class GuidePanel
     /// <summary>Whether the target is hidden only for a while.</summary>
     private static bool IsTemporarilyHidden =>
         IsScreenCovered || UIMgr.instance.PanelOpened<NpcDialoguePanel>() || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
-        || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo
-        || UIMgr.instance.VantorSDKCanvas.ChildCount > 0; // the account SDK shows a window, such as the agreements
+        || UIMgr.instance.IsPlayerAsked;
 
     /// <summary>Points at the target of a step. If this is a building, the camera first moves there.</summary>
     private void PointAtTarget(GuideStepInfo step)

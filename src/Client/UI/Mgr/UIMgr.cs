@@ -18,6 +18,9 @@ public sealed partial class UIMgr : Component
 
     public static UIMgr instance { get; private set; } = null!;
 
+    /// <summary>Whether a notice, a question or a window of the account SDK is open, such as the agreements.</summary>
+    public bool IsPlayerAsked => HasPanel(UILayer.Info) || HasPanel(UILayer.Input) || VantorSDKCanvas.ChildCount > 0;
+
     internal SceneHider SceneHider { get; } = new();
 
     /// <summary>Opens a panel. If it is already open, returns that panel; a covered screen then comes to the top.</summary>
