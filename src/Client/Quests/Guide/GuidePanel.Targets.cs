@@ -181,17 +181,18 @@ public sealed partial class GuidePanel
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guide_OpenMenu, step.CheckIcon, isFirst); // unfolds the menu with the control
         }
         var control = Scene.Find(_GuideControlInfo!.ControlName);
-        if (control == null || IsScreenCovered || IsCovered(control))
+        var isReachable = control != null && !IsCovered(control);
+        if (!isReachable || IsScreenCovered)
         {
             SetButtonVisible(false);
-            Button_Mask.SetActive(!IsFree && control != null && !IsCovered(control)); // otherwise, a click could reach the target without the guide
+            Button_Mask.SetActive(isReachable && !IsFree); // otherwise, a click could reach the target without the guide
             CountSearch(control == null ? 1 : -1);
             return;
         }
         if (!IsDrag(step) || GuideControl == null) // the click area doesn't follow a hero's card that the player drags
         {
             GuideControl = control;
-            var (middle, size, hasNameBelow) = RectOf((RectTransform)control.Transform);
+            var (middle, size, hasNameBelow) = RectOf((RectTransform)control!.Transform);
             Highlight(middle, size, isRound: false, hasNameBelow);
         }
         else if (!ClickArea.Owner.ActiveSelf && Controls.Get("GO_Way").ActiveSelf) // something has covered the card for a moment; a drag would hide the way
