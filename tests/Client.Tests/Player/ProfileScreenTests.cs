@@ -11,6 +11,7 @@ public sealed class ProfileScreenTests
     public void New_name_is_checked_while_typing_and_then_used()
     {
         using var game = TestGame.Playing();
+        game.Pass(0.5); // just after the loading screen has closed, the portrait ignores clicks
         game.Press("PlayerHeadCtrl");
         game.Until(() => game.IsShown("AccountSettingPanel(Clone)"));
         game.Press("Button_EditName");
@@ -44,6 +45,7 @@ public sealed class ProfileScreenTests
         using var game = TestGame.Playing();
         SysMgr.GetInstance().SendGMCommand("give 2006 30"); // the items that unlock the sixth portrait
         game.Until(() => PlayerSys.GetInstance().CheckFaceId(), "the items"); // CheckFaceId is true if a portrait can be unlocked
+        game.Pass(0.5);
         game.Press("PlayerHeadCtrl");
         game.Press("Btn_EditFlag");
         game.Until(() => game.IsShown("GO_Using"), "the portrait in use");

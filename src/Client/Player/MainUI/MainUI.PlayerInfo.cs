@@ -76,7 +76,13 @@ public sealed partial class MainUI
         });
     }
 
-    private void OnPlayerHeadCtrlClick() => Enter(Feature.Profile);
+    private void OnPlayerHeadCtrlClick()
+    {
+        if (UIMgr.instance.ClosingPause.IsOver) // the portrait is behind the button that closes screens
+        {
+            Enter(Feature.Profile);
+        }
+    }
 
     private void OnButton_PowerClick()
     {

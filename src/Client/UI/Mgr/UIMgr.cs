@@ -21,6 +21,9 @@ public sealed partial class UIMgr : Component
     /// <summary>Whether a notice, a question or a window of the account SDK is open, such as the agreements.</summary>
     public bool IsPlayerAsked => HasPanel(UILayer.Info) || HasPanel(UILayer.Input) || VantorSDKCanvas.ChildCount > 0;
 
+    /// <summary>Begins when a screen closes. While it lasts, a click may be the second one of the double click that has closed the screen.</summary>
+    public ClickPause ClosingPause { get; private set; }
+
     internal SceneHider SceneHider { get; } = new();
 
     /// <summary>Opens a panel. If it is already open, returns that panel; a covered screen then comes to the top.</summary>
@@ -239,6 +242,7 @@ public sealed partial class UIMgr : Component
     /// <summary>Removes a panel from the open ones, and ends its registrations for bus messages.</summary>
     private void Unregister(UIBase panel)
     {
+        ClosingPause = panel is UIBase_Panel ? ClickPause.Begin() : ClosingPause;
         panel.Call(panel.FullPanelClose);
         UISysMessageMgr.GetInstance().UnRegisterSysMessageCallback(panel);
         AllDic.Remove(panel.UIName);
