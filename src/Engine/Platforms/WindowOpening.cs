@@ -17,6 +17,7 @@ internal static unsafe class WindowOpening
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8); // a pen is a mouse
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // otherwise clicks that the window manager handles, such as Alt and a drag, would also reach the game
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8); // otherwise some desktops would turn off their effects
+        SDL_SetHint(SDL_HINT_MAC_BACKGROUND_APP, "0"u8); // otherwise the window would open behind the terminal
         if (OperatingSystem.IsLinux())
         {
             ServerEvents.Watch();
