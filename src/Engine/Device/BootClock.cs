@@ -5,11 +5,11 @@ namespace Vantor.Engine;
 /// <summary>A clock that continues while the device sleeps. Users can't change it.</summary>
 public static partial class BootClock
 {
-    /// <summary>The number of this clock on Linux. The normal counter stops during sleep there.</summary>
-    private const int _linuxNumber = 7;
+    /// <summary>The system's number for this clock on Linux and macOS. The normal counter stops during sleep there.</summary>
+    private static readonly int _number = OperatingSystem.IsMacOS() ? 6 : 7;
 
     /// <summary>Milliseconds since the device was started, including the time in which it slept.</summary>
-    public static long Milliseconds => OperatingSystem.IsLinux() && ReadClock(_linuxNumber, out var time) == 0
+    public static long Milliseconds => !OperatingSystem.IsWindows() && ReadClock(_number, out var time) == 0
         ? (time.Seconds * 1000) + (time.Nanoseconds / 1_000_000)
         : Environment.TickCount64;
 
