@@ -88,7 +88,7 @@ public sealed partial class GameStringMgr
     {
         CurLanguage = info.PathName;
         CurLanguageId = info.LanguageId;
-        Label.SetLanguage(CurLanguage == LanguageInfo.Traditional ? "zh-Hant" : ""); // empty: fonts use their usual characters
+        Label.SetLanguage(CurLanguage == LanguageInfo.Traditional ? "zh-Hant" : "zh-Hans");
         UserDataManager.GetInstance().SetGlobleString(LanName, CurLanguage);
         VersionManager.UserGameId = info.Android_GameId;
         Log.Info("UserGameId:" + info.Android_GameId);

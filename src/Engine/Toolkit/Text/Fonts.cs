@@ -89,6 +89,7 @@ internal static class Fonts
     /// <summary>Returns the main font from the game's own font files; null in the source tree.</summary>
     private static SKTypeface? FindShipped()
     {
+        SKTypeface? first = null;
         var folder = Path.Combine(Folders.Shipped, "fonts");
         foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder) : [])
         {
@@ -98,10 +99,10 @@ internal static class Fonts
                 {
                     return typeface;
                 }
-                typeface.Dispose();
+                first ??= typeface;
             }
         }
-        return null;
+        return first; // macOS only opens the first font of a file. It has the same characters.
     }
 
     private static FontFace Add(SKTypeface typeface)
