@@ -35,8 +35,6 @@ public sealed class ArenaGoodsTests : IDisposable
         TestGame.Give(ResourceType.RT_Arena, coins);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.ArenaShop, null);
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
-        _game.Pass(1);
-        _game.Press("Btn_Type2"); // the arena shop
         _game.Until(() => _game.IsShown("Weekly1"));
         _game.Press("Weekly1"); // the first of the items that change every week
         _game.Until(() => _game.IsShown("Button_Purchase"));

@@ -19,6 +19,7 @@ using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Guide;
 using Vantor.UI.Item;
 using Vantor.UI.Mall;
+using Vantor.UI.Shop;
 
 namespace Vantor.Tests.Shop;
 
@@ -500,6 +501,14 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Weekly1/Image_Mask")); // too expensive: the player has 20 friendship points
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_Free"));
+    }
+
+    [Fact]
+    public void Friendship_shop_opens_instead_of_a_locked_shop()
+    {
+        using var game = EventTestSteps.StartAtLevel14(); // the player has no guild
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Shops, MallPanel_Shop.Guild);
+        game.Until(() => game.IsShown("Weekly1"), "goods of the friendship shop");
     }
 
     /// <summary>A page that the player has left must not change the resource bar above the next page. The page of the cards opens again at midnight.</summary>

@@ -49,12 +49,11 @@ public abstract class BattleInletPage : SkinPart
         void Request() => BattleScheduler.singleton.RequestBattle(battle);
     }
 
-    /// <summary>Opens the mall's shops, unless the player is searching for an opponent.</summary>
-    protected static void OpenShops()
+    /// <summary>Opens the arena shop, unless the player is searching for an opponent.</summary>
+    protected static void OpenArenaShop()
     {
         if (!WarnIfSearching())
         {
-            // A mistake: this opens the friendship shop, because SelectMallTab can't open the arena shop.
             UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena);
         }
     }

@@ -48,7 +48,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
         _boxes = new DailyBoxes(Controls, QuestSys.GetInstance().GetPeakArenaBoxQuest, RECEIVE_REWARD_TYPE.RrttQuest);
         Controls.OnClick("Button_DuanReward", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
         Controls.OnClick("Button_Rank", OnButtonRankClick);
-        Controls.OnClick("Button_Shop", OpenShops);
+        Controls.OnClick("Button_Shop", OpenArenaShop);
         Controls.OnClick("Button_TimeTip", static () => UIMgr.instance.OpenPanel<GO_TimeTip>()); // explains the seasons
         Controls.OnClick("Button_Arena", ArenaPeakViewPanel.Open);
         this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, ShowSearchOrRefusal);

@@ -98,7 +98,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
                 ArenaViewPanel.OnButtonMoreClick(); // opens the ranking
             }
         });
-        Controls.OnClick("Button_Shop", OpenShops);
+        Controls.OnClick("Button_Shop", OpenArenaShop);
         Controls.OnClick("Button_Arena", ArenaViewPanel.Enter);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, UpdateSelfRank);
         this.HearResult(SysMessageTypes.SMT_Arena_Match, ShowMatchError);

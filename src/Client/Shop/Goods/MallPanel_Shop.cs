@@ -66,8 +66,15 @@ public sealed class MallPanel_Shop : MallPage
         ClearShopData();
     }
 
-    /// <summary>Opens the requested shop, or the shop that was open last.</summary>
-    public void ShowShopView() => funcTabCtrl.SetSelectedTab(Mall.shopSubTabId);
+    /// <summary>Opens the requested shop, or the shop that was open last. If that shop is locked, opens the friendship shop instead.</summary>
+    public void ShowShopView()
+    {
+        funcTabCtrl.SetSelectedTab(Mall.shopSubTabId);
+        if (funcTabCtrl.GetTabId() != Mall.shopSubTabId)
+        {
+            funcTabCtrl.SetSelectedTab(Friends);
+        }
+    }
 
     /// <summary>Whether a shop is open to the player. If it isn't, tells the player what is missing.</summary>
     private static bool CheckShopOpened(SHOP_TYPE shop)

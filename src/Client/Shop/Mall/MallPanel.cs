@@ -101,8 +101,7 @@ public sealed partial class MallPanel : UIBase_Panel
     }
 
     /// <param name="SubTabId">
-    /// For the passes, the <see cref="BattlePassType"/>. For the shops, <see cref="MallPanel_Shop.Guild"/> opens the guild shop, and any other number
-    /// the friendship shop. Not used for other tabs.
+    /// For the passes, the <see cref="BattlePassType"/>. For the shops, the shop, such as <see cref="MallPanel_Shop.Town"/>. Not used for other tabs.
     /// </param>
     public void SelectMallTab(int tabId, int SubTabId)
     {
@@ -112,7 +111,7 @@ public sealed partial class MallPanel : UIBase_Panel
         }
         else if (tabId == Shops)
         {
-            shopSubTabId = SubTabId == MallPanel_Shop.Guild ? MallPanel_Shop.Guild : MallPanel_Shop.Friends;
+            shopSubTabId = SubTabId;
         }
         tabCtrl.SetSelectedTab(tabCtrl.GetTabObj(tabId)!.ActiveSelf ? tabId : Gifts);
         if (curTabId < 0)
