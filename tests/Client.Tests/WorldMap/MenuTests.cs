@@ -389,8 +389,9 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Guild_buttons_stay_in_place_while_the_island_sails()
+    public void Guild_buttons_stay_in_place_until_the_island_jumps()
     {
+        const int shopkeeper = 2007; // id of an NPC
         var site = _game.Server!.Game.Map.Territories.First().GuildPoint;
         Map.LocateHomePosByTruePos(new(site.X, site.Y));
         _game.Until(static () => Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).Any());
@@ -406,6 +407,8 @@ public sealed class MenuTests : IDisposable
         _game.Pass(2);
         Assert.NotEqual(startPosition, OwnIsland.worldPos);
         Assert.InRange(Vector2.Distance(button, FindButton()), 0, 1);
+        WorldMapSystem.Instance.RequestTransfer(below, EPathSource.ToTransferNpc, shopkeeper);
+        _game.Until(static () => Scene.Find("Btn_Upgrade") == null);
 
         static Vector2 FindButton() => ((RectTransform)Scene.Find("Btn_Upgrade")!.Transform).ToScreen(default);
     }

@@ -97,7 +97,6 @@ public sealed class WorldFunctionUIMgr
     public void OnWorldMapExit()
     {
         HideUI();
-        _guildButtonMgr?.CloseBuildingButton();
         foreach (var menu in _menus.Values)
         {
             menu.FreeDate();
@@ -192,8 +191,8 @@ public sealed class WorldFunctionUIMgr
         SelectSingleUnit(source, tap);
     }
 
-    /// <summary>Closes the menu, and the list of units at the same place. Returns false if neither was open.</summary>
-    public bool HideUI() => HideFuncUI() | HideSelectUnitUI();
+    /// <summary>Closes the menu, the list of units at the same place, and the buttons of a guild's building. Returns false if nothing was open.</summary>
+    public bool HideUI() => HideFuncUI() | HideSelectUnitUI() | HideGuildButtons();
 
     /// <summary>
     /// Closes what <see cref="HideUI"/> closes, and cancels what the menu would do when the player's island arrives, such as an attack. Returns false
@@ -229,7 +228,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Opens the menu of the unit that the player's island has jumped to.</summary>
     public void OnHomeTransferArrived(PathData.ArrivedAttachment arrival)
     {
-        HideUI(); // the unit of the open menu is now far away
+        HideUI(); // the unit of the open menu or buttons is now far away
         if (arrival.value == 0)
         {
             return;
@@ -431,4 +430,12 @@ public sealed class WorldFunctionUIMgr
     }
 
     private bool HideSelectUnitUI() => _selectUnitUI != null && _selectUnitUI.Hide();
+
+    /// <summary>Closes the buttons of a guild's building. Returns whether they were open.</summary>
+    private bool HideGuildButtons()
+    {
+        var wasShown = _guildButtonMgr is { SelectedBuildingIndex: >= 0 };
+        _guildButtonMgr?.CloseBuildingButton();
+        return wasShown;
+    }
 }
