@@ -110,8 +110,9 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(selBuildingId, info.aBuildingLevelInfo.Icon);
         var type = info.aBuildingBaseInfo.InfoType;
         var canAttack = type is 7 or 8;
-        infoTypeTxtDic = canAttack ? AttributeLines.Of(type, info) : []; // the panel shows no lines about other buildings
+        infoTypeTxtDic = canAttack ? AttributeLines.Of(type, info) : []; // other buildings have a description instead
         Controls.Get<InfiniteScrollView2>("AttributeContent").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
+        Controls.Get<Label>("Text_Desc").Text = canAttack ? "" : Text(info.aBuildingBaseInfo.TextId);
     }
 
     /// <summary>Whether the building needs a higher level to change into this kind.</summary>
