@@ -23,10 +23,12 @@ internal static class MapMonster
     {
         const int victory = 1;
         const int attackLordsCoreText = 698601;
+        const int damageCountsText = 698604;
         const int needsSeveralVictories = 2; // value of waveCount for monsters that must be defeated several times
         if (end.result != victory && damage > 0)
         {
-            return GuildBoss.DescribeDamage(end, damage); // the damage to the core
+            var damageToCore = GuildBoss.DescribeDamage(end, damage);
+            return IsLord((int)end.targetID) ? $"{damageToCore}\n{Text(damageCountsText)}" : damageToCore;
         }
         if (end.result != victory && IsLord((int)end.targetID))
         {
