@@ -45,6 +45,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     public override void OnCreate()
     {
+        NeedPanelBase = false; // the panel fills the screen
         _resourceBar = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         Image_Bg = Controls.Get("Btn_Close").Transform.Parent!.Owner.GetComponent<Image>()!;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
