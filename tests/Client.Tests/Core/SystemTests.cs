@@ -25,13 +25,30 @@ public sealed class SystemTests
         "ActivityBulletinSys._BulletinRewardMsg", "MapSys._nextMove", "MainMapSys._nextJumpTime", "Activity_HeroRewardSys.RefreshDay", "StoredActivitySys.LoadDay",
     ];
 
+    /// <summary>
+    /// Systems that aren't listed in <c>GameSystems</c>, on purpose. VisitorSys registers itself at the first visit, QuestSys passes on the answers for
+    /// AchievementSys, and the game has no soldiers and no equipment yet.
+    /// </summary>
+    private static readonly string[] _unlistedSystems = ["AchievementSys", "EquipmentSys", "SoliderSys", "VisitorSys"];
+
+    private static IEnumerable<Type> SystemTypes => typeof(ISubSys).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(ISubSys)) && type is { IsClass: true, IsAbstract: false });
+
+    /// <summary>A system that is missing in <c>GameSystems</c> isn't registered, and never receives an answer from the server.</summary>
+    [Fact]
+    public void All_systems_are_registered()
+    {
+        using var game = TestGame.Playing();
+        var registered = (IEnumerable<ISubSys>)FieldsOf(typeof(SysMgr)).Single(static field => field.Name == "SysList").GetValue(SysMgr.GetInstance())!;
+        Assert.Empty(SystemTypes.Except(registered.Select(static system => system.GetType())).Select(static type => type.Name).Except(_unlistedSystems));
+    }
+
     /// <summary>Fields that keep their value would show it to the next player on this device.</summary>
     [Fact]
     public void Systems_forget_the_data_of_a_player_who_leaves()
     {
         using var game = TestGame.Playing();
         var kept = new List<string>();
-        foreach (var type in typeof(ISubSys).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(ISubSys)) && type is { IsClass: true, IsAbstract: false } && type != typeof(SysMgr)))
+        foreach (var type in SystemTypes.Where(static type => type != typeof(SysMgr)))
         {
             var system = (ISubSys)type.GetMethod("GetInstance", BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)!.Invoke(null, null)!;
             var fields = FieldsOf(type).ToList();
