@@ -66,6 +66,9 @@ public sealed class FriendTests : IDisposable
         {
             _player.Clock.Pass(2400);
         }
+        // Friends help with an upgrade only once, even if the player cancels it and begins again.
+        _player.Ask(new MSG_REQUEST_CANCELBUILD { IndexId = core }, MSG_RESP_CANCELBUILD.Parser);
+        Upgrade(core);
         var count = upgrades.Count;
         _player.Clock.Pass(10);
         _player.Until(() => upgrades.Count == count + 2);

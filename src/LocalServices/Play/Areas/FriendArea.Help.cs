@@ -66,6 +66,7 @@ internal sealed partial class FriendArea
         var remainingSeconds = building.DoneAt - Clock.Seconds;
         var savedSeconds = remainingSeconds * GlobalInfo.FrinedHelpTime / 10_000.0; // FrinedHelpTime is a share in ten-thousandths
         var limitedSeconds = (long)Math.Clamp(savedSeconds, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
+        State.HelpComing.RemoveAll(help => help.Building == building.IndexId); // help with an upgrade that the player has cancelled
         foreach (var (index, friend) in State.Friends.Where(friend => SimulatedPlayers.Find(friend) != null).OrderBy(_server.SecondsUntilOnline).ToList().Index())
         {
             var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, limitedSeconds, Clock.Seconds + _server.SecondsUntilOnline(friend) + (_secondsToThink * (index + 1)), SendsMessage: index == 0);
@@ -75,12 +76,12 @@ internal sealed partial class FriendArea
     }
 
     /// <summary>
-    /// Lets a friend help at the planned time. Limits the planned time, because it may have been saved while the device's clock was wrong.
+    /// Lets a friend help at the planned time, if the help is still in the list then. Limits the planned time, because it may have been saved while the
+    /// device's clock was wrong.
     /// </summary>
     private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, SimulatedPlayers.SecondsOffline), () =>
     {
-        State.HelpComing.Remove(help);
-        if (Island.Find(help.Building) is { } building && building.Level == help.Level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && Session.Construction.Shorten(building, help.Seconds))
+        if (State.HelpComing.Remove(help) && Island.Find(help.Building) is { } building && building.Level == help.Level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && Session.Construction.Shorten(building, help.Seconds))
         {
             State.HelpsReceived++;
             if (help.SendsMessage && SimulatedPlayers.Find(help.Friend) is { } friend)
