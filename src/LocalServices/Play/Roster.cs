@@ -6,6 +6,21 @@ namespace Vantor.LocalServices;
 /// <summary>The player's heroes. A hero's id is the row in the table of heroes. No player has the same hero twice.</summary>
 internal sealed class Roster(Session session)
 {
+    /// <summary>
+    /// Whether the player has heroes, and all of them have the highest level. Heroes in the resonance crystal count with the level with which they fight.
+    /// Guests don't count, because they can't be upgraded.
+    /// </summary>
+    public bool AreAllAtHighestLevel
+    {
+        get
+        {
+            var heroes = session.Player.Heroes;
+            var ownHeroes = heroes.Data.Where(static hero => !hero.IsLimitHero).ToList();
+            return ownHeroes.Count > 0 && ownHeroes.TrueForAll(hero =>
+                HeroLevels.CostOf(session.Tables.Get<HeroExpInfoList>(), session.Tables.Get<HeroInfoList>()._List[hero.HeroId].Quality, heroes.LevelOf(hero) + 1) == null);
+        }
+    }
+
     /// <summary>Creates a new hero. Doesn't add the hero to a player.</summary>
     public static HERO_INFO CreateHero(int heroId) => new() { HeroId = heroId, Level = 1, Star = 1 };
 

@@ -31,9 +31,15 @@ internal sealed partial class QuestArea
     private int ProgressOf(QUEST_INFO quest)
     {
         var step = StepOf(quest);
-        if ((Goal)step.SubType == Goal.BuildingUpgrades && !Island.HasUpgradesLeft)
+        var isNothingLeft = (Goal)step.SubType switch
         {
-            return step.GetTargetValue(); // no building can be upgraded any more, so the step is done
+            Goal.BuildingUpgrades => !Island.HasUpgradesLeft,
+            Goal.HeroLevelsRaised => Roster.AreAllAtHighestLevel,
+            _ => false,
+        };
+        if (isNothingLeft)
+        {
+            return step.GetTargetValue(); // nothing can be upgraded any more, so the step is done
         }
         var countAtStart = Player.QuestStartCounts.GetValueOrDefault(quest.Id); // only daily and weekly quests have a value
         return CountFor(step) - countAtStart;
