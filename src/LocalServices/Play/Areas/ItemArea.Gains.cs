@@ -45,7 +45,7 @@ internal sealed partial class ItemArea
     /// </summary>
     public static QuestReward ConvertToResource(DesignTables tables, IslandRules island, QuestReward gain) =>
         tables.Get<ItemInfoList>()._List.GetValueOrDefault(gain.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } item
-            ? Purse.Resource((ResourceType)item.value5, (int)(island.ProductionOf(item.value5) * item.value1 * gain.Num / ServerClock.SecondsAnHour)) : gain;
+            ? Purse.Resource((ResourceType)item.value5, (int)Math.Min(island.ProductionOf(item.value5) * item.value1 * gain.Num / ServerClock.SecondsAnHour, int.MaxValue)) : gain;
 
     /// <summary>Draws several times, and returns the sum by item.</summary>
     private static List<QuestReward> Repeat(int times, Func<IEnumerable<QuestReward>> draw) =>
