@@ -92,8 +92,17 @@ internal sealed class ShopArea : Area
         {
             items[++lastSlot] = item;
         }
+        foreach (var item in items.Values.Where(item => IsOwnedLook(item.Item.ItemId)))
+        {
+            item.SellCount = item.Item.Count; // the player couldn't use another one, so it counts as sold out
+        }
         return isOld ? (ulong)(refreshDay * ServerClock.SecondsADay) : expires;
     }
+
+    /// <summary>Whether an item unlocks a look of the island that the player already has without a time limit.</summary>
+    private bool IsOwnedLook(uint item) => Tables.Get<SkinSysInfoList>()._List.Values.SelectMany(static type => type.IslandSkinList)
+        .Where(look => Player.Role.SkinInfo.Any(owned => owned.KeyId == look.IslandsId && owned.ExpireTime < 1))
+        .Any(look => look.SkinItemInfoDic.Values.Any(price => price.ActivationItem == item));
 
     /// <summary>Returns how many slots of a shelf open only at a higher level of the player.</summary>
     private int CountLockedSlots(SHOP_TYPE shop, ShopStock.Shelf? shelf)
