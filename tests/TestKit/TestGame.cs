@@ -220,6 +220,15 @@ public sealed class TestGame : IDisposable
         }
     }
 
+    /// <summary>Lets time pass in which the servers work, but not the game.</summary>
+    public void RunServers(int seconds)
+    {
+        for (var second = 0; second < seconds; second++)
+        {
+            Clock.Pass(1);
+        }
+    }
+
     /// <summary>Clicks the middle of a control.</summary>
     public void Press(string control) => Drag(control, Vector2.Zero);
 

@@ -28,6 +28,9 @@ public sealed partial class GameServer : IDisposable
     /// <summary>1 while <see cref="UpdateAll"/> is running, otherwise 0.</summary>
     private int _isTimerRunning;
 
+    /// <summary>When the last turn began, in milliseconds of the server clock.</summary>
+    private long _lastTurn;
+
     /// <summary>Whether the server is closed. It then saves nothing more, because another game may already use the folder.</summary>
     private bool _isClosed;
 
@@ -208,7 +211,10 @@ public sealed partial class GameServer : IDisposable
     internal Turn TakeTurn()
     {
         _gate.Enter();
-        _turnDepth++;
+        if (_turnDepth++ == 0)
+        {
+            PostponeBattles(); // must come before everything that checks or sets their times
+        }
         return new Turn(this);
     }
 
@@ -269,6 +275,25 @@ public sealed partial class GameServer : IDisposable
         finally
         {
             _isTimerRunning = 0;
+        }
+    }
+
+    /// <summary>
+    /// Lets running battles continue where they were if the server has stood still, for example because the device was asleep. In a battle, such a pause
+    /// counts as one second.
+    /// </summary>
+    private void PostponeBattles()
+    {
+        const int maxStep = 1000; // in milliseconds; not 0, because battles on a slow server would never end
+        var now = Clock.Milliseconds;
+        var pause = now - _lastTurn - maxStep;
+        _lastTurn = now;
+        if (pause > 0)
+        {
+            foreach (var session in _online.Values.Concat(_leftInBattle.Values))
+            {
+                session.Battles.Current?.Postpone(pause);
+            }
         }
     }
 

@@ -455,6 +455,18 @@ public sealed class RaidTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Battle_continues_where_it_was_after_the_device_has_slept()
+    {
+        FindOpponent();
+        Fight();
+        var timeLeft = Data.totalTime;
+        _game.Clock.Pass(3600);
+        _game.Pass(3);
+        Assert.Equal((E_CombatPhase.IN_BATTLE, GameSpeed.Normal), (Battle.ECombatPhase, Battle.CurGameSpd));
+        Assert.InRange(timeLeft - Data.totalTime, 2000, 4500); // milliseconds
+    }
+
     /// <summary>The local servers stop with the game, so the player can't return. In the replay, the player's heroes leave at the moment when the game was closed.</summary>
     [Fact]
     public void Raid_is_lost_when_the_player_closes_the_game()
@@ -498,7 +510,7 @@ public sealed class RaidTests : IDisposable
         }
         _game.Until(() => CountOwnHeroes() > 0, "the heroes' entry");
 
-        _game.Clock.Pass(secondsOffline);
+        _game.RunServers(secondsOffline);
         _game.Restart();
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the return to the battle");
         _game.Pass(secondsUntilResult);

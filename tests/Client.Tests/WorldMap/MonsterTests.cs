@@ -127,7 +127,7 @@ public sealed class MonsterTests : IDisposable
         _game.Server!.Game.Received += (type, _) => reports += type == MsgTypes._MSG_REQUEST_BATTLE_END ? 1 : 0;
         var guard = Find<LordGuardMonsterData>()!;
         BeginBattle(guard);
-        _game.Clock.Pass(300);
+        _game.RunServers(300);
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         Assert.StartsWith("Time ran out", _game.TextOf("Text_Exp"));
         _game.Pass(1);

@@ -36,7 +36,10 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
 
     public E_CombatType Kind => kind;
 
-    /// <summary>When the battle started, in milliseconds of the server clock; 0 until the player has chosen the side from which to attack.</summary>
+    /// <summary>
+    /// When the battle started, in milliseconds of the server clock; 0 until the player has chosen the side from which to attack. See also
+    /// <see cref="Postpone"/>.
+    /// </summary>
     public long StartedAt { get; private set; }
 
     /// <summary>Whether the player returns to the battle after a lost connection.</summary>
@@ -201,6 +204,19 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     {
         const int toleranceMilliseconds = 10_000;
         Deadline = now + totalTime + toleranceMilliseconds;
+    }
+
+    /// <summary>
+    /// Moves the start and the deadline of a running battle to a later time, so that the battle continues where it was. Does nothing before the start,
+    /// because the client's countdown for it never stops.
+    /// </summary>
+    public void Postpone(long milliseconds)
+    {
+        if (StartedAt != 0 && !HasTimedOut)
+        {
+            StartedAt += milliseconds;
+            Deadline += milliseconds;
+        }
     }
 
     /// <summary>Ends the battle because the deadline has passed. See <see cref="HasTimedOut"/>.</summary>
