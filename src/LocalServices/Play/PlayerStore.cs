@@ -65,8 +65,10 @@ internal sealed class PlayerStore
     /// <summary>The handlers of <see cref="ProblemFound"/>.</summary>
     private Action<int>? _problemHandlers;
 
-    /// <summary>Whether players were told that the disk is full, and nothing could be saved since.</summary>
-    private bool _hasReportedFullDisk;
+    /// <summary>
+    /// When players can be told again that the disk is full, as a value of <see cref="Environment.TickCount64"/>; 0 if something was saved since the last time.
+    /// </summary>
+    private long _nextFullDiskReport;
 
     /// <summary>Whether the error that prevents saving was logged.</summary>
     private bool _hasLoggedFailure;
@@ -191,7 +193,7 @@ internal sealed class PlayerStore
                 _journal.Delete();
                 _hasJournal = false;
             }
-            _hasReportedFullDisk = false;
+            _nextFullDiskReport = 0;
             _hasLoggedFailure = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -205,14 +207,15 @@ internal sealed class PlayerStore
         return !_hasUnsavedContent && _changed.Count == 0;
     }
 
-    /// <summary>Tells the players that the disk is full. Does nothing if they were already told and nothing was saved since.</summary>
-    /// <param name="evenIfReported">Whether to tell the players again although nothing was saved since.</param>
+    /// <summary>Tells the players that the disk is full. Does nothing if they were told in the last minute and nothing was saved since.</summary>
+    /// <param name="evenIfReported">Whether to tell the players again even then.</param>
     public void ReportFullDisk(bool evenIfReported = false)
     {
         const int diskFullText = 698000;
-        if (!_hasReportedFullDisk || evenIfReported)
+        const int pause = 60_000; // in milliseconds; players may have closed the message by accident
+        if (Environment.TickCount64 >= _nextFullDiskReport || evenIfReported)
         {
-            _hasReportedFullDisk = true;
+            _nextFullDiskReport = Environment.TickCount64 + pause;
             ReportProblem(diskFullText);
         }
     }
