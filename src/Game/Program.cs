@@ -146,13 +146,13 @@ static LocalServers? StartServers(Options options)
     catch (Exception error)
     {
         const int alreadyRunningText = 698003;
-        const int diskFullText = 698004;
+        const int cannotSaveText = 698004;
         const int cannotStartText = 698005;
         var reason = error switch
         {
             FolderInUseException => alreadyRunningText,
             UnauthorizedAccessException => accessDeniedText,
-            IOException when SafeFile.IsDiskFull(error) => diskFullText,
+            IOException when SafeFile.IsDiskFullOrReadOnly(error) => cannotSaveText,
             _ => cannotStartText,
         };
         Log.Warning(reason == cannotStartText ? error.ToString() : error.Message);

@@ -134,7 +134,7 @@ public sealed class LocalServers : IDisposable
         {
             return Folders.OpenToWrite(file, FileMode.OpenOrCreate, FileShare.None);
         }
-        catch (IOException error) when (File.Exists(file))
+        catch (IOException error) when (File.Exists(file) && !SafeFile.IsDiskFullOrReadOnly(error))
         {
             throw new FolderInUseException(folder, error);
         }

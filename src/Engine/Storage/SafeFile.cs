@@ -74,21 +74,23 @@ public static class SafeFile
                 return;
             }
             catch (Exception error) when (pause < 200 && OperatingSystem.IsWindows()
-                && error is (IOException or UnauthorizedAccessException) and not (FileNotFoundException or DirectoryNotFoundException) && !IsDiskFull(error))
+                && error is (IOException or UnauthorizedAccessException) and not (FileNotFoundException or DirectoryNotFoundException) && !IsDiskFullOrReadOnly(error))
             {
                 Thread.Sleep(pause);
             }
         }
     }
 
-    /// <summary>Whether an error means that the disk or the user's quota is full.</summary>
-    public static bool IsDiskFull(Exception error)
+    /// <summary>Whether an error means that the disk or the user's quota is full, or that the disk is read-only.</summary>
+    public static bool IsDiskFullOrReadOnly(Exception error)
     {
         // The systems' error numbers.
         const int diskFull = 28;
         const int diskFullOnWindows = 112;
         const int quotaExceeded = 122;
-        return (error.HResult & 0xFFFF) is diskFull or diskFullOnWindows or quotaExceeded;
+        const int readOnly = 30;
+        const int readOnlyOnWindows = 19;
+        return (error.HResult & 0xFFFF) is diskFull or diskFullOnWindows or quotaExceeded or readOnly or readOnlyOnWindows;
     }
 
     /// <summary>If there is a folder at the path, renames the folder, so that a file can be written there.</summary>
