@@ -148,7 +148,7 @@ public sealed partial class MainUI
     private void On_SMT_DeleteBuildingOver(int serverId, int buildingId)
     {
         Toast(Text(SharedTexts.BuildingRemoved, NameOf(buildingId)));
-        CloseBuildingButton();
+        On_SMT_UnCheck(); // closes its buttons; the bars stay hidden if the list of new buildings has opened again
         _BuildingTipMgr.CloseTip(serverId);
         _MoveActiveTipMgr.HideMoveActiveTip();
     }
