@@ -169,16 +169,19 @@ public sealed partial class BuildingSys
         {
             _pendingMoves[reply.IndexId]--;
         }
-        var building = GetBuildingData(reply.IndexId);
+        if (GetBuildingData(reply.IndexId) is not { } building)
+        {
+            return; // the player has removed it, and put it down before the server had answered
+        }
         if (reply.RetCode != 0)
         {
-            if (isLastMove && building != null)
+            if (isLastMove)
             {
                 SelfSceneController.GetInstance().UpdateBuildingPosition(building);
             }
             ShowServerRefusal(nameof(ON_MSG_RESP_MOVEBUILD), reply.RetCode);
         }
-        else if (building != null)
+        else
         {
             building.PosX = (ushort)reply.PosX;
             building.PosY = (ushort)reply.PosY;

@@ -48,7 +48,7 @@ public sealed partial class BuildingSys
         Send(new MSG_REQUEST_MOVEBUILD { IndexId = BuildingServerId, PosX = (ushort)PosX, PosY = (ushort)PosY });
     }
 
-    public void DeleteBuilding(int IndexId) => Send(new MSG_REQUEST_DELETEBUILD { IndexId = IndexId });
+    public void DeleteBuilding(int IndexId) => SendOnce<MSG_RESP_DELETEBUILD>(new MSG_REQUEST_DELETEBUILD { IndexId = IndexId });
 
     /// <summary>Turns a building into one of another kind, such as another look of the core.</summary>
     public void ChangeBuilding(int IndexId, int NewBuildingId) =>
