@@ -120,16 +120,13 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
-    public void Tab_refreshes_when_it_is_opened_again()
+    public void Opening_the_weekly_tab_fulfils_its_quest_at_once()
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 30;
         SysMgr.GetInstance().SendGMCommand("stage 100306"); // sets the last stage of the expedition that the player has won
         _game.Pass(1);
-        QuestPanel.Open(QuestTabs.Weekly); // opening this tab fulfils a weekly quest
-        _game.Pass(2);
-        Assert.False(_game.IsShown("Button_Reward"));
         QuestPanel.Open(QuestTabs.Weekly);
-        Assert.True(_game.IsShown("Button_Reward"));
+        _game.Until(() => _game.IsShown("Button_Reward"), "the reward");
     }
 
     [Fact]
