@@ -90,6 +90,7 @@ public sealed class DrawTests
         game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Draws.IsFreeGet = true);
         game.Press("Btn_Pumping_Free");
         game.Until(() => game.IsShown("Btn_Pumping1"), "the draw for a ticket");
+        game.Pass(1.5);
         game.Press("Btn_Pumping1/Button");
         game.Until(() => game.IsShown("Hero_Card"), "the card");
     }
@@ -141,6 +142,7 @@ public sealed class DrawTests
         game.Until(() => game.TextOf("ItemShowPanel(Clone)/Text_Name") == "Draw ticket");
         game.Press(Key.Escape);
         game.Until(() => !game.IsShown("ItemShowPanel(Clone)"));
+        game.Pass(1.5);
         game.Press("Btn_Pumping2/Button");
         game.Until(() => game.IsShown("Button_Open"));
         Assert.Equal((0, "1/10"), (ItemSys.GetInstance().GetItemCount(_ticket), game.TextOf("Text_Step")));
@@ -160,6 +162,12 @@ public sealed class DrawTests
         game.Press("Button_Reward");
         game.Until(() => game.IsShown("GO_Rewards"));
         Assert.Equal((1, "10/30"), (ItemSys.GetInstance().GetItemCount(_itemInFirstGift), game.TextOf("Text_Pro")));
+        Give(_ticket, 10);
+        game.Press(Key.Escape);
+        game.Until(() => !game.IsShown("GO_Rewards"));
+        game.Press("Btn_Pumping2/Button"); // the second click of a double click that has closed the gift doesn't pay
+        game.Pass(1);
+        Assert.Equal(10, ItemSys.GetInstance().GetItemCount(_ticket));
     }
 
     [Fact]
@@ -292,6 +300,7 @@ public sealed class DrawTests
         ReachLevel4(game);
         game.Press("Btn_Menu_Draw");
         game.Until(() => game.IsShown("Text_Race"));
-        game.Pass(0.5);
+        game.Press("Btn_Pumping2/Button"); // the second click of a double click doesn't pay for a draw
+        game.Pass(1.5);
     }
 }

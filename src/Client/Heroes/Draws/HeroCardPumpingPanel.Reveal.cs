@@ -207,24 +207,11 @@ public sealed partial class HeroCardPumpingPanel
             return;
         }
         SetDrawVisible(true);
-        PausePrices();
         Refresh();
         _Summon_Animator.SetBool("_new", true); // lets the altar return to rest
         if (newHeroes.Count > 0)
         {
-            var introduction = UIMgr.instance.OpenPanel<HeroFirstShow>();
-            introduction.Show(newHeroes);
-            introduction.CloseEvent += _ => PausePrices();
-        }
-    }
-
-    /// <summary>Makes the prices grey for a moment. Otherwise, players who click through the cards would pay for another draw.</summary>
-    private void PausePrices()
-    {
-        if (SkinObject != null) // the screen can close before the introduction
-        {
-            Controls.Get<UpgradeButton>("Btn_Pumping1").Pause();
-            Controls.Get<UpgradeButton>("Btn_Pumping2").Pause();
+            UIMgr.instance.OpenPanel<HeroFirstShow>().Show(newHeroes);
         }
     }
 }

@@ -71,6 +71,8 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowButton);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, ShowButton);
         this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowButton); // corrects the time until the next free draw if the device has slept
+        this.Hear(SysMessageTypes.SMT_Guide_ClosePanel, PausePrices); // when any panel has closed, such as the drawn cards or a new hero
+        PausePrices();
         UpdateReward();
         SoundController.singleton.PlayBackground(_music);
     }
@@ -150,6 +152,16 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
                 Toast(DrawKind.GiftCostValue == 0 ? _noTicketsText : SharedTexts.NeedsGems); // 0 if only tickets can pay
             }
         };
+    }
+
+    /// <summary>
+    /// Makes the prices grey for a moment. Otherwise, players would pay for a draw with the second click of a double click, or while they click through
+    /// the cards.
+    /// </summary>
+    private void PausePrices()
+    {
+        Controls.Get<UpgradeButton>("Btn_Pumping1").Pause();
+        Controls.Get<UpgradeButton>("Btn_Pumping2").Pause();
     }
 
     /// <summary>Shows what the next draws cost. The free draw is only available on the first tab.</summary>
