@@ -201,6 +201,7 @@ public sealed unsafe class Desktop : IPlatform
         _textReceiver = InputField.TextReceiver;
         InputMethod.DiscardText();
         SDL_StopTextInput(_window);
+        Input.Feed.UnfinishedText = ""; // SDL doesn't report its end
         if (_textReceiver != null)
         {
             SDL_StartTextInput(_window);
