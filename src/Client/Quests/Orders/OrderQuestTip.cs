@@ -21,7 +21,7 @@ public sealed class OrderQuestTip : UIBase_Tips
         var table = SchemeMgr.singleton.GetOrderQuestInfoMgr();
         var title = OrderQuestPanel.PrestigeText(state.PrestigeLevel);
         var next = table.GetOrderQuestRewardInfo(state.PrestigeLevel + 1);
-        Controls.Get<Label>("Text_Rank").Text = next == null ? $"{title} ({Text(SharedTexts.MaxLevel)})" : title;
+        Controls.Get<Label>("Text_Rank").Text = next == null ? $"{title}({Text(SharedTexts.MaxLevel)})" : title;
         Controls.Get("GO_Pos").SetActive(next != null);
         Controls.Get("Image_Update").SetActive(next != null);
         if (next != null)
