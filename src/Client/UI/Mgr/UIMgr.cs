@@ -113,9 +113,8 @@ public sealed partial class UIMgr : Component
     }
 
     /// <summary>Handles the back key, usually by closing the newest panel of the topmost layer. Returns false if no layer reacts to the key.</summary>
-    /// <param name="IgnorGuide">Whether to skip the tutorial, whose panels use up the key. A window of the account SDK also skips it.</param>
-    public bool CloseFirstPanel(bool IgnorGuide = false) =>
-        CloseFirstPanel(IgnorGuide || VantorSDKCanvas.ChildCount > 0 ? UILayer.Msg : UILayer.Guide, UILayer.Main);
+    /// <param name="IgnorGuide">Whether to skip the tutorial, whose panels use up the key.</param>
+    public bool CloseFirstPanel(bool IgnorGuide = false) => CloseFirstPanel(IgnorGuide ? UILayer.Msg : UILayer.Guide, UILayer.Main);
 
     /// <summary>Closes the newest tip, dialog or panel with information above a layer. Returns false if there is none.</summary>
     internal bool CloseFirstPanelAbove(UILayer layer) => CloseFirstPanel(UILayer.Tips, layer + 1);
