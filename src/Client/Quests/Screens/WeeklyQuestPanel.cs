@@ -30,12 +30,5 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
     {
         base.Created();
         Quests.RequestCompleteQuestByType(Goal.LookAtWeeklyQuests); // completes the quest that asks the player to open this tab
-        this.HearResult(SysMessageTypes.SMT_Quset_Refresh, finishedQuest =>
-        {
-            if (finishedQuest == SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfoByType((int)Goal.LookAtWeeklyQuests)?.Id)
-            {
-                Show();
-            }
-        });
     }
 }
