@@ -31,14 +31,17 @@ if [ ${#missing[@]} -gt 0 ]; then
     install="apt-get install -y --no-install-recommends ${missing[*]}"
     if [ "$(id -u)" != 0 ]; then
         echo "Some system packages are missing. Install them, then run this again:" >&2
-        echo "sudo apt-get update && sudo $install" >&2
+        echo "sudo apt-get update; sudo $install" >&2
         exit 1
     fi
-    apt-get update -qq && DEBIAN_FRONTEND=noninteractive bash -c "$install" > /dev/null || exit 1
+    apt-get update -qq || true # one broken source doesn't matter if the others have all packages
+    DEBIAN_FRONTEND=noninteractive bash -c "$install" > /dev/null || exit 1
 fi
 
 # Builds a project or a solution. Prints nothing unless the build fails.
 build() {
     local output
-    output=$($without_icu dotnet build "$@" -c Release -v q -nologo) || { grep -E "(error|warning) " <<< "$output" | sort -u >&2; return 1; }
+    output=$($without_icu dotnet build "$@" -c Release -v q -nologo) && return
+    grep -E "(error|warning) " <<< "$output" | sort -u >&2 || echo "The build broke off. Perhaps there wasn't enough memory." >&2
+    return 1
 }
