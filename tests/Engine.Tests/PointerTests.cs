@@ -26,6 +26,24 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Second_finger_does_not_disturb_the_scrolling_of_the_first()
+    {
+        var (view, content) = AddScrollView();
+        var middle = GetCenter(view.RectTransform);
+
+        _ui.Press(middle);
+        _ui.MoveTo(middle + new Vector2(0, 50));
+        foreach (var (y, isDown) in new[] { (200, true), (150, true), (150, false) })
+        {
+            Input.Feed.Finger(1, middle + new Vector2(0, y), isDown);
+            _ui.RunFrames(2);
+        }
+        Assert.InRange(content.AnchoredPosition.Y, 40, 50);
+        _ui.MoveTo(middle + new Vector2(0, 100));
+        Assert.InRange(content.AnchoredPosition.Y, 90, 100);
+    }
+
+    [Fact]
     public void Dragged_button_is_clicked_when_released_over_it()
     {
         var card = AddButton("card", _ui.Canvas.Transform);

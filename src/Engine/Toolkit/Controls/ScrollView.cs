@@ -45,7 +45,10 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     public bool Vertical = true;
 
     [Saved] private ScrollBarVisibility _bars;
-    private bool _isDragged;
+
+    /// <summary>The finger that drags the content, or null. Others that are dragged over the view meanwhile don't move the content.</summary>
+    private PointerEvent? _finger;
+
     private Vector2 _fingerAtDragStart;
     private Vector2 _contentAtDragStart;
     private Vector2 _remainingWheelStep;
@@ -87,8 +90,10 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     internal RectTransform VisibleArea => Viewport == null ? RectTransform : Viewport;
 
+    private bool IsDragged => _finger is { IsDragging: true };
+
     /// <summary>Whether the content moves slower than a speed, and is moved neither by a finger nor by the wheel.</summary>
-    internal bool IsSlowerThan(float speed) => !_isDragged && _remainingWheelStep == default && Velocity.LengthSquared() < speed * speed;
+    internal bool IsSlowerThan(float speed) => !IsDragged && _remainingWheelStep == default && Velocity.LengthSquared() < speed * speed;
 
     /// <summary>Stops all movement.</summary>
     public void Halt() => (Velocity, _remainingWheelStep) = (default, default);
@@ -113,9 +118,9 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     void IBeginDrag.OnBeginDrag(PointerEvent pointer)
     {
-        if (Content != null)
+        if (Content != null && !IsDragged)
         {
-            _isDragged = true;
+            _finger = pointer;
             _fingerAtDragStart = VisibleArea.FromScreen(pointer.Position - pointer.Delta);
             _contentAtDragStart = Content.AnchoredPosition;
         }
@@ -123,7 +128,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (!_isDragged || Content == null)
+        if (_finger != pointer || Content == null)
         {
             return;
         }
@@ -133,7 +138,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         Content.AnchoredPosition = position - overshoot + new Vector2(Stretch(overshoot.X, VisibleArea.Size.X), Stretch(overshoot.Y, VisibleArea.Size.Y));
     }
 
-    void IEndDrag.OnEndDrag(PointerEvent pointer) => _isDragged = false;
+    void IEndDrag.OnEndDrag(PointerEvent pointer) => _finger = _finger == pointer ? null : _finger;
 
     void IWheel.OnWheel(PointerEvent pointer)
     {
@@ -149,7 +154,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     protected override void Deactivated()
     {
-        _isDragged = false;
+        _finger = null;
         Halt();
     }
 
@@ -161,7 +166,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         }
         FollowBar(HorizontalBar, 0);
         FollowBar(VerticalBar, 1);
-        if (_isDragged)
+        if (IsDragged)
         {
             if (Time.UnscaledDelta > 0)
             {
