@@ -69,7 +69,7 @@ public sealed class InputFeed
     {
         var state = Fingers[finger];
         IsUsed |= isDown || state.IsDown;
-        if (finger == 0)
+        if (finger <= 1) // the mouse or the first finger on the screen
         {
             PointerPosition = position;
         }

@@ -11,7 +11,10 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
     /// <summary>The modifiers that count as <see cref="Key.Control"/>. Macs use Command to copy and paste.</summary>
     private static readonly SDL_Keymod _controlKeys = OperatingSystem.IsMacOS() ? SDL_KMOD_CTRL | SDL_KMOD_GUI : SDL_KMOD_CTRL;
 
-    /// <summary>The ids of the fingers on a touch screen; 0 where there is none. The index is the number of the finger in <see cref="InputFeed.Finger"/>.</summary>
+    /// <summary>
+    /// The ids of the fingers on a touch screen; 0 where there is none. The index is the number of the finger in <see cref="InputFeed.Finger"/>. The first
+    /// place stays empty, because it belongs to the mouse.
+    /// </summary>
     private readonly SDL_FingerID[] _fingers = new SDL_FingerID[10];
 
     /// <summary>Whether the player has asked to close the window.</summary>
@@ -135,7 +138,7 @@ internal sealed unsafe class DesktopInput(SDL_Window* window)
             return;
         }
         var isNew = touch.type == SDL_EVENT_FINGER_DOWN;
-        var finger = Array.IndexOf(_fingers, isNew ? default : touch.fingerID);
+        var finger = Array.IndexOf(_fingers, isNew ? default : touch.fingerID, startIndex: 1);
         if (finger >= 0) // not if there are too many fingers, or if the touch was cancelled
         {
             var isDown = touch.type != SDL_EVENT_FINGER_UP;
