@@ -3,6 +3,7 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>A text in the world. It supports the same tags, fonts and outlines as the texts of the interface.</summary>
+[ForContent]
 public sealed class WorldText : PictureRenderer
 {
     public string? Text = "";

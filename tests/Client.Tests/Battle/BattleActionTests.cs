@@ -40,6 +40,7 @@ public sealed partial class BattleActionTests : IDisposable
         _game.Pass(0.1);
         Assert.Equal(60, attribute.CurHp);
         Assert.Equal(60, attribute.hpBarComp!.currentValue);
+        Assert.NotNull(attribute.powerComp);
         Assert.True(bars.ActiveSelf);
 
         Hurt(60); // all that is left
