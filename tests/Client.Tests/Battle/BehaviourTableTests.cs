@@ -22,6 +22,17 @@ public sealed class BehaviourTableTests : IDisposable
     }
 
     [Fact]
+    public void Buffs_that_replace_each_other_have_the_same_effect()
+    {
+        var effects = SchemeMgr.singleton.GetAnimModuleResMgr().aAnimModuleList.unitInfos;
+        var buffs = SchemeMgr.singleton.GetBuffInfoMgr().aBuffInfoList._List.Values;
+        foreach (var group in buffs.Where(static buff => buff.Group > 0).GroupBy(static buff => buff.Group))
+        {
+            Assert.Single(group.Select(buff => effects[$"{buff.BuffId}"].AnimConfigs[0].effectConfigs["buff-"].SkillBevID).Distinct());
+        }
+    }
+
+    [Fact]
     public void Behaviours_refer_to_existing_nodes()
     {
         Assert.NotEmpty(BevListMgr.CommonBevChains);
