@@ -1,7 +1,7 @@
 namespace Vantor.UI.Battle;
 
 /// <summary>A tip that announces a round of the Homeland Defence for a few seconds.</summary>
-public sealed class HomeLandDefenseTip : UIBase_Tips
+public sealed class HomeLandDefenseTip : UIBase_Info
 {
     /// <summary>Seconds for which the tip is visible.</summary>
     private const float showTime = 5;
@@ -14,8 +14,7 @@ public sealed class HomeLandDefenseTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.HomeLandDefenseTip_prefab;
 
-    /// <summary>Lets clicks through to the battle below.</summary>
-    public override int NeedShowPanelBase() => NoBackground;
+    public override bool LetsClicksPass => true;
 
     public void ShowTip(int round)
     {
