@@ -88,7 +88,13 @@ public class ActorPool : ObjectPool<Actor>
         actor.level = level;
         actor.skin = skinID;
         MoveToPool(actor);
+        PrepareModel(model);
         return actor;
+    }
+
+    /// <summary>Called once for each new model.</summary>
+    protected virtual void PrepareModel(SceneObject model)
+    {
     }
 
     protected override void OnBeforeRent(Actor instance)

@@ -11,11 +11,9 @@ public sealed class BuildingPool(int tblID, int skinID, int level, Transform? hi
     /// <summary>The animations of buildings in battles.</summary>
     private static readonly AssetInfo _motion = new("models.vantor_ab", "siege.controller");
 
-    protected override Actor CreateInstance()
+    protected override void PrepareModel(SceneObject model)
     {
-        var actor = base.CreateInstance();
-        BuildingController.ShowSteps(actor.Owner, tblID, Math.Max(level - 1, 0)); // the look of this level; models count levels from 0
-        actor.Owner.GetOrAddComponent<Animator>().Controller = ResourcesManager.Instance.Load(_motion) as AnimatorController;
-        return actor;
+        BuildingController.ShowSteps(model, tblID, Math.Max(level - 1, 0)); // the look of this level; models count levels from 0
+        model.GetOrAddComponent<Animator>().Controller = ResourcesManager.Instance.Load(_motion) as AnimatorController;
     }
 }
