@@ -45,9 +45,9 @@ public partial class BevFlowScript
     }
 
     /// <summary>Links the head of a behaviour to a node, or removes the link if there is one.</summary>
-    /// <param name="output">0 for the start of the behaviour, 1 for each frame, 2 for its interruption.</param>
+    /// <param name="output">Index in <see cref="SkillStartEvent.Outputs"/>.</param>
     public static void ToggleLink(SkillStartEvent from, SkillFlowNode to, int output = 0) =>
-        Toggle(output switch { 0 => from.Bev.StartIDs, 1 => from.Bev.TickIDs, _ => from.Bev.InterruptIDs }, to);
+        Toggle(from.Outputs.ElementAt(output) switch { "Tick" => from.Bev.TickIDs, "Interrupt" => from.Bev.InterruptIDs, _ => from.Bev.StartIDs }, to);
 
     /// <summary>Adds a behaviour that ends at once.</summary>
     public SkillStartEvent AddBehaviour()
