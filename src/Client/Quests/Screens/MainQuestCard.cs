@@ -63,7 +63,7 @@ public sealed class MainQuestCard : SkinPart
         Controls.OnClick("Btn_Chapter", ClaimOrShowChapterReward);
     }
 
-    /// <summary>Shows a chapter, with a mark for each of its quests.</summary>
+    /// <summary>Shows a chapter, with a mark for each of its quests. In a long chapter, each mark stands for several quests.</summary>
     private void ShowChapter(QuestInfo current, bool areAllQuestsDone)
     {
         Controls.Get<Label>("Text_Chapter").Text = Text(SharedTexts.Chapter, current.ChapterId.ToString());
@@ -71,10 +71,11 @@ public sealed class MainQuestCard : SkinPart
         var quests = Table.GetChapter(current.ChapterId);
         var done = areAllQuestsDone ? quests.Count : quests.FindIndex(quest => quest.Id == current.Id);
         var marks = Controls.Get("GO_Marks").Transform;
+        var shownMarks = Math.Min(quests.Count, marks.ChildCount);
         for (var i = 0; i < marks.ChildCount; i++)
         {
-            marks.Child(i).Owner.SetActive(i < quests.Count);
-            marks.Child(i).Find("Done")!.Owner.SetActive(i < done);
+            marks.Child(i).Owner.SetActive(i < shownMarks);
+            marks.Child(i).Find("Done")!.Owner.SetActive(i < done * shownMarks / quests.Count);
         }
         _chapter = ClaimableChapter is > 0 and var claimable ? claimable : current.ChapterId;
         Controls.Get("Image_ChapterReady").SetActive(_chapter == ClaimableChapter);
