@@ -21,7 +21,7 @@ public sealed class ContinuDay_RewardItem : SkinPart
         Controls.Get("Image_Sel").SetActive(StoredActivitySys.CanClaim(activity, row));
         Controls.Get("Button_Item").SetActive(StoredActivitySys.CanClaim(activity, row));
         _isClaimed = StoredActivitySys.IsClaimed(activity, row);
-        RewardCells.Show(Controls.Get("GO_Items"), StoredActivityPage.RewardsOf(row), _isClaimed, clicked: ShowAll);
+        RewardCells.Show(Controls.Get("GO_Items"), StoredActivityPage.RewardsOf(row).Take(1), _isClaimed, clicked: ShowAll); // there is room for one
     }
 
     private void ShowAll() => UIMgr.instance.OpenPanel<QuestRewardTip>()
