@@ -37,8 +37,10 @@ public class RaidedIslandTests
         player.LogInAs(_self);
         player.Ask(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder }, MSG_RESP_BATTLE.Parser); // ends the protection that followed the raid
         player.RestartAndLogIn(); // a second login brings no more raids
-        var reports = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Where(static mail => mail.Battle != null).ToList();
+        var mails = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
+        var reports = mails.Where(static mail => mail.Battle != null).ToList();
         Assert.Equal((expectedRaids, expectedRaids), (reports.Count, protections.Count));
+        Assert.All(reports, report => Assert.Contains(mails, mail => mail.Battle == null && mail.SendTime == report.SendTime)); // the mail about the raid
         Assert.Equal(before - reports.Sum(static report => report.Battle.Defender.ResourceData.FirstOrDefault()?.Count ?? 0), player.Resources[_gold]);
         Assert.InRange(player.Resources[_gold], before * 95 / 100, before); // a raid takes 5 percent at most
     }

@@ -24,7 +24,9 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Adds a mail to a player's mailbox, also while the player is offline. Does nothing for simulated players.</summary>
+    /// <summary>
+    /// Adds a mail to a player's mailbox, also while the player is offline. A mail without a SendTime is sent now. Does nothing for simulated players.
+    /// </summary>
     public void Deliver(ulong user, MAIL_INFO mail)
     {
         using (TakeTurn())
@@ -34,7 +36,7 @@ public sealed partial class GameServer
             {
                 return;
             }
-            var copy = new MAIL_INFO(mail) { Id = ++player.LastMail, SendTime = mail.Battle?.Result.TimeStamp ?? Clock.Seconds, MailStatus = new() };
+            var copy = new MAIL_INFO(mail) { Id = ++player.LastMail, SendTime = mail.SendTime == 0 ? Clock.Seconds : mail.SendTime, MailStatus = new() };
             player.Mailbox.MailData.Add(copy);
             session?.Send(new MSG_NOTICE_ADD_MAIL { MailData = { copy } });
             _store.Save(player);

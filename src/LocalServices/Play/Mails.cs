@@ -29,7 +29,7 @@ internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
     public void Send(int title, int text, IReadOnlyCollection<QuestReward>? gifts = null, params string[] values) =>
         Send(session.Player.Role.UserId, Write(title, text, gifts, values));
 
-    /// <summary>Sends any mail to any player. The caller needn't set the mail's id, time and status.</summary>
+    /// <summary>Sends any mail to any player. The caller needn't set the mail's id and status. A mail without a SendTime is sent now.</summary>
     public void Send(ulong user, MAIL_INFO mail) => deliver(user, mail);
 
     /// <summary>Adds up equal gifts, which would otherwise stand side by side in the mail.</summary>

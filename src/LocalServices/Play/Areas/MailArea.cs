@@ -101,7 +101,7 @@ internal sealed partial class MailArea : Area
     {
         Send(new MSG_RESP_GLOBAL_MAIL());
         var mails = FindNewGlobalMails();
-        mails.ForEach(mail => Mails.Send(OwnId, mail));
+        mails.ForEach(mail => Mails.Send(OwnId, new MAIL_INFO(mail) { SendTime = 0 })); // 0: now
         Player.GlobalMailsReceived += mails.Count;
     }
 

@@ -47,7 +47,9 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
         Player.RaidedAt = time;
         Player.LastOnlineBeforeRaid = Player.LastOnline; // prevents a second raid for the same absence, if the game crashes before LastOnline changes
         Session.Reports.AddDefence(islandRaidedText, raider, !isRobbed, loot, time);
-        Mails.Send(islandRaidedText, isRobbed ? robbedText : defendedText, gifts: null, [raider.Role.Name, .. loot.Select(static item => item.Num.ToString("N0"))]);
+        var mail = Mails.Write(islandRaidedText, isRobbed ? robbedText : defendedText, gifts: null, [raider.Role.Name, .. loot.Select(static item => item.Num.ToString("N0"))]);
+        mail.SendTime = time;
+        Mails.Send(Player.Role.UserId, mail);
 
         QuestReward PartOf(ResourceType type) => Purse.Resource(type, (int)(Purse.Amount(type) * lootPercent / 100));
     }

@@ -39,6 +39,7 @@ internal sealed class Reports(Session session)
         {
             Type = (int)MAIL_TYPE.MtBattlefield,
             Name = title,
+            SendTime = result.TimeStamp,
             Battle = new BATTLEFIELD { Type = WAR_TYPE.WtLoot, Attacker = attacker, Defender = defender, Result = result },
         });
     }
