@@ -27,7 +27,20 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Time of the last request for the events, in seconds since the program's start.</summary>
     private double CanRequest = -_loadInterval;
 
-    public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RequestRefreshIfRewardsExpired());
+    /// <summary>Whether a new day has begun whose events the server hasn't sent yet. They are requested until they come.</summary>
+    private bool _isNewDayDue;
+
+    public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
+    {
+        if (_isNewDayDue)
+        {
+            RequestAll();
+        }
+        else
+        {
+            RequestRefreshIfRewardsExpired();
+        }
+    });
 
     private static LANGUAGE_TYPE Language => (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId;
 
@@ -161,7 +174,11 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Hear(MSG_RESP_OA_EXCHANGE_OPERATION.Parser, ON_MSG_RESP_OA_EXCHANGE_OPERATION);
         Hear(MSG_RESP_QUESTS_GOT_REWARDS.Parser, ON_MSG_RESP_QUESTS_GOT_REWARDS);
         Hear(MSG_NOTICE_OA_STATUS.Parser, ON_MSG_NOTICE_OA_STATUS);
-        HearNewDay(RequestAll);
+        HearNewDay(() =>
+        {
+            _isNewDayDue = ConfigData != null; // otherwise, a server that has no events would be asked all day
+            RequestAll();
+        });
     }
 
     public void Clear()
@@ -169,6 +186,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         ConfigData = null;
         ActivitiesData = null;
         RedPointData = null;
+        _isNewDayDue = false;
         Activitie_Exchange_ItemDataList.Clear();
     }
 
@@ -228,6 +246,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         if (reply.RetCode == 0)
         {
             ConfigData = reply;
+            _isNewDayDue = false;
             foreach (var activity in reply.ActivitiesConfig?.Elems.Values.Where(static elem => elem.Exchange != null) ?? [])
             {
                 Activitie_Exchange_ItemDataList[activity.Id] = [.. activity.Exchange.Slots.Select(static trade => new Activitie_Exchange_ItemData { Id = trade.Key, Seq = trade.Value.Sequence })];
