@@ -118,13 +118,18 @@ public sealed partial class GameServer : IDisposable
     internal bool LetJoinBattle(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Monsters.JoinBattle(captain, monster) == true;
 
     /// <summary>
-    /// Stores the current time and the player's rank in the player's state. The caller must save the player's state. Also saves the state of the server
-    /// clock for the next start.
+    /// Stores the current time, the player's rank and today's rankings in the player's state. The caller must save the player's state. Also saves the
+    /// state of the server clock for the next start.
     /// </summary>
     internal void UpdateLastOnline(PlayerState player)
     {
         player.LastOnline = Clock.Seconds;
         player.PowerRankWhenLastOnline = PowerRankOf(player);
+        player.PowerRankings =
+        [
+            player.GetPowerRankingBefore(Clock.Today),
+            new(Clock.Today, [.. Ranking().Select(static other => other.Role.UserId)], [.. Guilds.All.Where(static guild => guild.IsEstablished).Select(static guild => guild.Info.Id)]),
+        ];
         _store.Save(ClockFile, Clock.State);
     }
 

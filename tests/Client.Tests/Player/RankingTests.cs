@@ -80,6 +80,22 @@ public sealed class RankingTests : IDisposable
         _game.Until(() => _game.IsShown("GO_NoData"));
     }
 
+    [Fact]
+    public void Arrows_show_who_has_risen_and_fallen_since_the_day_before()
+    {
+        const int secondsUntilSaved = 300; // the rankings are saved regularly while the player is online
+        var server = _game.Server!.Game;
+        _game.Clock.Pass(secondsUntilSaved);
+        _game.Pass(1);
+        _game.Clock.Pass(86_400);
+        _game.Pass(1);
+        server.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => player.Power.Power = server.Ranking().ElementAt(3).Power.Power + 1);
+        _game.Press(_playersTab);
+        _game.Until(() => _game.TextOf("Text_MySelf") == "Your rank: 4"); // it was 9
+        Assert.Equal((true, false), (_game.IsShown("Item0/Image_Up"), _game.IsShown("Item0/Image_Down"))); // the podium has the first three
+        Assert.Equal((false, true), (_game.IsShown("Item1/Image_Up"), _game.IsShown("Item1/Image_Down")));
+    }
+
     /// <summary>The panel asks for an expired ranking at most every 10 seconds.</summary>
     [Fact]
     public void Expired_ranking_is_requested_again_only_once()

@@ -91,7 +91,7 @@ internal sealed class LeagueArea : SeasonalArea
 
     private MSG_RESP_RANK_GROUP_LOAD List(MSG_REQUEST_RANK_GROUP_LOAD request)
     {
-        var all = _server.Ranking().Select(PowerRankingArea.Describe).ToList();
+        var all = PowerRankingArea.Describe(_server.Ranking(), Player.GetPowerRankingBefore(Clock.Today));
         var list = new MSG_RESP_RANK_GROUP_LOAD
         {
             Tier = LEAGUE_TIER_TYPE.LttTierI,

@@ -21,7 +21,23 @@ internal sealed class PowerRankingArea : Area
     /// <summary>When the client refreshes the rankings, in seconds of the server clock.</summary>
     private long NextRefresh => ((Clock.Seconds / _secondsBetweenRefreshes) + 1) * _secondsBetweenRefreshes;
 
-    public static RANK_ROLE_INFO Describe(PlayerState player, int rank) => new()
+    /// <summary>The rankings with which today's are compared.</summary>
+    private PlayerState.PowerRanking EarlierRanking => Player.GetPowerRankingBefore(Clock.Today);
+
+    /// <summary>Returns players in the form that clients get, with how many ranks each has risen or fallen since an earlier ranking.</summary>
+    /// <param name="players">The players, the strongest first.</param>
+    public static List<RANK_ROLE_INFO> Describe(IEnumerable<PlayerState> players, PlayerState.PowerRanking earlier)
+    {
+        var all = players.Select(Describe).ToList();
+        var earlierIds = earlier.Players.Intersect(all.Select(static line => line.UserId)).ToList(); // without players of other languages, if these aren't ranked now
+        all.ForEach(line => line.ChangedRank = RiseOf(earlierIds.IndexOf(line.UserId), line.Rank));
+        return all;
+    }
+
+    /// <summary>Returns the entries from one rank to another, both included. Ranks count from 0.</summary>
+    public static IEnumerable<T> TakeRanks<T>(IEnumerable<T> all, uint start, uint stop) => all.Skip((int)Math.Min(start, int.MaxValue)).Take((int)Math.Clamp(stop - (long)start + 1, 0, int.MaxValue));
+
+    private static RANK_ROLE_INFO Describe(PlayerState player, int rank) => new()
     {
         UserId = player.Role.UserId,
         Name = player.Role.Name,
@@ -33,14 +49,15 @@ internal sealed class PowerRankingArea : Area
         LanguageType = (int)player.Role.Language,
     };
 
-    /// <summary>Returns the entries from one rank to another, both included. Ranks count from 0.</summary>
-    public static IEnumerable<T> TakeRanks<T>(IEnumerable<T> all, uint start, uint stop) => all.Skip((int)Math.Min(start, int.MaxValue)).Take((int)Math.Clamp(stop - (long)start + 1, 0, int.MaxValue));
+    /// <summary>Returns how many ranks a player or guild has risen; negative for a fall, and 0 without an earlier rank.</summary>
+    /// <param name="earlierRank">The earlier rank, from 0; -1 for none.</param>
+    private static int RiseOf(int earlierRank, int rank) => earlierRank < 0 ? 0 : earlierRank - rank;
 
     /// <summary>Ranks the players of the world, or those who speak the player's language.</summary>
     private MSG_RESP_RANK_TOP_PLAYERS_LOAD ListPlayers(MSG_REQUEST_RANK_TOP_PLAYERS_LOAD request)
     {
         var language = Player.Role.Language;
-        var all = _server.Ranking().Where(player => request.IsGlobal || player.Role.Language == language).Select(Describe).ToList();
+        var all = Describe(_server.Ranking().Where(player => request.IsGlobal || player.Role.Language == language), EarlierRanking);
         var own = all.Find(line => line.UserId == OwnId)!;
         return new()
         {
@@ -50,7 +67,7 @@ internal sealed class PowerRankingArea : Area
             RankList = { TakeRanks(all, request.Start, request.Stop) },
             RefreshDate = NextRefresh,
             OwnRank = own,
-            OwnPrevRank = own.Rank, // earlier ranks aren't saved
+            OwnPrevRank = own.Rank + own.ChangedRank,
         };
     }
 
@@ -72,6 +89,8 @@ internal sealed class PowerRankingArea : Area
             Rank = rank,
             WarFlagIndex = (uint)guild.Info.WarFlagIndex,
         }).ToList();
+        var earlierIds = EarlierRanking.Guilds.Intersect(all.Select(static guild => guild.GuildId)).ToList();
+        all.ForEach(guild => guild.ChangedRank = RiseOf(earlierIds.IndexOf(guild.GuildId), guild.Rank));
         var ownGuildId = guilds.Of(OwnId)?.Info.Id;
         return new()
         {
