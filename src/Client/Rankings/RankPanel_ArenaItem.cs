@@ -8,7 +8,7 @@ public sealed class RankPanel_ArenaItem : RankRow
 {
     /// <summary>Returns what the podium shows for a player.</summary>
     public static RankPodium.Place Describe(EM_ARENA_TYPE arena, RANK_BEAN player) =>
-        new(NameOf(player), FormatLevel((int)player.Level), player.Point.ToString(), player.UserId, GetPortraitHeroId(player.FigureID), BadgeOf(arena, player));
+        new(NameOf(player), FormatLevel((int)player.Level), PointsOf(arena, player), player.UserId, GetPortraitHeroId(player.FigureID), BadgeOf(arena, player));
 
     public void InitItem(EM_ARENA_TYPE arena, RANK_BEAN player)
     {
@@ -19,7 +19,7 @@ public sealed class RankPanel_ArenaItem : RankRow
         Controls.Get("GO_Point").SetActive(isShowdown);
         Controls.Get<Label>("Text_Point").Text = player.Point.ToString();
         Controls.Get("Text_PArenaPoint").SetActive(!isShowdown);
-        Controls.Get<Label>("Text_PArenaPoint").Text = $"{Text(SharedTexts.Points)}{Colon}{player.Point}";
+        Controls.Get<Label>("Text_PArenaPoint").Text = PointsOf(arena, player);
         Controls.Get("Image_Duan").SetActive(!isShowdown);
         Controls.Get<Image>("Image_Duan").Sprite = BadgeOf(arena, player);
     }
@@ -27,6 +27,10 @@ public sealed class RankPanel_ArenaItem : RankRow
     /// <summary>Returns a player's name. The server sends no names for opponents from the design tables.</summary>
     private static string NameOf(RANK_BEAN player) =>
         player.Name == "" && SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)player.UserId) is { } robot ? Text(robot.NameId) : player.Name;
+
+    /// <summary>Returns a player's points as text. In the showdown, they stand beside an icon and so need no word.</summary>
+    private static string PointsOf(EM_ARENA_TYPE arena, RANK_BEAN player) =>
+        arena == EM_ARENA_TYPE.EArenaShowdown ? player.Point.ToString() : $"{Text(SharedTexts.Points)}{Colon}{player.Point}";
 
     private static Sprite? BadgeOf(EM_ARENA_TYPE arena, RANK_BEAN player) =>
         arena == EM_ARENA_TYPE.EArenaShowdown ? null : ArenaTiers.GetBadge(ArenaTiers.Find(arena, (int)player.Point));
