@@ -14,6 +14,7 @@ public sealed class WakingBossTests
         game.Press("Btn_Menu_Guild");
         game.Press("Button_Boss");
         game.Until(() => game.IsShown("GO_DamageReward"), "the sleeping boss");
+        Assert.True(game.IsShown("Text_Tip")); // the tip to fight together
         game.Press("Button_Go");
         game.Until(() => game.IsShown("GO_BossDamage") && game.TextOf("Text_Cost") == "Attempts left: 2/2", "the awake boss");
         game.Until(() => game.TextOf("Text_Time").StartsWith("Ends in 59m", StringComparison.Ordinal), "the remaining time");
