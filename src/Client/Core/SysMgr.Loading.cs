@@ -12,6 +12,7 @@ using Vantor.UI.Login;
 using Vantor.UI.Main;
 using Vantor.UI.Main.Guild;
 using Vantor.UI.Mall;
+using Vantor.UI.MonsterSiege;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.Sys;
@@ -216,7 +217,15 @@ public sealed partial class SysMgr
             Post(SysMessageTypes.SMT_Mall_ClosePanel);
             return true;
         }
-        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MapCorner.CloseMenu() || GuildBuildingMain.GoBack() || MainUI.OnBtnBackClick();
+        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MapCorner.CloseMenu() || GuildBuildingMain.GoBack() || MainUI.OnBtnBackClick() || CloseSiegeNotice();
+    }
+
+    /// <summary>Closes the notice of a siege. Returns false if it isn't open. CloseFirstPanel skips this notice, because it lets clicks pass.</summary>
+    private static bool CloseSiegeNotice()
+    {
+        var isOpen = UIMgr.instance.PanelOpened<MonsterSiegeTips>();
+        UIMgr.instance.ClosePanel<MonsterSiegeTips>();
+        return isOpen;
     }
 
     private static bool PutDownBuilding()
