@@ -30,7 +30,7 @@ public class GuildTests
         var gems = player.Resources[(int)ResourceType.RT_Gem];
 
         // Founding a guild costs gems. Its names must be unique and have a certain length.
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Repeat, CreateGuild(player, "Lantern Hall", "MINE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Repeat, CreateGuild(player, "lantern hall ", "MINE"));
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Short_Name_Length, CreateGuild(player, "Mine", "MI"));
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Length, CreateGuild(player, "\u200B\u200B", "MINE"));
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));

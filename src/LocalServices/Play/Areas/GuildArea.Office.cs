@@ -124,6 +124,7 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_Name_Length;
         }
+        name = name.Trim(); // a space mustn't make a taken name free
         if ((isNew || shortName != "") && LengthOf(shortName) != _shortNameLength)
         {
             return GuildRetCode.Msg_Error_Guild_Short_Name_Length;

@@ -49,7 +49,7 @@ internal sealed class RoleArea : Area
         {
             return NameRefusal.Forbidden;
         }
-        return _isTaken(name) ? NameRefusal.IsTaken : NameRefusal.None;
+        return _isTaken(name.Trim()) ? NameRefusal.IsTaken : NameRefusal.None;
     }
 
     private NameRefusal Rename(string name)
@@ -66,7 +66,7 @@ internal sealed class RoleArea : Area
         {
             return NameRefusal.NoCard;
         }
-        Player.Role.Name = name;
+        Player.Role.Name = name.Trim();
         Player.Role.LastChgNameTime = Clock.Seconds;
         return NameRefusal.None;
     }
