@@ -51,7 +51,7 @@ internal sealed partial class GuildArea
         }
         if (code == 0)
         {
-            Guilds.Create(info, OwnId);
+            Player.WelcomedBy = Guilds.Create(info, OwnId).Info.Id; // otherwise the next leader would welcome the founder
             ScheduleApplicants();
         }
         return code;

@@ -16,6 +16,6 @@ public sealed partial class PlayerState
     [JsonPropertyName("LettersToEveryone")] // the name in files of earlier versions
     public int GlobalMailsReceived { get; set; }
 
-    /// <summary>Id of the guild that has last sent the player a welcome mail; 0 for none.</summary>
+    /// <summary>Id of the guild that the player has last founded, or that has last sent a welcome mail; 0 for none.</summary>
     public ulong WelcomedBy { get; set; }
 }
