@@ -40,7 +40,7 @@ public sealed partial class TextTests
         stage.Pass(0.27);
         Assert.Equal(2, text.VisibleCharacters);
         text.Text = "a longer one";
-        stage.Pass(0.2);
+        stage.Pass(0.02);
         Assert.True(text.VisibleCharacters >= text.Text.Length);
     }
 

@@ -51,8 +51,8 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>Raises <see cref="onLongPress"/> when the finger has been down for <see cref="pressTime"/>.</summary>
     private Routine? _pressing;
 
-    /// <summary>The text that is appearing character by character.</summary>
-    private string _appearingText = "";
+    /// <summary>The layout of the text that is appearing character by character.</summary>
+    private TextLayout? _appearingLayout;
 
     /// <summary>Raised for the character below the pointer.</summary>
     public Listeners<TextSelection> onCharacterSelection { get; } = new();
@@ -117,9 +117,18 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         }
     }
 
+    /// <summary>Shows the whole text at once if the text, its format or its size has changed while it was appearing.</summary>
+    protected override void Frame()
+    {
+        if (_appearing != null && Layout != _appearingLayout)
+        {
+            StopTeletyper();
+        }
+    }
+
     private IEnumerator TelePlay()
     {
-        _appearingText = Text;
+        _appearingLayout = Layout;
         for (var count = 0; ; count++)
         {
             var length = PlainText.Length;
@@ -133,10 +142,6 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
             }
             VisibleCharacters = count;
             yield return Wait.Seconds(timeInterval);
-            if (Text != _appearingText)
-            {
-                break; // the text has changed: shows the whole new text
-            }
         }
         _appearing = null;
         VisibleCharacters = int.MaxValue;
