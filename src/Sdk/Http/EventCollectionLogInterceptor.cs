@@ -18,7 +18,8 @@ internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
     {
         if (IsReported(exception.Status))
         {
-            var code = exception.Status > 0 ? $"http_{exception.Status}" : $"e_{(exception.InnerException ?? exception).GetType().FullName}";
+            // Without an inner exception, the event service expects System.Exception.
+            var code = exception.Status > 0 ? $"http_{exception.Status}" : $"e_{exception.InnerException?.GetType() ?? typeof(Exception)}";
             SDKEventHelper.SDKAPIFailedEvent(new(request, code, exception.Status > 0 ? _noContentMessage : exception.Message));
         }
     }
