@@ -18,9 +18,6 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     private const int _membersTab = 1;
     private const int _administrationTab = 2;
 
-    /// <summary>Text id: the new guild doesn't have all founding signatures yet.</summary>
-    private const int _needsSignaturesText = 80059;
-
     /// <summary>Text ids of the messages after a successful and after a failed request; 0 for none.</summary>
     private static readonly Dictionary<SysMessageTypes, (int Done, int Failed)> _resultTexts = new()
     {
@@ -103,8 +100,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     public bool GetRedPointFlag() => HasFeatureNews() || HasAdministrationNews();
 
     /// <summary>Whether the guild has enough members to be founded. If not, tells the player so.</summary>
-    /// <param name="refusalText">Text id of the message, which can have a placeholder for the number of signatures.</param>
-    public static bool CheckFounded(int refusalText = _needsSignaturesText)
+    /// <param name="refusalText">Text id of a message that comes before the number of signatures; 0 for none.</param>
+    public static bool CheckFounded(int refusalText = 0)
     {
         if (Guild.IsGuildBeingFounded())
         {
@@ -129,7 +126,15 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private bool HasUpgrade() => !_hasSeenUpgrade && GuildUpgradeView.CanPlayerBuyLevel();
 
-    private static void ShowNeededSignatures(int text) => Toast(Text(text, $"{SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber}"));
+    /// <summary>Tells the player how many signatures the new guild needs.</summary>
+    /// <param name="refusalText">Text id of a message that comes before, which can have a placeholder for the number; 0 for none.</param>
+    private static void ShowNeededSignatures(int refusalText = 0)
+    {
+        const int needsSignaturesText = 80059;
+        var number = $"{SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber}";
+        var need = Text(needsSignaturesText, number);
+        Toast(refusalText == 0 ? need : $"{Text(refusalText, number)}\n{need}");
+    }
 
     private void RegisterSysMsg()
     {
@@ -277,7 +282,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         var isFounded = aGuildInfo != null && !Guild.IsGuildBeingFounded(); // also false until the guild's data have arrived
         if (tabId == _administrationTab && !isFounded)
         {
-            ShowNeededSignatures(_needsSignaturesText);
+            ShowNeededSignatures();
             return false;
         }
         if (panelArray[tabId] == null)
