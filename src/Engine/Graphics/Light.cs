@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A light that shines from far away along the forward axis of its object. Only the light tagged "mainLight" lights the world.</summary>
+/// <summary>A light that shines from far away along the forward axis of its object. Only the newest light tagged "mainLight" lights the world.</summary>
 public sealed class Light : Component
 {
     public const string MainTag = "mainLight";
@@ -16,20 +16,17 @@ public sealed class Light : Component
 
     private static readonly List<Light> _active = [];
 
-    /// <summary>The active light whose object is tagged as the main one, or null.</summary>
-    public static Light? Main
+    /// <summary>The newest active light whose object is tagged as the main one, or null.</summary>
+    public static Light? Main => _active.FindLast(static light => light.Owner.Tag == MainTag);
+
+    /// <summary>Adds a light that is the main one until it is destroyed. After that, the world has its previous light again.</summary>
+    /// <param name="direction">The direction in which the light shines.</param>
+    public static Light AddMain(Transform? parent, Vector3 direction, Color color)
     {
-        get
-        {
-            foreach (var light in _active)
-            {
-                if (light.Owner.Tag == MainTag)
-                {
-                    return light;
-                }
-            }
-            return null;
-        }
+        var light = new SceneObject("Sun", new Transform(), parent) { Tag = MainTag }.AddComponent<Light>();
+        light.Transform.LookAt(light.Transform.Position + direction);
+        light.Color = color;
+        return light;
     }
 
     internal static void Reset() => _active.Clear();

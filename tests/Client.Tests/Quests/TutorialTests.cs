@@ -124,6 +124,7 @@ public sealed class TutorialTests
         game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");
         game.Pass(60);
         Assert.True(game.IsShown("GuidePanel(Clone)/Button"));
+        Assert.Equal(Light.Sun, Light.Main!.Color); // the loading screen and the story had their own light
         game.Press("GuidePanel(Clone)/Button");
         game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE);
     }

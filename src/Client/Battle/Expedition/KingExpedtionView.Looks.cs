@@ -75,14 +75,6 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    private static void SetSunColor(Color color)
-    {
-        if (Light.Main is var sun && sun != null)
-        {
-            sun.Color = color;
-        }
-    }
-
     /// <summary>Returns the position of a stage. The stages form a winding line from left to right.</summary>
     private static Vector3 PositionOf(int index, int count)
     {

@@ -180,10 +180,9 @@ public sealed partial class KingExpedtionView : Component
         SceneController.Open(this, new CameraRules { operateCam = true });
         PlaceCamera();
         ShowSky(look);
-        SetSunColor(look.Sun);
         _map = new SceneObject("Expedition", new Transform());
         _map.Transform.Position = new Vector3(_middleX, 0, 0);
-        AddModel(_seaModel, default);
+        Light.AddMain(AddModel(_seaModel, default), MainScene.SunDirection, look.Sun);
     }
 
     private static void PlaceCamera()
@@ -237,7 +236,6 @@ public sealed partial class KingExpedtionView : Component
         Signs = [];
         if (_map != null)
         {
-            SetSunColor(Light.Sun);
             HideSky();
             IsIslandOrMapOpen = false;
         }

@@ -6,6 +6,9 @@ namespace Vantor.Game;
 /// <summary>The game's first scene: the cameras, the root of the interface, and the script that starts the game.</summary>
 public static class MainScene
 {
+    /// <summary>The direction in which the sun shines.</summary>
+    public static readonly Vector3 SunDirection = new(-0.25f, -1, 0.55f);
+
     public static void Build()
     {
         AddSun();
@@ -40,10 +43,5 @@ public static class MainScene
     }
 
     /// <summary>Adds the light for the world and for the figures in the interface.</summary>
-    public static void AddSun()
-    {
-        var sun = new SceneObject("Sun") { Tag = Light.MainTag }.AddComponent<Light>();
-        sun.AddComponent<LightingSettingMgr>();
-        sun.Transform.LookAt(new Vector3(-0.25f, -1, 0.55f));
-    }
+    public static void AddSun() => Light.AddMain(parent: null, SunDirection, Light.Sun).AddComponent<LightingSettingMgr>();
 }

@@ -173,7 +173,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     {
         _DelayClose = 10; // seconds
         _islandPicture.Owner.SetActive(false);
-        Destroy(_islandPicture); // restores the game's sunlight, which the picture has changed
+        Destroy(_islandPicture); // also removes the light of the morning
         SkinObject.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
         UIMgr.instance.HidePanelBase(UILayer.Info); // the background, which catches clicks
     }

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Dialogue;
 
 /// <summary>
-/// Shows the new island on its first morning, in the <see cref="RawImage"/> of the same object. The game's sun has the light of the morning until the
+/// Shows the new island on its first morning, in the <see cref="RawImage"/> of the same object. Everything has the light of the morning until the
 /// component is destroyed.
 /// </summary>
 public sealed class StoryStage : Component
@@ -16,9 +16,6 @@ public sealed class StoryStage : Component
 
     private SceneObject _world = null!;
     private Camera _camera = null!;
-
-    /// <summary>The direction and colour of the sunlight before the story.</summary>
-    private (Quaternion Rotation, Color Color) _formerSun;
 
     /// <summary>Zooms out: the middle becomes smaller, and more is visible around it.</summary>
     /// <param name="scale">Size of things at the end, compared to 1 at the beginning.</param>
@@ -40,20 +37,10 @@ public sealed class StoryStage : Component
         eye.LookAt(viewedPoint);
         eye.TweenLocalPosition(new Vector3(-31, 7, -31), _approachSeconds).SetEase(Ease.OutQuad).OnUpdate(() => eye.LookAt(viewedPoint));
 
-        var sun = Light.Main!;
-        _formerSun = (sun.Transform.Rotation, sun.Color);
-        sun.Transform.LookAt(sun.Transform.Position + new Vector3(0.45f, -0.7f, 0.7f));
-        sun.Color = new Color(1.02f, 0.88f, 0.7f);
+        Light.AddMain(_world.Transform, new Vector3(0.45f, -0.7f, 0.7f), new Color(1.02f, 0.88f, 0.7f));
     }
 
     private void SetZoom(float scale) => _camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(_halfPictureHeight / scale));
 
-    protected override void Destroyed()
-    {
-        ResourcesManager.Instance.Destroy(_world);
-        if (Light.Main is var sun && sun != null)
-        {
-            (sun.Transform.Rotation, sun.Color) = _formerSun;
-        }
-    }
+    protected override void Destroyed() => ResourcesManager.Instance.Destroy(_world);
 }

@@ -21,7 +21,6 @@ public sealed class Player_PlanarShadow : Component
 
     private readonly PropertyBlock matBlock = new();
     private List<MeshRenderer> mRenderers = [];
-    private Light? mLight;
 
     /// <summary>Whether the model is translucent.</summary>
     private bool bStealthing;
@@ -63,15 +62,12 @@ public sealed class Player_PlanarShadow : Component
         }
     }
 
-    protected override void Created()
-    {
-        mRenderers = Owner.GetComponentsInChildren<MeshRenderer>(includeInactive: true);
-        mLight = Light.Main;
-    }
+    protected override void Created() => mRenderers = Owner.GetComponentsInChildren<MeshRenderer>(includeInactive: true);
 
     protected override void Activated()
     {
-        var direction = mLight == null ? Vector4.UnitZ : new Vector4(mLight.Transform.Forward, 0);
+        var sun = Light.Main;
+        var direction = sun == null ? Vector4.UnitZ : new Vector4(sun.Transform.Forward, 0);
         // The outline has the same width whatever the size of the model.
         SetAll(_width, new Vector4(_outlineWidth / Transform.LocalScale.X, 0, 0, 0));
         SetAll(_plane, new Vector4(0, 1, 0, worldH));
