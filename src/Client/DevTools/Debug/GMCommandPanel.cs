@@ -21,6 +21,7 @@ public sealed class GMCommandPanel : UIBase_Tips
 
     public override void OnCreate()
     {
+        CloseWith("Btn_Close"); // a click beside the window doesn't close it once a command is typed, nor does the back key during the tutorial
         GMcommandStr = Settings.GetText(_history);
         Controls.OnClick("Button", OnBtnSendClick);
         GMCommandInputField = Controls.Get<InputField>("InputField");
