@@ -23,7 +23,10 @@ public sealed class GloryViewPanel_Item : SkinPart
         Controls.Get("GO_CurPoint").SetActive(index == ArenaTiers.CurrentIndex && points > 0);
         Controls.Get<Label>("Text_CurPoint").Text = points.ToString();
         Controls.Get("GO_Tip").SetActive(!isPeak);
-        Controls.Get("GO_UnLockView").SetActive(info.Cards.Count + info.BuildingLimits.Count + info.Features.Count > 0);
+        Controls.Get("GO_UnLockView").SetActive(!isPeak);
+        Controls.Get("GO_Tier").SetActive(info.Cards.Count + info.Features.Count > 0);
+        Controls.Get("GO_CoreLevel").SetActive(info.BuildingLimits.Count > 0);
+        Controls.Get<Label>("Text_CoreLevel").Text = Text(SharedTexts.CoreLevel, (index + 1).ToString());
         RewardCells.Show(Controls.Get("GO_CardItem"), info.Cards.Select(static card => new QuestReward { ItemId = card }));
         GloryView_UnLockCardItem.Show(Controls.Get("GO_RoomItem"), info.BuildingLimits);
         CellRow.Show(Controls.Get("GO_FuncItem"), prefabs.GloryView_UnLockFuncItem_prefab, info.Features, static (GloryView_UnLockFuncItem cell, int feature) => cell.InitFuncItem(feature));

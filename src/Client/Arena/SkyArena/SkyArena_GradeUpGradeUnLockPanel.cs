@@ -30,8 +30,12 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
     private void ShowUnLockInfo(ArenaTier reached)
     {
         // For raids, the panel also shows how many more buildings the current level of the island's core allows.
-        var limits = reached.Arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaTiers.GetBuildingLimits(BuildingSys.GetInstance().CoreLevel) : [];
+        var coreLevel = BuildingSys.GetInstance().CoreLevel; // counts from 0
+        var limits = reached.Arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaTiers.GetBuildingLimits(coreLevel) : [];
         Controls.Get("GO_Right").SetActive(reached.Cards.Count + limits.Count + reached.Features.Count > 0);
+        Controls.Get("GO_Tier").SetActive(reached.Cards.Count + reached.Features.Count > 0);
+        Controls.Get("GO_CoreLevel").SetActive(limits.Count > 0);
+        Controls.Get<Label>("Text_CoreLevel").Text = Text(SharedTexts.CoreLevel, (coreLevel + 1).ToString());
         RewardCells.Show(Controls.Get("Content"), reached.Cards.Select(static card => new QuestReward { ItemId = card }));
         GloryView_UnLockCardItem.Show(Controls.Get("GO_UnLockRoom"), limits);
         CellRow.Show(

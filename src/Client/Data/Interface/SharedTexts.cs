@@ -27,6 +27,7 @@ public static class SharedTexts
     public const int Claim = 20; // "Claim"
     public const int Claimed = 34; // "Claimed"
     public const int ComingSoon = 400038; // "Coming soon"
+    public const int CoreLevel = 92216; // "Core level {0}"
     public const int Count = 2; // "Count: ", before the number of an item
     public const int Day = 405009; // "Day {0}"
     public const int DaysLeft = 405255; // "Days left: {0}"

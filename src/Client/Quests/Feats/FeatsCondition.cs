@@ -11,7 +11,6 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
 {
     private const int _reachPowerText = 92213;
     private const int _clearStageText = 92214;
-    private const int _coreLevelText = 92216;
     private const int _reachLevelText = 92218;
 
     /// <summary>Whether the grade has this condition.</summary>
@@ -36,7 +35,7 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
                 Text(_clearStageText, KingExpeditionSys.StageName(grade.DungeonXp)),
                 KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0), // 0/1 before the stage is won, then 1/1
             new(Text(_reachLevelText, grade.LvXp.ToString()), player.Level, grade.LvXp, Slash: "/ "),
-            new(Text(_coreLevelText, grade.BuildingXp.ToString()), BuildingSys.GetInstance().CoreLevel + 1, grade.BuildingXp), // CoreLevel counts from 0
+            new(Text(SharedTexts.CoreLevel, grade.BuildingXp.ToString()), BuildingSys.GetInstance().CoreLevel + 1, grade.BuildingXp), // CoreLevel counts from 0
             new(Text(_reachPowerText, grade.Pow.ToString()), (long)(player.PowerData?.Power ?? 0), grade.Pow),
         ];
     }
