@@ -28,7 +28,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
     /// <summary>Shows the list, beginning at the first feature with an unclaimed reward, or at the next feature to unlock.</summary>
     private void Show()
     {
-        const int youAreHereText = 405307;
+        const int clearedText = 405307;
         const int nextText = 660177; // "Next (2 of 6): Guest heroes"
         const int allOpenText = 660178;
         if (_List.Count == 0)
@@ -39,7 +39,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
         var hasStage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) != null;
         var openedCount = _List.TakeWhile(function => function.level <= stage).Count(); // level is the stage that unlocks the feature
-        Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = hasStage ? Text(youAreHereText, KingExpeditionSys.StageName(stage)) : "";
+        Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = hasStage ? Text(clearedText, KingExpeditionSys.StageName(stage)) : "";
         Controls.Get<Image>("Image_Pro").FillAmount = hasStage ? Math.Min((openedCount + 1f) / _List.Count, 1) : 0; // the path is filled up to the next feature to unlock
         Controls.Get<Label>("Text_Opened").Text = _List.ElementAtOrDefault(openedCount) is { } next
             ? Text(nextText, (openedCount + 1).ToString(), _List.Count.ToString(), NameOf(next))
