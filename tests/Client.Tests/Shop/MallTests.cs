@@ -15,6 +15,7 @@ using Vantor.Tests.Guild;
 using Vantor.Tools;
 using Vantor.UI;
 using Vantor.UI.Activity.TrigerGiftBag;
+using Vantor.UI.Build;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Guide;
 using Vantor.UI.Item;
@@ -408,14 +409,15 @@ public sealed class MallTests
         using var game = TestGame.Playing();
         game.KeepsOffersOpen = true;
         game.ReachLevel(15);
+        game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)") || game.IsShown("UnLockNewBuildingPanel(Clone)")); // either can open first
+        UIMgr.instance.ClosePanelImmediately<UnLockNewBuildingPanel>();
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
         var gemsBefore = Gems;
         var closings = 0;
         UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().TrigerGiftPanelCloseEvent += () => closings++;
         game.Press("Button_Close");
         Assert.Equal(1, closings);
-        game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        game.ClosePanels();
+        game.CloseNewPanels();
         game.Press("Btn_TrigerGift(Clone)");
         game.Pass(1);
         game.Press("Btn_Buy");
