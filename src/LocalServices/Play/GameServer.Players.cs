@@ -43,13 +43,16 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Changes and saves a player's state, also while the player is offline. Does nothing for simulated players. The caller must hold a turn.</summary>
+    /// <summary>Changes and saves a player's state, also while the player is offline. Does nothing for simulated players.</summary>
     internal void ChangePlayer(ulong user, Action<PlayerState> change)
     {
-        if ((_online.GetValueOrDefault(user)?.Player ?? FindStored(user)) is { } player)
+        using (TakeTurn())
         {
-            change(player);
-            _store.Save(player);
+            if ((_online.GetValueOrDefault(user)?.Player ?? FindStored(user)) is { } player)
+            {
+                change(player);
+                _store.Save(player);
+            }
         }
     }
 

@@ -205,7 +205,10 @@ public sealed class GuildScreenTests : IDisposable
     public void Double_tap_upgrades_the_guild_by_one_level()
     {
         _game.CreateOwnGuild();
-        _game.Server!.Game.Guilds.AddFunds(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
+        using (_game.Server!.Game.TakeTurn()) // so that no other thread saves the guild meanwhile
+        {
+            _game.Server.Game.Guilds.AddFunds(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
+        }
         _game.Until(static () => GuildUpgradeView.CanPlayerBuyLevel());
         UIMgr.instance.OpenPanel<GuildUpgradeView>();
         foreach (var level in (int[])[2, 3])
@@ -432,11 +435,14 @@ public sealed class GuildScreenTests : IDisposable
     {
         var guilds = _game.Server!.Game.Guilds;
         var guild = guilds.Of(PlayerSys.GetInstance().GetUserId())!;
-        change(guild.Info);
-        guilds.SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE
+        using (_game.Server.Game.TakeTurn()) // so that no other thread saves the guild meanwhile
         {
-            ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.NoticeFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.WarFlagIndexFieldNumber),
-        });
+            change(guild.Info);
+            guilds.SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE
+            {
+                ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.NoticeFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.WarFlagIndexFieldNumber),
+            });
+        }
         _game.Until(() => (Guild.GuildData!.GuildMsgData!.Notice, Guild.GuildData.GuildMsgData.WarFlagIndex) == (guild.Info.Notice, guild.Info.WarFlagIndex), "the other officer's change");
     }
 
