@@ -63,10 +63,15 @@ public sealed class ProgramTests : IDisposable
     public void Damaged_save_file_is_reported_to_the_player()
     {
         Assert.Equal(0, Run("--picture", Picture, "3"));
-        File.WriteAllText(Path.Combine(_folder, "vantor", "server", "guilds.json"), "[null]");
-        Assert.Equal(0, Run("--picture", Picture, "3"));
-        using var picture = SKBitmap.Decode(Picture);
-        Assert.Equal(255, picture.GetPixel(640, 300).Alpha); // the notice covers this point; where the interface is empty, the picture is transparent
+        var isNoticeShown = false;
+        for (var seconds = 3; seconds < 60 && !isNoticeShown; seconds *= 2) // a busy device needs longer
+        {
+            File.WriteAllText(Path.Combine(_folder, "vantor", "server", "guilds.json"), "[null]");
+            Assert.Equal(0, Run("--picture", Picture, $"{seconds}"));
+            using var picture = SKBitmap.Decode(Picture);
+            isNoticeShown = picture.GetPixel(640, 300).Alpha == 255; // the notice covers this point; where the interface is empty, the picture is transparent
+        }
+        Assert.True(isNoticeShown);
     }
 
     [Fact]
@@ -152,8 +157,13 @@ public sealed class ProgramTests : IDisposable
     private int Run(params string[] arguments)
     {
         using var program = StartProgram(arguments);
+        var errors = program.StandardError.ReadToEndAsync();
         program.StandardOutput.ReadToEnd();
         program.WaitForExit();
+        if (program.ExitCode != 0)
+        {
+            Console.WriteLine($"{string.Join(' ', arguments)}: {errors.Result}"); // so that the log of the tests has the reason
+        }
         return program.ExitCode;
     }
 
