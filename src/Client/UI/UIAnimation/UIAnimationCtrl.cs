@@ -65,6 +65,7 @@ public sealed partial class UIAnimationCtrl : Component
         if (IsRunning)
         {
             player.Rewind(_RunningId);
+            player.Stop(_RunningId); // otherwise, an animation that was kept to be played again would stay in memory
         }
         _RunningId = -1;
         _endsAtStart = false;
