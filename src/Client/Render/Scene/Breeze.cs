@@ -24,12 +24,12 @@ public sealed class Breeze : Component
     protected override void LateFrame()
     {
         var cameraPosition = Camera.Main is var camera && camera != null ? Vector3.Dot(camera.Transform.Position - Transform.Position, Transform.Right) : 0;
-        var drift = Speed * (float)Time.Now;
+        var drift = Speed * Time.Now; // a double, because a large float would move the children in visible steps
         for (var i = 0; i < _starts.Length; i++)
         {
             var position = _starts[i].X + drift;
             // Moves the child by a multiple of the breadth, so that it stays within half a breadth of the camera.
-            Transform.Child(i).LocalPosition = _starts[i] with { X = position - (Breadth * MathF.Round((position - cameraPosition) / Breadth)) };
+            Transform.Child(i).LocalPosition = _starts[i] with { X = (float)(position - (Breadth * Math.Round((position - cameraPosition) / Breadth))) };
         }
     }
 }

@@ -23,10 +23,10 @@ public sealed class Drifting : Component
     protected override void LateFrame()
     {
         var middle = WorldMapCameraImpl.GetInstance().currentTargetPosition;
-        var drift = Wind * (float)Time.Now;
-        Transform.Position = new Vector3(Wrap(_start.X + drift.X, middle.X, Area.X), _start.Y, Wrap(_start.Z + drift.Y, middle.Z, Area.Y));
+        Transform.Position = new Vector3(Wrap(_start.X + (Wind.X * Time.Now), middle.X, Area.X), _start.Y, Wrap(_start.Z + (Wind.Y * Time.Now), middle.Z, Area.Y));
     }
 
     /// <summary>Moves a coordinate by multiples of the area's size, so that it is at most half this size away from the middle.</summary>
-    private static float Wrap(float position, float middle, float size) => position - (size * MathF.Round((position - middle) / size));
+    /// <param name="position">A double, because a large float would move the object in visible steps.</param>
+    private static float Wrap(double position, float middle, float size) => (float)(position - (size * Math.Round((position - middle) / size)));
 }
