@@ -15,7 +15,7 @@ public sealed class QualityTests : IDisposable
     {
         BareEngine.LoadAssets();
         var quality = QualitySettingMgr.singleton;
-        Assert.Equal(EQualityLevel.HIGH, quality.GetQualityLevel());
+        quality.SetQualityLevel(EQualityLevel.HIGH); // the first level depends on the device's memory
         Assert.Equal((1, 60), (Screen.WorldScale, Loop.Platform.TargetFrameRate));
 
         quality.SetQualityLevel((int)EQualityLevel.LOW);
