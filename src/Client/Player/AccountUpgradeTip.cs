@@ -8,8 +8,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Account;
 
 /// <summary>
-/// The banner that celebrates the player's new level or a new stage of the expedition. It appears once other panels with results and
-/// rewards have closed.
+/// The banner that celebrates the player's new level or a new stage of the expedition. It appears once questions, and other panels with
+/// results or rewards, have closed.
 /// </summary>
 public sealed class AccountUpgradeTip : UIBase_Msg
 {
@@ -33,7 +33,8 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private float DelayShow;
 
     /// <summary>
-    /// Seconds that the banner waits after the last panel with results or rewards has closed. Becomes 0 when the screen of the expedition appears.
+    /// Seconds that the banner waits after the last panel with results, rewards or a question has closed. Becomes 0 when the screen of the
+    /// expedition appears.
     /// </summary>
     private float _delayAfterPanel = 0.5f;
 
@@ -150,7 +151,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private static bool IsOtherPanelOpen() =>
         UIMgr.instance.PanelOpened<BattleResultPanel>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || UIMgr.instance.PanelOpened<HeroMapUpgradeTip>()
         || UIMgr.instance.PanelOpened<CommonDialogBox.RewardInfo>() || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo // or a derived type
-        || UIMgr.instance.GetCurPanel(UILayer.Panel) is KingExp.KingExpPanel { IsCelebrating: true };
+        || UIMgr.instance.PanelOpened<CommonDialogBox.ConfirmPanel>() || UIMgr.instance.GetCurPanel(UILayer.Panel) is KingExp.KingExpPanel { IsCelebrating: true };
 
     protected override void Frame()
     {
