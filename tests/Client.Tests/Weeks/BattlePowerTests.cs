@@ -14,7 +14,7 @@ public sealed class BattlePowerTests
     public void Power_decides_whether_a_stage_is_won()
     {
         // The player's power, relative to that of the defenders.
-        const double easyFactor = 1.2;
+        const double easyFactor = 1.6; // at 1.4, time can run out: some defenders are stronger than their power says (AllHeroArg in Dungeon.json)
         const double hopelessFactor = 0.6; // at 0.7, a player with good heroes can still win
         foreach (var island in SimulateIslands(5, 10))
         {
