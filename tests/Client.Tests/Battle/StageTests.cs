@@ -61,6 +61,24 @@ public sealed class StageTests : IDisposable
         Assert.Equal(1, result);
     }
 
+    /// <summary>The player's island stands on the left. If the battle begins on another side, the island first moves there.</summary>
+    [Fact]
+    public void Battle_is_shown_if_the_server_confirms_frames_while_the_island_moves()
+    {
+        var (isLoaded, haveIslandsMet) = (false, false);
+        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(_ => isLoaded = true);
+        using var moving = MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(_ => _game.Clock.Pass(1));
+        using var meeting = MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_ => haveIslandsMet = true);
+        MapView.GetInstance().LoadingSet(static () =>
+        {
+            Battle.RequestBattle(E_CombatType.Dungeon);
+            KingExpeditionSys.GetInstance().RequestKingExpeditionChallenge(chapterId: 1, _firstStage);
+        });
+        _game.Until(() => isLoaded, "the loading");
+        Battle.Request_BattleStart(Battle.comp_DataMgr!.battleID, (int)E_Direction.Down, angle: 0);
+        _game.Until(() => haveIslandsMet, "the collision of the islands");
+    }
+
     /// <summary>Drags the first hero onto the field. The hero's target must be marked, and dust must rise at the landing place.</summary>
     private void SendFirstHero()
     {

@@ -137,7 +137,8 @@ public sealed class Sys_FrameScheduler : ISystem
             Comp_FrameScheduler.Invoke_Action_TimeTick(frame, milliseconds); // runs the logic frame
         }
         Comp_FrameScheduler.Invoke_Internal_TimeTick(++clock.ClientFps, milliseconds); // updates the scene
-        if (confirmed > frame && Battle.ECombatPhase is E_CombatPhase.IN_BATTLE or E_CombatPhase.SETTLEMENT)
+        // If the battle has only started during this tick, its first logic frame is still due.
+        if (!isPreparing && confirmed > frame && Battle.ECombatPhase is E_CombatPhase.IN_BATTLE or E_CombatPhase.SETTLEMENT)
         {
             clock.ActionFps++;
         }
