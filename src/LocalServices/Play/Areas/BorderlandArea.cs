@@ -138,6 +138,7 @@ internal sealed class BorderlandArea : SeparateMapArea
         {
             if (CanBeAttacked && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove } island && HasReachedPlayer(island))
             {
+                PlaceIsland(attacker, PositionOf(island)); // stops the attacker, who may have set out again in this moment
                 SetStatus(attacker, EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare, OwnId); // the client tells the player
                 Later(WorldMap.AttackWarningSeconds, () => BeginAnnouncedAttack(attacker, endOfPeace));
             }
