@@ -60,8 +60,10 @@ public sealed class BorderlandTests : IDisposable
         _game.Pass(1);
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
         var target = FreeWater.FindNear(Sys.map, own.data.worldPos);
+        var start = own.data.worldPos;
         _game.Touch(target);
-        _game.Until(() => Vector3.Distance(own.data.worldPos, target) < 100, "the arrival"); // a little beside the target if another island is near
+        _game.Until(() => own.data.worldPos != start && own.data.state == EUnitState.Idle, "the arrival");
+        Assert.InRange(Vector3.Distance(own.data.worldPos, target), 0, 300); // up to three cells beside the target if other islands are near it
 
         _game.Press("Btn_Back");
         _game.Press("Btn_Ok");
