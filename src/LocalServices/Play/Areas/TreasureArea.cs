@@ -10,8 +10,10 @@ internal sealed class TreasureArea : Area
     /// <summary>Seconds for which the island is still shown when the time for digging is over.</summary>
     private const int _secondsToSink = 60;
 
-    /// <summary>Largest distance from the island at which the player can dig, in cells.</summary>
-    private const int _maxDistance = 4;
+    /// <summary>
+    /// Largest distance from the island at which the player can dig, in cells. The player's island stops so far away if another player's is beside the treasure.
+    /// </summary>
+    private const int _maxDistance = 5;
 
     /// <summary>The NPC that stands for a treasure's island on the map.</summary>
     private const int _islandNpc = 2030;
