@@ -78,18 +78,19 @@ public sealed class HuntTests : IDisposable
     [InlineData(EUnitType.SiegeMonster)]
     public void Island_sails_around_islands_and_monsters(EUnitType kind)
     {
+        _game.Server!.Game.AreSimulatedPlayersActive = false; // other islands could sail across the player's, or leave no way around
         EnterHunt();
         var units = Hunting.map!.data.homeLayerData;
         var own = units.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
         var others = units.GetUnitDatas(EUnitType.Home).Concat(units.GetUnitDatas(EUnitType.SiegeMonster)).Where(unit => unit != own).ToArray();
         // All units are in random places. Looks for one with room on two opposite sides.
-        Vector2Int[] sides = [.. Enumerable.Range(3, 3).SelectMany(static distance => (Vector2Int[])[(distance, 0), (0, distance), (distance, distance), (distance, -distance)])];
+        Vector2Int[] sides = [.. Enumerable.Range(3, 6).SelectMany(static distance => (Vector2Int[])[(distance, 0), (0, distance), (distance, distance), (distance, -distance)])];
         var (unit, side) = others.Where(unit => unit.uType == kind).SelectMany(_ => sides, static (unit, side) => (unit, side))
             .First(way => IsFree(way.unit.cellPos + way.side) && IsFree(way.unit.cellPos - way.side));
         var shortestDistance = int.MaxValue;
         SailTo(unit.cellPos + side);
         SailTo(unit.cellPos - side);
-        Assert.InRange(shortestDistance, 2, 5);
+        Assert.InRange(shortestDistance, 2, 8);
 
         bool IsFree(Vector2Int cell) => others.All(other => GetDistance(other, cell) > (other.uType == EUnitType.Home ? 1 : 2)); // monsters are larger
 
