@@ -111,6 +111,27 @@ public sealed class GuideStepTests : IDisposable
         _game.Until(() => !_game.IsShown("GuideTempPanel(Clone)") && IsOver, "the end of the guide");
     }
 
+    /// <summary>Such a guide is shown over the result of the first lost battle.</summary>
+    [Fact]
+    public void Click_that_ends_a_guide_also_reaches_the_button_below()
+    {
+        const int clickAnywhere = -1;
+        UIMgr.instance.OpenPanel<QuestPanel>();
+        _game.Pass(1);
+        Play(new GuideStepInfo(), new GuideStepInfo { Icon = clickAnywhere });
+        _game.Pass(1);
+        var button = (RectTransform)Scene.Find("Btn_Close")!.Transform;
+        var point = button.ToScreen(button.Rect.Center);
+        foreach (var isLast in new[] { false, true }) // only the second step passes its click on
+        {
+            Input.Feed.Finger(0, point, isDown: true);
+            _game.Pass(0.1);
+            Input.Feed.Finger(0, point, isDown: false);
+            _game.Pass(1);
+            Assert.Equal((isLast, !isLast), (IsOver, _game.IsShown("QuestPanel(Clone)")));
+        }
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]

@@ -126,15 +126,13 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Puts the click area over the whole screen, for steps that end with a click anywhere.</summary>
-    /// <param name="passesClick">Whether the click can also reach the control below.</param>
-    private void CoverScreen(bool passesClick)
+    private void CoverScreen()
     {
         ClickArea.AnchoredPosition = Vector2.Zero;
         ClickArea.SizeDelta = ((RectTransform)SkinObject.Transform).Size;
         Controls.Get("Image_Frame").SetActive(false);
         Controls.Get("Image_FrameRound").SetActive(false);
         ClickArea.Owner.SetActive(true);
-        _PassEventCtrl.PassEnable = passesClick;
     }
 
     /// <summary>Shows the step's text at the top of the screen, if it belongs there or there is no target beside which it could be.</summary>

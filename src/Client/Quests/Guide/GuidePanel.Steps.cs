@@ -218,7 +218,9 @@ public sealed partial class GuidePanel
         }
         if (step.Icon == _clickAnywhere)
         {
-            StartRoutine(_DoStep(step)); // the next step starts one frame later, so that the click can reach the control below first
+            ClickArea.Owner.SetActive(true); // until the next frame, so that the control below also receives this click
+            _PassEventCtrl.PassNext();
+            StartRoutine(_DoStep(step));
             return false;
         }
         if (step.Icon == _closeScreen)

@@ -141,7 +141,7 @@ public sealed partial class GuidePanel
             }
             else
             {
-                CoverScreen(passesClick: step.Icon == _clickAnywhere);
+                CoverScreen();
             }
         }
         ShowTextAtTop(step, hasTarget);
