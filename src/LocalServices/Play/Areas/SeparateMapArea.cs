@@ -305,7 +305,7 @@ internal abstract class SeparateMapArea : Area
 
     /// <summary>
     /// Lets simulated players come and act every few seconds. Closes the map when its time is over or its only monster was beaten, but not
-    /// while the player fights.
+    /// while the player fights or is about to be attacked.
     /// </summary>
     private void UpdateMap(int visit)
     {
@@ -316,7 +316,8 @@ internal abstract class SeparateMapArea : Area
         }
         Later(pauseSeconds, () => UpdateMap(visit));
         Arrive();
-        if ((Clock.Seconds >= _endsAt || IsOver) && Target == 0)
+        var isAttackAnnounced = Islands.Values.Any(static island => island.Status == EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare);
+        if ((Clock.Seconds >= _endsAt || IsOver) && Target == 0 && !isAttackAnnounced)
         {
             if (Monsters.Count == 0 || Clock.Seconds >= _endsAt)
             {
