@@ -47,6 +47,20 @@ public sealed class MailboxTests : IDisposable
     }
 
     [Fact]
+    public void Player_gets_gifts_of_expired_mails()
+    {
+        const uint hourglass = 5101;
+        var owned = _player.Items.GetValueOrDefault(hourglass);
+        _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, ItemData = { new ItemMsg.ITEM_INFO { ItemId = hourglass, Count = 7 } } });
+
+        _player.Clock.Pass(GlobalInfo.MailAutoDelete + 1);
+        _player.RestartAndLogIn();
+        _player.RestartAndLogIn(); // the first login lists the player's items before it adds those of the expired mails
+
+        Assert.Equal(owned + 7, _player.Items.GetValueOrDefault(hourglass));
+    }
+
+    [Fact]
     public void Uncollected_rewards_of_the_first_week_come_by_mail()
     {
         const int titleText = 685113;

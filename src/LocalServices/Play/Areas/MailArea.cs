@@ -56,17 +56,18 @@ internal sealed partial class MailArea : Area
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
     /// <summary>
-    /// Deletes expired mails, and surplus mails of each type. The player gets the gifts of surplus mails. Uses <see cref="ServerClock.TrustedSeconds"/>,
+    /// Deletes expired mails, and surplus mails of each type. The player gets their gifts. Uses <see cref="ServerClock.TrustedSeconds"/>,
     /// since the device's clock may be wrong.
     /// </summary>
     private void DeleteOldMails()
     {
         var mailsByType = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.TrustedSeconds).GroupBy(static mail => mail.Type)
             .Select(static mails => mails.OrderByDescending(HasGifts).ThenBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.Id).ToList()).ToList();
-        var surplusWithGifts = mailsByType.SelectMany(static mails => mails.Skip(GlobalInfo.SMailLimit)).Where(HasGifts).ToList();
+        var kept = mailsByType.SelectMany(static mails => mails.Take(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id).ToList();
+        var deletedWithGifts = Mailbox.Except(kept).Where(HasGifts).ToList();
         Player.Mailbox.MailData.Clear();
-        Player.Mailbox.MailData.Add(mailsByType.SelectMany(static mails => mails.Take(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id));
-        Purse.Gain(surplusWithGifts.SelectMany(static mail => mail.ItemData), surplusWithGifts.SelectMany(static mail => mail.ResourceData));
+        Player.Mailbox.MailData.Add(kept);
+        Purse.Gain(deletedWithGifts.SelectMany(static mail => mail.ItemData), deletedWithGifts.SelectMany(static mail => mail.ResourceData));
 
         // Returns the seconds after which a mail expires.
         static int LifeOf(MAIL_INFO mail)
