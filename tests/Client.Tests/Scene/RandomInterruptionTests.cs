@@ -9,7 +9,8 @@ namespace Vantor.Tests.Scenes;
 
 /// <summary>
 /// Plays the game with random steps and interruptions. After each of them, there must soon be a button that the player can press.
-/// The environment variable WALK sets the random seed, which is otherwise 1: <c>WALK=7 Client.Tests -class '*RandomInterruptionTests'</c>.
+/// The environment variable WALK sets the random seed, which is otherwise 1:
+/// <c>WALK=7 dotnet test --project tests/Client.Tests -c Release --filter-class '*RandomInterruptionTests'</c>.
 /// </summary>
 public sealed class RandomInterruptionTests : IDisposable
 {
