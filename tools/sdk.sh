@@ -1,5 +1,5 @@
-# Used by other scripts: built programs find an SDK outside of the system's folders only by this variable.
-sdk=$(dirname "$(readlink -f "$(command -v dotnet)")")
-[ ! -d "$sdk/host" ] || export DOTNET_ROOT="${DOTNET_ROOT:-$sdk}"
+# Used by other scripts: built programs find .NET outside of the system's folders only by this variable. Its old value may lead to an older .NET.
+dotnet_root=$(dotnet --list-runtimes 2> /dev/null | sed -n 's|^Microsoft.NETCore.App 10\..* \[\(.*\)/shared/.*|\1|p' | tail -1 || true)
+[ -z "$dotnet_root" ] || export DOTNET_ROOT=$dotnet_root
 # Used by other scripts: lists the sources of the game with the times of their last changes.
 list_sources() { find src tools Directory.* global.json \( -name bin -o -name obj \) -prune -o -type f -printf '%p %T@\n'; }
