@@ -2,4 +2,4 @@
 dotnet_root=$(dotnet --list-runtimes 2> /dev/null | sed -n 's|^Microsoft.NETCore.App 10\..* \[\(.*\)/shared/.*|\1|p' | tail -1 || true)
 [ -z "$dotnet_root" ] || export DOTNET_ROOT=$dotnet_root
 # Used by other scripts: lists the sources of the game with the times of their last changes.
-list_sources() { find src tools Directory.* global.json \( -name bin -o -name obj \) -prune -o -type f -printf '%p %T@\n'; }
+list_sources() { find src tools Directory.* global.json \( -name bin -o -name obj -o -name '.*' -o -name '*.md' \) -prune -o -type f -printf '%p %T@\n'; }
