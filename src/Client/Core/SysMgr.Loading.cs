@@ -180,14 +180,15 @@ public sealed partial class SysMgr
         }
     }
 
-    /// <summary>Handles the back key: closes what is on top or, if nothing is left to close, asks whether to quit.</summary>
+    /// <summary>Handles the back key: closes what is on top. While loading, or if nothing is left to close, asks whether to quit.</summary>
     private void GoBack()
     {
-        if (CurStatus == GameStatus.Playing && (CloudMask.IsClosed() || CameraMove.GetInstance().IsChangingScene))
+        var isPlaying = CurStatus == GameStatus.Playing && _LoadingMgr == null; // the server can still be sending the login data
+        if (isPlaying && (CloudMask.IsClosed() || CameraMove.GetInstance().IsChangingScene))
         {
             return;
         }
-        if (CurStatus != GameStatus.Playing || !CloseUppermost())
+        if (!isPlaying || !CloseUppermost())
         {
             AskToQuit();
         }

@@ -1,4 +1,5 @@
 using Vantor.ABManager;
+using Vantor.Controller.Loading;
 using Vantor.Controller.Loading.Data;
 using Vantor.Game;
 using Vantor.Net;
@@ -238,6 +239,24 @@ public sealed class LoadingTests
         Assert.Empty(BuildingSys.GetInstance().GetCityBuildingInfoList());
         game.Until(() => game.IsShown(_mainScreen) && !game.IsShown(_loading));
         Assert.NotEmpty(BuildingSys.GetInstance().GetCityBuildingInfoList());
+    }
+
+    [Fact]
+    public void Loading_screen_stays_open_until_the_login_data_arrive()
+    {
+        using var game = new TestGame();
+        game.Until(() => NetManager.GetInstance() != null);
+        NetManager.GetInstance().OnGameServerConnectedCallback += static _ =>
+            NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(LoginMsg.MSG_RESP_LOGIN_DATA_END)); // as if this message were late
+        game.Until(() => SysMgr.GetInstance().CurStatus == GameStatus.Playing);
+
+        game.Press(Key.Escape);
+        Assert.Equal("Leave the game?", game.TextOf("Text_Message"));
+        game.Press("Btn_Cancel");
+        Assert.True(game.IsShown(_loading));
+
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, LoadingController.LoginDataIsComplete, null);
+        game.Until(() => game.IsShown(_mainScreen) && !game.IsShown(_loading));
     }
 
     [Fact]
