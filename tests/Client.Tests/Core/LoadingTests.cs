@@ -249,6 +249,8 @@ public sealed class LoadingTests
         NetManager.GetInstance().OnGameServerConnectedCallback += static _ =>
             NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(LoginMsg.MSG_RESP_LOGIN_DATA_END)); // as if this message were late
         game.Until(() => SysMgr.GetInstance().CurStatus == GameStatus.Playing);
+        game.Pass(7);
+        Assert.Equal("The server is taking its time. Still trying…", game.TextOf("Text_Tip"));
 
         game.Press(Key.Escape);
         Assert.Equal("Leave the game?", game.TextOf("Text_Message"));

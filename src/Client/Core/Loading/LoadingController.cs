@@ -1,3 +1,4 @@
+using System.Collections;
 using Vantor.Controller.Loading.Data;
 using Vantor.Tools;
 using Vantor.UI.Login;
@@ -10,6 +11,9 @@ public sealed partial class LoadingController : Component
 {
     /// <summary>The result of <see cref="SysMessageTypes.SMT_UpdateLoadOver"/> when the server has sent all login data.</summary>
     public const int LoginDataIsComplete = 2;
+
+    /// <summary>Seconds of waiting for a server after which the player is told so.</summary>
+    private const float _slowSeconds = 6;
 
     private readonly List<LoadingInfo> LoadingList = [];
 
@@ -122,8 +126,16 @@ public sealed partial class LoadingController : Component
             DoLoadTask();
             return;
         }
+        _tasks.Add(StartRoutine(TellIfLoginDataIsLate())); // stopped if loading restarts
         SysMgr.GetInstance().SetLoadStatus(1); // the last step has finished
         CloseLoadUI();
+    }
+
+    /// <summary>Tells the player that the server is slow, unless the loading screen closes in the next seconds.</summary>
+    private static IEnumerator TellIfLoginDataIsLate()
+    {
+        yield return Wait.Seconds(_slowSeconds);
+        Post(SysMessageTypes.SMT_UpdateLoadingProgress, 0, new SM_UpdateLoadingProgress(LoadingStatus.ConServer, PProgressRat: 100, Text(SharedTexts.ServerIsSlow)));
     }
 
     private void DoLoadTask()
@@ -165,12 +177,11 @@ public sealed partial class LoadingController : Component
 
     private string GetMessage(ILoadingStatus step, bool hasProgressed)
     {
-        const double slowSeconds = 6;
         if (hasProgressed || UIMgr.instance.IsPlayerAsked || !step.AsksServer || _CurLoadingStatus is not (LoadingStatus2.Loading_Working or LoadingStatus2.Loading_Retry))
         {
             _waitBegin = Time.RealNow;
         }
-        return Time.RealNow - _waitBegin > slowSeconds ? Text(SharedTexts.ServerIsSlow) : step.GetStatusMessage(_CurLoadingStatus);
+        return Time.RealNow - _waitBegin > _slowSeconds ? Text(SharedTexts.ServerIsSlow) : step.GetStatusMessage(_CurLoadingStatus);
     }
 
     private void Post_UpdateLoaderProgress_Msg(int progress, string? text)
