@@ -44,6 +44,7 @@ public sealed partial class ReloginPanel : UIBase_Info
         Controls.OnClick("Button_Bind_Vantor", platform.CheckCandidateByVantorAccount);
         Controls.OnClick("Button_Bind_FB", platform.CheckCandidateByFacebookAccount);
         Controls.OnClick("Button_Bind_Device", platform.CheckCandidateByGuest);
+        Controls.Get("Button_Bind_Vantor").SetActive(platform is VantorSDK_Interface); // other platforms have no accounts
         if (platform.GetLastLoginType() == VantorLoginType.None)
         {
             ShowNewcomerTexts();
