@@ -8,7 +8,7 @@ internal sealed record Options
 {
     private const string _usage = """
         ./play                              the game
-        ./play --experienced                the game without story and tutorial
+        ./play --experienced                the game without story and tutorial (local servers only)
         ./play --samples 4                  the game with smooth edges, as graphics cards draw it; the number can also be 2 or 8
         ./play --debug                      the game with developer tools; prints the whole log
         ./play --picture FILE.png SECONDS   runs without a window, then saves a picture of the interface in the project's folder
