@@ -35,7 +35,9 @@ internal sealed record Options
         """;
 
     /// <summary>The options. A published game, which has its assets beside the program, only lists those for players.</summary>
-    public static string Help => Directory.Exists(Path.Combine(AppContext.BaseDirectory, "assets")) ? _usage.Replace("./play", "./vantor") : _usage + _sceneUsage;
+    public static string Help => Directory.Exists(Path.Combine(AppContext.BaseDirectory, "assets"))
+        ? _usage.Replace("./play", "./vantor").Replace("the project's folder", "the current folder")
+        : _usage + _sceneUsage;
 
     /// <summary>Name of the developer scene to open; empty for the whole game.</summary>
     public string Scene { get; private init; } = "";
