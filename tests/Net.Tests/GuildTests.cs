@@ -230,6 +230,21 @@ public class GuildTests
     }
 
     [Fact]
+    public void Player_who_has_left_the_inviting_guild_can_be_invited_again()
+    {
+        using var player = new Player();
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        var guild = ReceiveInvitation();
+        player.Server.Guilds.Find(guild)!.SetFlag(EM_GuildFlagType.E_AUTO, true); // lets the player join without approval
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = guild }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
+        player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
+        ReceiveInvitation();
+
+        ulong ReceiveInvitation() =>
+            player.ReceiveAfter(_guildInvitationSeconds, MSG_NOTICE_ADD_MAIL.Parser).MailData.Single(static mail => mail.Type == (int)MAIL_TYPE.MtUnionInvite).Sheet.Invitation.GuildId;
+    }
+
+    [Fact]
     public void Invitation_shows_the_guilds_current_member_limit()
     {
         using var player = new Player();

@@ -390,7 +390,7 @@ internal sealed class Guilds
         ApplyTime = (ulong)guild.Applications[player.Role.UserId],
     };
 
-    /// <summary>Saves the guild in a new member's data, and removes the member's applications to all guilds.</summary>
+    /// <summary>Saves the guild in a new member's data. Removes the guild's invitation, and the member's applications to all guilds.</summary>
     private void RegisterMember(Guild guild, ulong user)
     {
         foreach (var other in _guilds)
@@ -405,6 +405,10 @@ internal sealed class Guilds
             {
                 application.GuildId = 0;
                 application.Timeout = 0;
+            }
+            if (player.Mailbox.MailData.FirstOrDefault(mail => mail.Sheet?.Invitation?.GuildId == guild.Info.Id) is { } invitation)
+            {
+                player.Mailbox.MailData.Remove(invitation); // if the member left, it couldn't be accepted, but would keep other guilds from sending one
             }
         });
     }
