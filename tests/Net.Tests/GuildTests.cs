@@ -38,6 +38,10 @@ public class GuildTests
         Assert.Equal(gems - 200, player.Resources[(int)ResourceType.RT_Gem]);
         // The guild's own name doesn't count as taken, so the player can write it in capitals.
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = "MINE" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
+        // A space at the end isn't part of the name, so the player doesn't pay for it.
+        gems = player.Resources[(int)ResourceType.RT_Gem];
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = "MINE " }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
+        Assert.Equal(gems, player.Resources[(int)ResourceType.RT_Gem]);
 
         // Two simulated players join the new guild without approval. With three members, the guild is no longer new (Flag is 0), and the next player has to apply.
         player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);

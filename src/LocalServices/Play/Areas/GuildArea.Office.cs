@@ -174,7 +174,8 @@ internal sealed partial class GuildArea
             LanguageType = request.LanguageType == 0 ? guild.Info.LanguageType : request.LanguageType,
         };
         var code = SetNames(info, request.Name, request.ShortName);
-        if (code == 0 && request.Name + request.ShortName != "" && !Purse.Pay(ResourceType.RT_Gem, Rules.RenameCost))
+        var isRenamed = (info.Name, info.ShortName) != (guild.Info.Name, guild.Info.ShortName);
+        if (code == 0 && isRenamed && !Purse.Pay(ResourceType.RT_Gem, Rules.RenameCost))
         {
             code = GuildRetCode.Msg_Error_Guild_Gem_Not_Enough;
         }
