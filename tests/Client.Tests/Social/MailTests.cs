@@ -19,6 +19,9 @@ public sealed partial class MailTests : IDisposable
     /// <summary>The subject of mails in these tests. Any text would do.</summary>
     private const int _subjectText = 682010;
 
+    /// <summary>Id of a guild that every player can join.</summary>
+    private const ulong _openGuild = 3;
+
     private readonly TestGame _game = TestGame.Playing();
 
     public void Dispose() => _game.Dispose();
@@ -92,6 +95,30 @@ public sealed partial class MailTests : IDisposable
     }
 
     [Fact]
+    public void Red_dot_ignores_mails_of_a_former_guild()
+    {
+        AllowGuilds();
+        OpenMailbox();
+        _game.Press("Button_OneKeyReceive");
+        _game.Until(() => _game.IsShown(_rewards));
+        _game.Press(Key.Escape);
+        _game.Press("Button_Close");
+        GuildSys.GetInstance().RequestJoinGuild(_openGuild, guildServerId: 1);
+        _game.Until(static () => GuildSys.GetInstance().hasGuild);
+        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtUnion, Name = _subjectText });
+        _game.Until(() => _game.IsShown("Image_Mail_Flag"));
+
+        GuildSys.GetInstance().RequestExitGuild();
+        _game.Until(() => !_game.IsShown("Image_Mail_Flag"));
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        _game.Pass(1);
+        Assert.False(_game.IsShown("Image_Mail_Flag"));
+        OpenMailbox();
+        Assert.False(_game.IsShown("RedFlag3"));
+    }
+
+    [Fact]
     public void Duplicate_mails_are_not_shown_and_missing_loot_is_0()
     {
         OpenMailbox();
@@ -135,8 +162,7 @@ public sealed partial class MailTests : IDisposable
         _game.Pass(untilNextGuildMail);
         _game.Until(static () => MailSys.GetInstance().GuildInviteUnread == 1);
 
-        const int openGuild = 3; // every player can join it
-        GuildSys.GetInstance().RequestJoinGuild(openGuild, guildServerId: 1);
+        GuildSys.GetInstance().RequestJoinGuild(_openGuild, guildServerId: 1);
         _game.Until(static () => GuildSys.GetInstance().hasGuild);
         OpenMailbox();
         _game.Press(_guildTab);

@@ -119,7 +119,7 @@ public sealed class MailListPanel : UIBase_Panel
     /// <summary>Whether a mail from the game or the guild is unread or has unclaimed gifts.</summary>
     public bool GetRedPointFlag() => HasNewMail(MAIL_TYPE.MtSystem) || HasNewMail(MAIL_TYPE.MtUnion);
 
-    private static bool HasNewMail(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type && (!mail.MailStatus.ReadFlag || mail.HasGifts()));
+    private static bool HasNewMail(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type && MailSys.IsCounted(mail) && (!mail.MailStatus.ReadFlag || mail.HasGifts()));
 
     /// <summary>Whether the player has a guild. If not, a message says so.</summary>
     private static bool HasGuild()

@@ -1,4 +1,5 @@
 using MailMsg;
+using Vantor.Sys.Guild;
 
 namespace Vantor.Sys.Mail;
 
@@ -43,6 +44,14 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     /// <summary>Returns the number of mails with gifts to claim.</summary>
     public int GetAttachmentNum() => MailData == null ? Attachment : CountMails(MailData.MailData, MailInfoExtension.HasGifts);
+
+    /// <summary>Whether a mail causes a red dot while it is unread or has gifts.</summary>
+    public static bool IsCounted(MAIL_INFO mail) => (MAIL_TYPE)mail.Type switch
+    {
+        MAIL_TYPE.MtSystem => true,
+        MAIL_TYPE.MtUnion => GuildSys.GetInstance().hasGuild, // without a guild, the player can't open the mails of the former one
+        _ => false,
+    };
 
     /// <summary>Requests the whole mailbox.</summary>
     public void RequestMail() => Send(new MSG_REQUEST_MAIL_LOAD());
@@ -113,8 +122,6 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     private static int CountMails(IEnumerable<MAIL_INFO> mails, Func<MAIL_INFO, bool> condition) =>
         mails.Count(mail => IsCounted(mail) && condition(mail));
-
-    private static bool IsCounted(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
 
     /// <summary>Adds a status to mails that come without one. These mails are new.</summary>
     private static void AddMissingStatus(IEnumerable<MAIL_INFO> mails)

@@ -38,8 +38,8 @@ internal sealed partial class MailArea : Area
         DeleteOldMails();
         Send(new MSG_NOTICE_MAIL_LOGIN
         {
-            Unread = Mailbox.Count(static mail => IsSystemOrGuildMail(mail) && !mail.MailStatus.ReadFlag),
-            Attachment = Mailbox.Count(static mail => IsSystemOrGuildMail(mail) && HasGifts(mail)),
+            Unread = Mailbox.Count(mail => IsCounted(mail) && !mail.MailStatus.ReadFlag),
+            Attachment = Mailbox.Count(mail => IsCounted(mail) && HasGifts(mail)),
             GuildInviteUnread = Mailbox.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite && !mail.MailStatus.ReadFlag),
         });
         TellNewGlobalMails();
@@ -51,7 +51,13 @@ internal sealed partial class MailArea : Area
         }
     }
 
-    private static bool IsSystemOrGuildMail(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
+    /// <summary>Whether a mail causes a red dot while it is unread or has gifts. The client's <c>MailSys</c> has the same rule.</summary>
+    private bool IsCounted(MAIL_INFO mail) => (MAIL_TYPE)mail.Type switch
+    {
+        MAIL_TYPE.MtSystem => true,
+        MAIL_TYPE.MtUnion => _server.Guilds.Of(OwnId) != null, // without a guild, the player can't open the mails of the former one
+        _ => false,
+    };
 
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
