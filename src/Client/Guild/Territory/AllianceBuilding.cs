@@ -17,7 +17,7 @@ public sealed partial class AllianceBuilding : MapLayoutBuilding
     public static void BeginWork(SceneObject building, int buildingID)
     {
         const int maxSmallWidth = 4; // in cells
-        const int maxMediumWidth = 6;
+        const int maxMediumWidth = 8; // the large scaffolding is as wide as ten cells
         var scaffolding = GetInstance().InfoOf(buildingID)?.Width switch { <= maxSmallWidth => 0, <= maxMediumWidth => 3, _ => 4 }; // numbers of the small, medium and large scaffolding
         BeginWork(building, scaffolding, default);
     }
