@@ -158,6 +158,15 @@ public sealed class DataCheckTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Account", """{ "_List": {} }""", "there are no player levels")]
+    [InlineData("Area", """{ "_List": { "2": {} } }""", "row 21 is missing. It lists regions that players' islands can't enter")]
+    public void Missing_rows_that_the_game_needs_are_reported(string table, string rows, string mistake)
+    {
+        WriteEmptyGame();
+        AssertMistake($"data/scheme/{table}.json", rows, $"_List: {mistake}");
+    }
+
+    [Theory]
     [InlineData("""{ "Core": 1, "BuildingID": 1 }""", "dungeon 1 has no defenders: neither heroes, nor buildings besides the core")]
     [InlineData("""{ "BuildingID": 2 }""", "dungeon 1 has no core: no building has `Core` 1")]
     public void Dungeons_that_cannot_be_played_are_reported(string building, string mistake)
@@ -370,6 +379,7 @@ public sealed class DataCheckTests : IDisposable
         {
             Write($"data/scheme/{table}.json", "{}");
         }
+        Write("data/scheme/Area.json", """{ "_List": { "2": {}, "21": {} } }""");
         // The highest level of heroes and of the core, for each player level.
         Write("data/scheme/Account.json", """{ "_List": { "1": { "HeroLimit": 5, "BuildLimit": 1 }, "2": { "HeroLimit": 10, "BuildLimit": 2 } } }""");
     }

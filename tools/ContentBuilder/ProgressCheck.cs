@@ -24,7 +24,7 @@ internal sealed partial class ProgressCheck
     private static readonly Type[] _requiredTables =
     [
         typeof(AccountInfoList), typeof(AchievementInfoList), typeof(ActivityInfo), typeof(BossRuchInfoList), typeof(BuildingInfoList), typeof(DungeonInfoList), typeof(GuideTypeList),
-        typeof(HeroExpInfoList), typeof(HeroInfoList), typeof(HomeLandDefenseInfoList), typeof(KingExpedtionInfo), typeof(QuestInfoList),
+        typeof(HeroExpInfoList), typeof(HeroInfoList), typeof(HomeLandDefenseInfoList), typeof(KingExpedtionInfo), typeof(MapAreaInfoList), typeof(QuestInfoList),
     ];
 
     private readonly Dictionary<Type, (string File, object Table)> _tables;
@@ -36,6 +36,11 @@ internal sealed partial class ProgressCheck
     {
         _tables = tables;
         _stages = Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList).ToDictionary();
+        if (Get<AccountInfoList>()._List.Count == 0)
+        {
+            AddMistake<AccountInfoList>("there are no player levels", _rows);
+            return;
+        }
         _highestPlayerLevel = Get<AccountInfoList>()._List.Keys.Max();
         CheckMainQuests();
         CheckOtherQuests();
@@ -49,6 +54,7 @@ internal sealed partial class ProgressCheck
         CheckDefence();
         CheckBuildingCosts();
         CheckHeroCosts();
+        CheckRegions();
     }
 
     /// <summary>Finds the mistakes. Returns nothing if a table of the complete game is missing.</summary>
@@ -219,6 +225,15 @@ internal sealed partial class ProgressCheck
             {
                 AddMistake<HeroExpInfoList>($"hero level {key % qualityFactor} costs more than the storages can hold while the core has level {playerLevel.BuildLimit}", _rows, $"{key}");
             }
+        }
+    }
+
+    /// <summary>Checks that the table of regions says which of them players' islands can't enter.</summary>
+    private void CheckRegions()
+    {
+        foreach (var use in MapSource.BlockedUses.Where(use => !Get<MapAreaInfoList>()._List.ContainsKey(use)))
+        {
+            AddMistake<MapAreaInfoList>($"row {use} is missing. It lists regions that players' islands can't enter", _rows);
         }
     }
 

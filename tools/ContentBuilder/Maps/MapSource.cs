@@ -18,6 +18,9 @@ internal sealed class MapSource : ICheckedMapFile
     /// <summary>The region of the islands of NPCs and monsters, which players can't enter.</summary>
     private const int _npcRegion = 3;
 
+    /// <summary>Rows of data/scheme/Area.json with the regions that players' islands can't enter: land, and the islands of NPCs and monsters.</summary>
+    public static readonly int[] BlockedUses = [2, 21];
+
     /// <summary>Usual scale of an island's model.</summary>
     private const float _islandScale = 33.33f;
     private const short _islandTurnDegrees = 135;
@@ -159,14 +162,8 @@ internal sealed class MapSource : ICheckedMapFile
     }
 
     /// <summary>Returns the cells of all regions that are land or belong to NPCs. Players' islands can't enter them.</summary>
-    private static HashSet<(int X, int Y)> FindBlocked(WorldMapFile map, MapAreaInfoList areas)
-    {
-        // Rows of data/scheme/Area.json. Each row lists the regions with one use.
-        const int landUse = 2;
-        const int npcUse = 21;
-        return new[] { landUse, npcUse }.SelectMany(use => areas._List[use].areaIds)
-            .SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
-    }
+    private static HashSet<(int X, int Y)> FindBlocked(WorldMapFile map, MapAreaInfoList areas) =>
+        BlockedUses.SelectMany(use => areas._List[use].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
 
     /// <summary>Writes the width and height of the turned grid, the number of blocked cells, and their positions.</summary>
     private byte[] WriteBlockedCells(WorldMapFile map, MapAreaInfoList areas)
