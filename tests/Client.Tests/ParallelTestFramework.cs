@@ -1,7 +1,7 @@
 using System.Reflection;
-using Xunit.Sdk;
 using Vantor.Tests.Quests;
 using Vantor.Tests.Weeks;
+using Xunit.Sdk;
 using Xunit.v3;
 
 [assembly: TestFramework(typeof(Vantor.Tests.ParallelTestFramework))]

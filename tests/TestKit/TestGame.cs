@@ -1,9 +1,9 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using GameUtils;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Game;
 using Vantor.LocalServices;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.SDK;

@@ -1,7 +1,7 @@
+using GameUtils;
 using Vantor.SDK;
 using Vantor.UI.Account;
 using Vantor.UI.Login;
-using GameUtils;
 
 namespace Vantor.Sys;
 

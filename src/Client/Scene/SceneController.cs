@@ -1,6 +1,6 @@
 using GameUtils;
-using Vantor.Game.Map;
 using Utils.Collections;
+using Vantor.Game.Map;
 
 namespace Vantor.Controller.Scene;
 

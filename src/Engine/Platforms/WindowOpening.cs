@@ -1,6 +1,6 @@
 using SDL;
-using static SDL.SDL3;
 using static SDL.SDL_GLAttr;
+using static SDL.SDL3;
 
 namespace Vantor.Engine;
 

@@ -3,8 +3,8 @@ using Vantor.BattleEngine;
 using Vantor.Net;
 using Vantor.Sys.Item;
 using Vantor.Sys.WorldMap.Data;
-using Vantor.UI.World;
 using Vantor.UI.Compents;
+using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
 

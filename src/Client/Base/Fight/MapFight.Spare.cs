@@ -1,5 +1,5 @@
-using Vantor.Battle.Components;
 using Vantor.Battle;
+using Vantor.Battle.Components;
 
 namespace Vantor.Game.Map;
 

@@ -1,6 +1,6 @@
 using BattleServerMsg;
-using Vantor.Battle.Components.Events;
 using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle;
 

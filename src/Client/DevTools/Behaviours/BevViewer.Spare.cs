@@ -1,6 +1,6 @@
 using System.Collections;
-using Vantor.Battle.Components.Events;
 using Vantor.Battle;
+using Vantor.Battle.Components.Events;
 using Vantor.Controller.Loading;
 
 namespace Vantor.DevTools.Behaviours;

@@ -1,7 +1,7 @@
 using Vantor.Game.Map;
-using Vantor.Sys.Hero;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
+using Vantor.Sys.Hero;
 using Vantor.UI.Build;
 using Vantor.UI.Role;
 
