@@ -40,7 +40,11 @@ public sealed partial class RankPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
-        Controls.OnClick("Button_Close", () => Close(Immediately: true));
+        Controls.OnClick("Button_Close", () =>
+        {
+            Close(Immediately: true);
+            UIMgr.instance.BlockClicksBriefly();
+        });
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.RaidSeason));
         Controls.OnClick("Button_MySelf", TurnToSelfRank);
         Controls.OnClick("Button_GuildAdd", OnJoinButtonClickEvent);

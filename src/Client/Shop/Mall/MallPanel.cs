@@ -141,6 +141,7 @@ public sealed partial class MallPanel : UIBase_Panel
     private void OnButtonCloseClick()
     {
         Close(Immediately: true);
+        UIMgr.instance.BlockClicksBriefly();
         MallPanelCloseEvent?.Invoke(MallSys.GetInstance().showRedPoint);
     }
 

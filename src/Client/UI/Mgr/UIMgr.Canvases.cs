@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Vantor.UI.Mgr;
 
 /// <content>The part with the canvases: it converts positions, and blocks clicks on all layers.</content>
@@ -41,6 +43,23 @@ public sealed partial class UIMgr
         BlocksRaycastsNum = Math.Min(BlocksRaycastsNum + (v ? 1 : -1), 0);
         _lastBlock = v ? _lastBlock : Time.RealNow;
         layerDict[UILayer.Block].Owner.SetActive(BlocksRaycastsNum < 0);
+    }
+
+    /// <summary>
+    /// Blocks clicks for as long as the usual closing animation. To be called when the player closes a screen that has none. Otherwise, the second click
+    /// of a double click on the back arrow would also close the screen below.
+    /// </summary>
+    public void BlockClicksBriefly()
+    {
+        const float closingSeconds = 0.14f;
+        StartRoutine(BlockAndWait());
+
+        IEnumerator BlockAndWait()
+        {
+            SetBlocksRaycasts(false);
+            yield return Wait.Seconds(closingSeconds);
+            SetBlocksRaycasts(true);
+        }
     }
 
     /// <summary>Whether clicks reach the interface; false while there is a block.</summary>
