@@ -41,6 +41,9 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The map whose camera follows the unit of the open menu; null for none.</summary>
     private WorldMapLogic? _mapWithFollowingCamera;
 
+    /// <summary>Begins when a button of the menu closes it, because the second click of a double click would hit the map.</summary>
+    private ClickPause _closingPause;
+
     public Function_Player playerFunc => Menu<Function_Player>();
 
     public Function_NPC npcFunc => Menu<Function_NPC>();
@@ -165,6 +168,10 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Handles a tap on a unit or on the water. While the player accepts duels (IsPVP), the player's island can't move.</summary>
     public void OnGesture(OpenSource source, GestureInfo tap)
     {
+        if (!_closingPause.IsOver)
+        {
+            return;
+        }
         if (TeamController.singleton.IsTeamFollowState(_myUserID))
         {
             if (tap.unitType == EUnitType.None)
@@ -410,7 +417,11 @@ public sealed class WorldFunctionUIMgr
         {
             HoldCamera(menu);
             _funcUI.Show(menu, _ring);
-            menu.ToDoCloseUI = () => HideUI();
+            menu.ToDoCloseUI = () =>
+            {
+                _closingPause = ClickPause.Begin();
+                HideUI();
+            };
             menu.ToDoRefreshUI = _funcUI.RefreshUI;
         }
     }
