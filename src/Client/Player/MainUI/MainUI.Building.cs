@@ -19,6 +19,9 @@ public sealed partial class MainUI
     /// <summary>Whether a selected building shows its buttons. False while a panel hides the bars at the edges of the screen.</summary>
     private bool ShowBuildingButtonEnable = true;
 
+    /// <summary>Begins when a building has been removed, because the bars then return to where the player has clicked "Remove".</summary>
+    private ClickPause _removalPause;
+
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
     /// <summary>Closes the buttons of the selected building, and shows the bars at the edges of the screen again.</summary>
@@ -148,6 +151,7 @@ public sealed partial class MainUI
     private void On_SMT_DeleteBuildingOver(int serverId, int buildingId)
     {
         Toast(Text(SharedTexts.BuildingRemoved, NameOf(buildingId)));
+        _removalPause = ClickPause.Begin();
         On_SMT_UnCheck(); // closes its buttons; the bars stay hidden if the list of new buildings has opened again
         _BuildingTipMgr.CloseTip(serverId);
         _MoveActiveTipMgr.HideMoveActiveTip();

@@ -133,7 +133,13 @@ public sealed partial class MainUI
         Controls.Get("Button_ShowBattleRecord_Test").SetActive(VersionManager.IsDebug);
         foreach (var (name, feature, _) in _buttons)
         {
-            Controls.OnClick(name, () => Enter(feature));
+            Controls.OnClick(name, () =>
+            {
+                if (_removalPause.IsOver)
+                {
+                    Enter(feature);
+                }
+            });
         }
         // These two buttons work even before their features open, because new players have their first battles there.
         Controls.OnClick("Button_Arena", () => OpenFeature(Feature.SkyArena));
