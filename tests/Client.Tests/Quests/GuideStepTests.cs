@@ -175,6 +175,24 @@ public sealed class GuideStepTests : IDisposable
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
     }
 
+    /// <summary>Clicks are blocked while a panel opens or closes. A quick click after that must not lead the player away from the target.</summary>
+    [Fact]
+    public void Guide_points_at_its_target_as_soon_as_clicks_are_allowed()
+    {
+        const int expeditionButton = 6;
+        const double oneFrame = 0.001; // less than a frame, which is the shortest time that can pass
+        Play(new GuideStepInfo { Icon = expeditionButton, Arrow = true });
+        _game.Pass(0.5);
+        for (var i = 0; i < 3; i++) // because the guide usually looks for its target in every third frame
+        {
+            UIMgr.instance.SetBlocksRaycasts(false);
+            _game.Pass(oneFrame);
+            UIMgr.instance.SetBlocksRaycasts(true);
+            _game.Pass(oneFrame);
+            Assert.True(_game.IsShown("GuidePanel(Clone)/Button"));
+        }
+    }
+
     [Theory]
     [InlineData(6)] // the button of the expedition, which the screen covers
     [InlineData(11)] // the back button

@@ -166,6 +166,10 @@ public sealed partial class GuidePanel
         {
             _ShowButton(step, isFirst: false);
         }
+        if (!UIMgr.instance.GetBlocksRaycasts()) // despite the name, false means that clicks are blocked, usually while a panel opens or closes
+        {
+            UpdateDelay = 0; // searches as soon as clicks are allowed again. Otherwise, a quick click could lead away from the control
+        }
     }
 
     /// <summary>Moves the click area to the NPC or the control. Hides the area while the control is covered or doesn't exist.</summary>
