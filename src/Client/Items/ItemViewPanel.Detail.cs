@@ -105,7 +105,8 @@ public sealed partial class ItemViewPanel
     {
         for (var i = 0; i < singleCountList.Count; i++)
         {
-            Controls.Get<SuperType15Item>($"Row{i + 1}").SetNumText(UITools.GetInstance().ShowNumber(itemCount * (uint)singleCountList[i].Amount));
+            var amount = Math.Min((ulong)itemCount * (uint)singleCountList[i].Amount, int.MaxValue); // the server gives no more at once
+            Controls.Get<SuperType15Item>($"Row{i + 1}").SetNumText(UITools.GetInstance().ShowNumber(amount));
         }
     }
 
