@@ -327,6 +327,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Mask") || _game.IsShown("Text_Exp"), "the result");
         if (_game.IsShown("Button_Mask"))
         {
+            _game.Pass(0.5); // the first clicks are ignored
             _game.Press("Button_Mask"); // skips the animation
         }
         _game.Press("Button_Quit");

@@ -331,6 +331,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Mask") || _game.IsShown("Text_Exp"), "the result");
         if (_game.IsShown("Button_Mask"))
         {
+            _game.Pass(0.5); // the first clicks are ignored
             _game.Press("Button_Mask");
         }
     }

@@ -452,8 +452,6 @@ public sealed partial class ExpeditionTests : IDisposable
         Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "the sea below the islands is missing");
         during?.Invoke();
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
-        _game.Until(() => _game.IsShown("Button_Mask"), "the end of the battle");
-        _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("GO_Reward"), "the result");
     }
 }

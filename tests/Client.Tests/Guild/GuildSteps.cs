@@ -64,8 +64,6 @@ internal static class GuildSteps
         var message = new BMSG_RESULT { result = attackersWin, dataLen = 1 }; // dataLen is the number of players in the message
         (message.playerId[0], message.defCoreDamage[0]) = (data.ownerUID, damage);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, message);
-        game.Until(() => game.IsShown("Button_Mask"), "the end of the battle");
-        game.Press("Button_Mask");
         game.Until(() => game.IsShown("Button_Quit"), "the result");
         game.Pass(1);
         var hasWon = game.IsShown("GO_Victory");

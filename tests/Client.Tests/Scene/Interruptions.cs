@@ -195,7 +195,6 @@ internal static class Interruptions
         game.Pass(3);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
         game.Until(() => game.IsShown("Button_Mask"), "the end of the battle");
-        game.Press("Button_Mask");
         game.Until(() => game.IsShown("Button_Quit"), "the result of the battle");
         game.Pass(1);
         game.Press("Button_Quit");

@@ -101,8 +101,6 @@ public sealed class BorderlandTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 }); // the attacker, who is the player, has won
-        _game.Until(() => _game.IsShown("Button_Mask"), "the end of the battle");
-        _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Pass(1);
         _game.Press("Button_Quit");

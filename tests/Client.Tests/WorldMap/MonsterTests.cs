@@ -114,8 +114,6 @@ public sealed class MonsterTests : IDisposable
         Array.Fill(_game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege.Rewarded, int.MaxValue);
         BeginBattle(Find<LordGuardMonsterData>()!);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = _victory });
-        _game.Until(() => _game.IsShown("Button_Mask"), "the end of the battle");
-        _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Text_Exp") && _game.TextOf("Text_Exp") == "You have won all of today's prizes here.", "the reason");
     }
 
@@ -307,8 +305,6 @@ public sealed class MonsterTests : IDisposable
         var message = new BMSG_RESULT { result = result, dataLen = 1 };
         (message.playerId[0], message.defCoreDamage[0]) = (BattleScheduler.singleton.comp_DataMgr!.ownerUID, damage);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, message);
-        _game.Until(() => _game.IsShown("Button_Mask"), "the end of the battle");
-        _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Pass(1);
         _game.Press("Button_Quit");

@@ -154,8 +154,6 @@ public sealed class TreasureTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 }); // the attacker has won
-        _game.Until(() => _game.IsShown("Button_Mask"), "the end of the battle");
-        _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Pass(1);
         Assert.True(ItemSys.GetInstance().GetItemCount(compass) > compasses);

@@ -69,7 +69,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     public override void OnCreate()
     {
         Controls.OnClick("Button_Quit", OnQuitButtonClick);
-        Controls.OnClick("Button_Mask", OnMaskButtonClick);
+        OnSurfaceClick("Button_Mask", OnMaskButtonClick);
         Controls.OnClick("Button_Hero", OnButtonHeroClick);
         Controls.OnClick("Button_Home", OnButtonHomeClick);
         Controls.OnClick("Button_Layout", OnButtonLayoutClick);
