@@ -72,6 +72,10 @@ internal sealed class BorderlandArea : SeparateMapArea
     /// <summary>Lets a simulated player attack the player, attack another simulated player, or sail to another place.</summary>
     protected override void LetAct(ReadOnlySpan<ulong> idlePlayers)
     {
+        if (Session.Map.IsAway) // the player is still in a battle, or reads its result
+        {
+            _endOfPeace = Clock.Seconds + _secondsOfPeace;
+        }
         var isPlayerSailing = Islands[OwnId].Status == EM_PLAYER_CASTLE_STATUS.EMove;
         if (Server.AreSimulatedPlayersActive && CanBeAttacked && !isPlayerSailing && Clock.Seconds >= _endOfPeace)
         {
