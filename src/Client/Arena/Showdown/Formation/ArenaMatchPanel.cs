@@ -204,6 +204,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         ArenaSys.GetInstance().IsClickMatch = false; // lets the player choose another opponent
         Close(Immediately: true);
         BattleScheduler.singleton.ForceCloseBattle();
+        BattleScheduler.singleton.FinishBattle(onFinish: null); // without waiting for the server's answer, because another battle can begin now
         SceneController.singleton.LeaveBattle();
     }
 }
