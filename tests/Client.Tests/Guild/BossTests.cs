@@ -96,6 +96,16 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
+    public void Player_who_has_closed_the_panel_doesnt_enter_the_boss_map()
+    {
+        _game.ClosePanels();
+        GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnterScene, monsterId: 0, bossListId: 0); // as if the answer to "Button_Go" came late
+        _game.Pass(1);
+        _game.Press("Btn_World");
+        _game.Until(static () => MainMapSys.GetInstance().map is var map && map != null && map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count() > 1, "other islands on the world map");
+    }
+
+    [Fact]
     public void Other_members_move_on_the_boss_map()
     {
         _game.Press("Button_Go");

@@ -1,5 +1,7 @@
 using Google.Protobuf.Collections;
 using GuildQuestMsg;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Guild.Quest;
 
 namespace Vantor.Sys.Guild;
 
@@ -33,7 +35,7 @@ public sealed partial class GuildQuestSys
     /// <param name="monsterId">Id of the boss on its map, to attack it; otherwise 0.</param>
     /// <param name="bossListId">Id of the boss to wake; otherwise 0.</param>
     public void RequestGBossOperate(BOSS_OPERATE_TYPE type, ulong monsterId, int bossListId) =>
-        Send(new MSG_REQUEST_GBOSS_OPERATE { Type = type, MonsterId = monsterId, SelectedBossId = bossListId });
+        SendOnce<MSG_RESP_GBOSS_OPERATE>(new MSG_REQUEST_GBOSS_OPERATE { Type = type, MonsterId = monsterId, SelectedBossId = bossListId });
 
     /// <summary>Requests a part of the ranking of the members by their damage to the guild's boss.</summary>
     /// <param name="start">The first rank, from 0.</param>
@@ -67,6 +69,10 @@ public sealed partial class GuildQuestSys
             {
                 // BoEnter is the request to attack the boss. The player is then on the boss's map, where no other screen shows the refusal.
                 MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guild's boss can't be attacked: {reply.RetCode}");
+            }
+            if (reply is { RetCode: 0, Type: BOSS_OPERATE_TYPE.BoEnterScene } && !UIMgr.instance.PanelOpened<GuildQuestPanel>())
+            {
+                GuildBossSys.GetInstance().RequestExitGuildBoss(); // the player has closed the panel that would open the boss's map
             }
             Post(SysMessageTypes.SMT_GuildQuest_BossOperate, 0, reply);
         });
