@@ -231,8 +231,8 @@ public sealed class PeakArenaTests : IDisposable
     public void Cancelled_search_starts_no_battle()
     {
         Enter();
-        _game.Press("Button_Battle");
-        _game.Until(() => _game.IsShown("Button_Exit"), "the search");
+        RealTimeMatchingPanel.Search();
+        Assert.True(UIMgr.instance.PanelOpened<RealTimeMatchingPanel>()); // before the server answers; otherwise, Escape would close the arena during the search
         _game.Press(Key.Escape);
         _game.Press("Btn_Ok");
         _game.Until(() => !_game.IsShown("Button_Exit"), "the end of the search");

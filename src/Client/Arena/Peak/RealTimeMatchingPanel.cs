@@ -10,6 +10,9 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 {
     private const int _searchAgainText = 320565;
 
+    /// <summary>Maximum duration of the search in seconds, until the server has sent it.</summary>
+    private const ulong _usualDuration = 30;
+
     /// <summary>Maximum duration of the search in seconds; 0 once the search has been given up.</summary>
     private ulong timeOut;
 
@@ -31,7 +34,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
 
-    /// <summary>Starts the search for an opponent. If the season is about to end, tells the player so and returns false.</summary>
+    /// <summary>Opens this panel and starts the search for an opponent. If the season is about to end, tells the player so and returns false.</summary>
     /// <param name="closingSeconds">No search can begin in these last seconds of a season, because the battle could end in the next season.</param>
     public static bool Search(int closingSeconds = ArenaSeason.LastHalfHour)
     {
@@ -40,6 +43,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
             return false;
         }
         Sys.RequestArenaMatchFind();
+        ShowSearch(_usualDuration, closingSeconds); // before the server answers, so that the player can't leave without stopping the search
         return true;
     }
 
@@ -53,20 +57,18 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         }
     }
 
-    /// <summary>Handles the server's answer to a search: opens this panel, or shows that the search was refused.</summary>
+    /// <summary>Handles the server's answer to a search: starts the clock again, or closes this panel and shows that the search was refused.</summary>
     /// <param name="seconds">Maximum duration of the search in seconds.</param>
     /// <param name="refusalText">Text id of the message for a refused search.</param>
     /// <param name="closingSeconds">The argument for <see cref="Search"/>, if no opponent is found and the player searches again.</param>
     public static void OpenOrShowRefusal(int result, ulong seconds, int refusalText = SharedTexts.MatchFailed, int closingSeconds = ArenaSeason.LastHalfHour)
     {
+        var search = ShowSearch(seconds, closingSeconds);
         if (result != 0)
         {
+            search.EndSearch(callback: null);
             Toast(refusalText);
-            return;
         }
-        var search = UIMgr.instance.OpenPanel<RealTimeMatchingPanel>();
-        search.WaitMathOpponent(seconds);
-        search.MatchTimeoutEvent = () => AskToSearchAgain(closingSeconds);
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.RealTimeMatchingPanel_prefab;
@@ -118,6 +120,15 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     /// <summary>Asks the player whether to stop the search for an opponent.</summary>
     public static void AskToStopSearch() => MessagePanelMgr.GetInstance().Ask(Text(SharedTexts.StopSearchQuestion), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
+
+    /// <summary>Opens this panel if it isn't open yet, and starts its clock.</summary>
+    private static RealTimeMatchingPanel ShowSearch(ulong seconds, int closingSeconds)
+    {
+        var search = UIMgr.instance.OpenPanel<RealTimeMatchingPanel>();
+        search.WaitMathOpponent(seconds);
+        search.MatchTimeoutEvent = () => AskToSearchAgain(closingSeconds);
+        return search;
+    }
 
     /// <summary>Asks the player whether to search again. If no new search begins, posts that the search is over.</summary>
     private static void AskToSearchAgain(int closingSeconds) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_searchAgainText), (answer, _, _) =>
