@@ -73,7 +73,7 @@ public sealed partial class SceneController
         }
         else
         {
-            if (!kind.KeepsPanels)
+            if (!kind.KeepsPanels || !IsSceneVisible)
             {
                 UIMgr.instance.CloseAll(); // Enter waits while a full-screen panel is open
             }

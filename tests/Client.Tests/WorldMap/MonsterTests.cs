@@ -4,7 +4,9 @@ using Vantor.Net;
 using Vantor.Sys.Item;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Compents;
+using Vantor.UI.Role;
 using Vantor.UI.World;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -115,6 +117,16 @@ public sealed class MonsterTests : IDisposable
         BeginBattle(Find<LordGuardMonsterData>()!);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = _victory });
         _game.Until(() => _game.IsShown("Text_Exp") && _game.TextOf("Text_Exp") == "You have won all of today's prizes here.", "the reason");
+    }
+
+    /// <summary>Until a slow server has announced the battle, the player can open other screens.</summary>
+    [Fact]
+    public void Battle_with_a_private_monster_closes_a_screen_that_would_hide_it()
+    {
+        var monster = MainMapSys.GetInstance().SpawnNewGuideMonsters()[0];
+        BattleScheduler.singleton.RequestBattle(E_CombatType.PrivateMonster, WorldUIUtil.singleton.GetNpcId(EUnitType.PrivateMonster, monster));
+        UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the battle");
     }
 
     /// <summary>The server ends the battle. The client then reports the damage so far, and must do so only once.</summary>
