@@ -71,6 +71,21 @@ public sealed class BorderlandTests : IDisposable
     }
 
     [Fact]
+    public void Island_keeps_its_buttons_if_the_player_returns_before_the_search_begins()
+    {
+        SceneController.singleton.Back();
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Expedition, null);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION, "the expedition");
+        Sys.RequestPVPMatch(_searchType); // as if the answer to an earlier request came late
+        _game.Until(static () => Sys.isMatching);
+        SceneController.singleton.Back();
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME);
+        _game.Pass(0.5);
+        Assert.True(_game.IsShown("GO_Friends"));
+    }
+
+    [Fact]
     public void Search_for_opponents_goes_on_during_the_expedition()
     {
         Sys.RequestPVPMatch(_searchType);

@@ -229,6 +229,7 @@ public sealed partial class MainUI
     /// <summary>Hides or shows the <see cref="FeatureControls"/>.</summary>
     private void PvpStateUI(bool isPvp)
     {
+        isPvp &= _btnWorld.isOn; // a slow server can answer when the player has already left the map. The island keeps its buttons
         foreach (var control in FeatureControls)
         {
             control.SetActive(!isPvp);
