@@ -277,6 +277,17 @@ public sealed class InstanceMapTests : IDisposable
         Assert.InRange(Math.Abs(x) + Math.Abs(y), 0, 2);
     }
 
+    /// <summary>A slow server can answer when the player is already in a battle.</summary>
+    [Fact]
+    public void Guild_territory_is_not_shown_during_a_battle()
+    {
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the battle");
+        _game.Server!.Game.Send(new MSG_RESP_MAP_GUILD_LAND_POSITION { StayPoint = _game.Server.Game.Map.Territories.First().GuildPoint });
+        _game.Pass(5);
+        Assert.Equal(E_ViewStatus.BATTLE_A, SceneController.CurView);
+    }
+
     [Fact]
     public void Island_at_the_guild_boss_follows_its_given_path()
     {

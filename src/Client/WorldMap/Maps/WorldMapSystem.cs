@@ -1,5 +1,6 @@
 using System.Globalization;
 using GameUtils;
+using Vantor.Game.Map;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.WorldMap;
@@ -198,7 +199,8 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
             return false;
         }
         var map = MainMapSys.GetInstance().map;
-        if (map == null)
+        // A slow server can answer when the player is already in a battle, or edits a layout.
+        if (map == null || !(IsOpening || CameraMove.CanReturnHomeFrom(SceneController.CurView)))
         {
             return false;
         }
