@@ -107,6 +107,19 @@ public sealed class TreasureTests : IDisposable
         _game.Until(static () => MapSystem.HasTreasureCanUse, "the new maps");
     }
 
+    /// <summary>The second treasure would replace the first, without the question that normally comes before.</summary>
+    [Fact]
+    public void Second_treasure_map_waits_for_the_first_treasure()
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.TreasureMaps, null);
+        _game.Pass(2);
+        MapSystem.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
+        Scene.Find("Btn_Senior")!.GetComponent<Button>()!.Click(); // before the server has answered
+        _game.Until(() => _game.IsShown("Btn_Go"), "the treasure");
+        _game.Pass(1);
+        Assert.Equal((1ul, 0ul), (MapSystem.treasureInfo!.UsedPersonalTimes, MapSystem.treasureInfo.UsedTeamTimes));
+    }
+
     /// <summary>A player can use a treasure map just before a raid. The treasure is then announced during the raid's preparation.</summary>
     [Fact]
     public void Treasure_does_not_close_the_preparation_of_a_raid()

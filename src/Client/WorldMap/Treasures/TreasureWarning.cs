@@ -1,4 +1,5 @@
 using Vantor.Game.WorldMap;
+using Vantor.Net;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Treasure;
@@ -13,6 +14,10 @@ internal static class TreasureWarning
         const int treasureStaysForText = 507003;
         const int newMapRemovesItText = 507004;
         const int mapIsUsedUpText = 687047;
+        if (NetManager.GetInstance().IsAnswerAwaited)
+        {
+            return; // the player may have used another map just now, whose treasure isn't known yet
+        }
         var map = MainMapSys.GetInstance().map;
         var units = map == null ? null : map.data.homeLayerData;
         // A treasure's guard takes the place of the treasure's island when the player first tries to dig. The world map shows the treasure islands of this
