@@ -33,7 +33,10 @@ public sealed class DungeonTests : IDisposable
         _game.Pass(2);
         TeamSys.GetInstance().RequestTeamCreate();
         _game.Until(static () => TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()), "the team");
-        MainMapSys.GetInstance().RequestEnterMultiDungeon(_hollowHill);
+        for (var click = 0; click < 2; click++) // as if the player had clicked twice on a slow connection
+        {
+            MainMapSys.GetInstance().RequestEnterMultiDungeon(_hollowHill);
+        }
         _game.Until(static () => Map != null && Map.isEnter && Monsters.Count == 3, "the monsters");
         _game.Pass(3);
 

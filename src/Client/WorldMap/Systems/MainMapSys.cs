@@ -147,6 +147,6 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
             Toast(_onlyCaptainWithTeamText);
             return;
         }
-        Send(new MSG_REQUEST_MAP_ENTRY_DUPLICATE { DuplicateId = dungeonId });
+        SendOnce<MSG_RESP_MAP_ENTRY_DUPLICATE>(new MSG_REQUEST_MAP_ENTRY_DUPLICATE { DuplicateId = dungeonId });
     }
 }
