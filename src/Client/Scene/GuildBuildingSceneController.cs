@@ -1,6 +1,8 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
+using Vantor.Battle;
 using Vantor.Game.Alliance;
+using Vantor.Game.Map;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage.Msg;
 
@@ -26,6 +28,10 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Hear<SM_AddBuilding>(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
         Hear(SysMessageTypes.SMT_GuildBuilding_LockEdit, On_SMT_GuildBuilding_LockEdit);
     }
+
+    /// <summary>Whether the player is in a battle, or on the way to a battle or another view.</summary>
+    private static bool IsPlayerElsewhere => BattleScheduler.singleton.Requested || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
+        || MapData.GetInstance().GetLoading() || CameraMove.GetInstance().IsChangingScene;
 
     /// <param name="MapId">Id of the territory's surroundings in MapRes.json.</param>
     /// <param name="LayoutId">Number of the layout to show, from 1; -1 for the layout in use.</param>
@@ -194,13 +200,22 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         }
     }
 
-    /// <summary>Opens the territory for changes when the player has received the right to change it.</summary>
+    /// <summary>
+    /// Opens the territory for changes when the player has received the right to change it. Gives the right back if the player has gone elsewhere before a
+    /// slow server has answered.
+    /// </summary>
     private void On_SMT_GuildBuilding_LockEdit()
     {
-        if (GuildBuildingSys.GetInstance().EditLock)
+        if (!GuildBuildingSys.GetInstance().EditLock)
         {
-            UIMgr.instance.CloseAll();
-            SceneController.singleton.EnterGuildBuilding(MapId: 1, GuildBuildingSys.LayoutInUse);
+            return;
         }
+        if (IsPlayerElsewhere)
+        {
+            GuildBuildingSys.GetInstance().RequestLockEdit(Lock: false);
+            return;
+        }
+        UIMgr.instance.CloseAll();
+        SceneController.singleton.EnterGuildBuilding(MapId: 1, GuildBuildingSys.LayoutInUse);
     }
 }

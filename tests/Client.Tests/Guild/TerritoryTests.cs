@@ -4,8 +4,10 @@ using Vantor.Game.Alliance;
 using Vantor.Game.Map;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI;
 using Vantor.UI.Guild;
 using Vantor.UI.Main.BuildingButton;
+using Vantor.UI.Main.Guild;
 
 namespace Vantor.Tests.Guild;
 
@@ -392,6 +394,48 @@ public sealed class TerritoryTests : IDisposable
         Assert.InRange(Vector3.Distance(territory, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
         _game.Touch(territory);
         _game.Until(() => _game.IsShown("Guild_Building_Button(Clone)/Btn_Func1"), "the button for the own guild's territory");
+    }
+
+    [Fact]
+    public void Territory_stays_closed_if_the_player_has_left_for_the_world_map()
+    {
+        _game.CreateOwnGuild();
+        _game.ClosePanels();
+        _game.Press("Btn_World");
+        Territory.RequestLockEdit(true); // as if the answer to an earlier click came late
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && !CloudMask.IsClosed(), "the world map");
+        _game.Until(static () => !Territory.EditLock, "the end of the reservation");
+    }
+
+    /// <summary>With a slow server, the player can ask for the territory before a battle begins, and get the answer in the battle.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void Territory_doesnt_cover_a_battle(double secondsUntilAnswer)
+    {
+        _game.CreateOwnGuild();
+        _game.ClosePanels();
+        MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder)); // requests a raid after a second, behind clouds
+        _game.Pass(secondsUntilAnswer);
+        Territory.RequestLockEdit(true);
+        _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the opponent");
+        _game.Pass(1);
+        Assert.Equal((false, false), (UIMgr.instance.PanelOpened<GuildBuildingMain>(), Territory.EditLock));
+    }
+
+    [Fact]
+    public void Territory_opens_after_a_lost_connection_on_the_way_to_a_raid()
+    {
+        _game.CreateOwnGuild();
+        _game.ClosePanels();
+        MapView.GetInstance().LoadingSet(static () => { }); // the request for the raid is lost
+        _game.Pass(2);
+        SysMgr.GetInstance().Reload(ForceReload: false); // as if the player agreed to log in again
+        _game.Pass(1);
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the way back into the game");
+        _game.ClosePanels();
+        Territory.RequestLockEdit(true);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BUILDING, "the territory");
     }
 
     /// <summary>Lifts the building at this point by a long press.</summary>

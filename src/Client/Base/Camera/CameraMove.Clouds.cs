@@ -138,6 +138,7 @@ public sealed partial class CameraMove
         funAction = null;
         funActionBack = null;
         _holders.Clear();
+        MapData.GetInstance().SetLoading(false);
         MapData.GetInstance().SetNoHomeLoading(false);
         CloudsAnimator().IfThere(clouds => clouds.Play("Clear"));
         CameraAnimator().IfThere(camera => camera.Play("Still"));
