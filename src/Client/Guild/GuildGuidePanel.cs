@@ -26,6 +26,10 @@ public sealed class GuildGuidePanel : UIBase_Panel
             GuidePanelCloseEvent?.Invoke();
         });
         this.HearResult(SysMessageTypes.SMT_Mail_List, OpenInvitations);
+        foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_Guild_CREATE, SysMessageTypes.SMT_Guild_Join, SysMessageTypes.SMT_Guild_Invite_Verify])
+        {
+            this.Hear(kind, OnReshowed); // with a slow server, the player may have closed the screen that would open the new guild
+        }
         Controls.ShowWhile("Image_InviteFlag", static () => MailSys.GetInstance().GuildInviteUnread > 0);
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtGuild);
     }

@@ -55,6 +55,13 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
+    public void Joined_guild_opens_if_the_player_has_closed_the_list()
+    {
+        Guild.RequestJoinGuild(_openGuild, guildServerId: 1); // as if the answer to "Btn_Join" came late
+        _game.Until(() => _game.IsShown("GuildViewPanel(Clone)") && !_game.IsShown("GuildGuidePanel(Clone)"));
+    }
+
+    [Fact]
     public void Player_finds_joins_and_leaves_a_guild()
     {
         OpenGuildList();
