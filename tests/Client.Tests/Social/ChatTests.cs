@@ -67,6 +67,17 @@ public sealed partial class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Message_is_sent_once_although_the_answer_is_late()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            Chat.RequestSendMsg((int)ChannelType.World, 0, "Hello", ChatMsgType.Text);
+        }
+        _game.Pass(1);
+        Assert.False(_game.IsShown(_toast)); // the server would refuse a second message
+    }
+
+    [Fact]
     public void Blank_lines_and_stacked_accents_are_limited()
     {
         Assert.Equal("a\n\nb", ChatMsgFactory.GetEmojiText_Full("a" + new string('\n', 60) + "b"));

@@ -82,7 +82,7 @@ public sealed partial class ChatSys
             Toast(refusal);
             return;
         }
-        Send(new MSG_REQUEST_TALK
+        SendOnce<MSG_RESP_TALK>(new MSG_REQUEST_TALK
         {
             ChannelType = (uint)channelType,
             ToUserId = targetUserId,
