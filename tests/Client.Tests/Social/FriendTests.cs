@@ -35,6 +35,17 @@ public sealed class FriendTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void Late_search_result_doesnt_replace_the_friend_requests()
+    {
+        _game.Press("Btn_Friend");
+        _game.Until(() => _game.IsShown("Btn_Accept"));
+        Friends.RequestSearchPlayer(FRIEND_SEARCH_TYPE.FsId, _isolde, $"{_isolde}"); // as if the player had emptied the field before the answer
+        _game.Until(() => Friends.searchResultList.Count > 0);
+        _game.Pass(0.5);
+        Assert.True(_game.IsShown("Btn_Accept"));
+    }
+
+    [Fact]
     public void Friends_exchange_points_and_help_each_other()
     {
         Assert.Equal("1", _game.TextOf("RedPoint_Friend"));

@@ -50,9 +50,13 @@ public sealed class FriendPanel_NewFriend : SkinPart
         }
     }
 
-    /// <summary>Shows the search results, which have just arrived or changed.</summary>
+    /// <summary>Shows the search results, which have just arrived or changed. Does nothing if the player has ended the search in the meantime.</summary>
     public void RefreshList_Search()
     {
+        if (_input.Text.Trim() == "")
+        {
+            return;
+        }
         _showSearchList = true;
         RefreshList();
     }
