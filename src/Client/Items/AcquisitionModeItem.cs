@@ -1,3 +1,4 @@
+using Vantor.Net;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 
@@ -19,6 +20,8 @@ public sealed class AcquisitionModeItem : SkinPart
     private const int _collectText = 601002;
     private const int _buyWithGemsText = 405046;
     private const int _gemItem = -(int)ResourceType.RT_Gem; // a negative item id stands for a resource
+
+    private static readonly string[] _buttons = ["Button_UserItemMulti", "Button_UserItem", "Button_UserGem", "Button_GO"];
 
     /// <summary>What the player lacks: Count is needed, and the player has Num.</summary>
     private AcquisitionMode_ItemInfo _missingItem = new();
@@ -71,6 +74,15 @@ public sealed class AcquisitionModeItem : SkinPart
         Controls.Get("Button_UserGem").SetActive(mode.AccessType == PayGems);
         Controls.Get("Button_GO").SetActive(mode.AccessType is Go or Collect);
         Controls.Get("Button_GO").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(mode.AccessType == Collect ? _collectText : SharedTexts.Go);
+    }
+
+    /// <summary>Makes the row's buttons grey until the player hasn't touched the screen for a second.</summary>
+    public void PauseButtons()
+    {
+        foreach (var button in _buttons.Select(Controls.Get<Button>).Where(static button => button.Owner.ActiveSelf))
+        {
+            ButtonPause.Begin(button);
+        }
     }
 
     protected override void Created()
@@ -177,6 +189,10 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void Buy()
     {
+        if (NetManager.GetInstance().IsAnswerAwaited) // the answer to an earlier click, such as for an item, can change the price
+        {
+            return;
+        }
         if (!BuyEnable)
         {
             MessagePanelMgr.GetInstance().OfferGems();

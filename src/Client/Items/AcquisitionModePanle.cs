@@ -157,6 +157,15 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
             ItemUsedList[use.Mode] = use.Item.Num - use.Before;
             _CurUserItem = null;
         }
+        var earlierModes = TypeInfoList;
         ShowAcquisitionMode();
+        for (var i = 0; i < Math.Min(earlierModes.Count, TypeInfoList.Count); i++)
+        {
+            var row = TypeInfoList[i] == earlierModes[i] ? null : Content_AcquisitionMode.GetItem(i);
+            if (row != null)
+            {
+                row.GetComponent<AcquisitionModeItem>()!.PauseButtons(); // the player may still be clicking the button that was there
+            }
+        }
     }
 }

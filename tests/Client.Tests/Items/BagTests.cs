@@ -207,6 +207,51 @@ public sealed partial class BagTests : IDisposable
         Assert.Contains(Scene.FindAll<Label>(), static label => label.Owner.Name == "Text_Comment" && label.PlainText.Contains("Gold ", StringComparison.Ordinal));
     }
 
+    /// <summary>With a slow server, the player may click again. The row of a used-up item disappears, and the row for gems takes its place.</summary>
+    [Fact]
+    public void Click_on_an_item_that_is_used_up_pays_no_gems()
+    {
+        TestGame.Give(ResourceType.RT_Gem, 1000);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)Gold + 9000, Num = (int)Gold }], SelectedId: 0);
+        _game.Pass(2);
+        ItemSys.GetInstance().RequestUseItem(_pouch, (uint)Count(_pouch), SelectedItemId: 0); // as if the answer to earlier clicks came late
+        _game.Until(() => !_game.IsShown("Button_UserItem"));
+        var gems = PlayerSys.GetInstance().GetResource_Gemstone();
+        _game.Press("Button_UserGem");
+        _game.Pass(2);
+        Assert.Equal(gems, PlayerSys.GetInstance().GetResource_Gemstone());
+        _game.Press("Button_UserGem");
+        _game.Until(() => PlayerSys.GetInstance().GetResource_Gemstone() < gems);
+    }
+
+    [Fact]
+    public void Click_on_an_item_that_is_used_up_uses_no_item_in_the_next_row()
+    {
+        const int goldBox = 5002;
+        Give(goldBox, 1);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)Gold + 90_000, Num = (int)Gold }], SelectedId: 0);
+        _game.Pass(2);
+        ItemSys.GetInstance().RequestUseItem(_pouch, (uint)Count(_pouch), SelectedItemId: 0); // as if the answer to earlier clicks came late
+        _game.Until(() => Count(_pouch) == 0);
+        _game.Pass(0.1);
+        _game.Press("Button_UserItem");
+        _game.Pass(1);
+        Assert.Equal(1, Count(goldBox));
+    }
+
+    [Fact]
+    public void Gems_are_not_paid_while_the_use_of_an_item_is_unanswered()
+    {
+        TestGame.Give(ResourceType.RT_Gem, 1000);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)Gold + 9000, Num = (int)Gold }], SelectedId: 0);
+        _game.Pass(2);
+        var (gold, gems) = (Gold, PlayerSys.GetInstance().GetResource_Gemstone());
+        ItemSys.GetInstance().RequestUseItem(_pouch, Count: 1, SelectedItemId: 0);
+        Scene.FindAll<Button>().First(static button => button.Owner.Name == "Button_UserGem").Click();
+        _game.Pass(1);
+        Assert.Equal((gold + _goldInPouch, gems), (Gold, PlayerSys.GetInstance().GetResource_Gemstone()));
+    }
+
     [Fact]
     public void No_more_boxes_are_opened_than_the_player_needs()
     {
