@@ -52,7 +52,7 @@ public sealed partial class ItemViewPanel
     /// <summary>Whether the selected cell holds enough items to use them. Always false for equipment.</summary>
     private bool isCanUsed => curItemInfo.Count >= Step && Kind is not (EM_SuperType.E_Equip or EM_SuperType.E_EquipCurrency);
 
-    /// <summary>Whether the use button is locked, as it is for a second after each click.</summary>
+    /// <summary>Whether the use button is locked, as it is for a second after each click, and after the selected item has been used up.</summary>
     private bool isUsedBtnClick => countDownTime > 0;
 
     private bool IsInputNumber => uint.TryParse(inputFieldUsed.Text, out _);
@@ -167,14 +167,19 @@ public sealed partial class ItemViewPanel
         }
     }
 
+    private void LockUseButton()
+    {
+        countDownTime = 1;
+        UpdateUseButton();
+    }
+
     private void OnUsedBtnClick()
     {
         if (isUsedBtnClick)
         {
             return;
         }
-        countDownTime = 1;
-        UpdateUseButton();
+        LockUseButton();
         if (!ItemSys.GetInstance().CheckStageLimite(_info))
         {
             return;
@@ -197,7 +202,8 @@ public sealed partial class ItemViewPanel
             case EM_SuperType.E_Treasure:
                 if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.TreasureMaps))
                 {
-                    TreasureWarning.CheckAlreadyHasTreasure(_info.Id, UseAmount, isFromBag: true);
+                    var map = curItemInfo.ItemId; // remembered, because another item may be selected by the time the player confirms
+                    TreasureWarning.CheckAlreadyHasTreasure(_info.Id, () => ItemSys.GetInstance().RequestUseItem(map, Count: 1, SelectedItemId: 0), isFromBag: true);
                 }
                 break;
             default:

@@ -142,7 +142,12 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         InitGoodsItem();
         if (tabCtrl.GetTabId() >= 0)
         {
-            CreateGoods(Math.Max(0, Cells.FindIndex(cell => cell.aItemData.ItemId == _ShowItemId)));
+            var chosen = Cells.FindIndex(cell => cell.aItemData.ItemId == _ShowItemId);
+            if (chosen < 0)
+            {
+                LockUseButton(); // the selected item is used up, and another click would use the item that is selected instead
+            }
+            CreateGoods(Math.Max(0, chosen));
         }
     }
 }

@@ -60,6 +60,22 @@ public sealed partial class BagTests : IDisposable
         Assert.False(_game.IsShown("Btn_Used"));
     }
 
+    /// <summary>With a slow server, the player may click again. The bag selects another item when the last one of a kind is used up.</summary>
+    [Fact]
+    public void Click_on_an_item_that_is_used_up_uses_no_other_item()
+    {
+        const int goldBox = 5002;
+        Give(goldBox, 1);
+        OpenBag();
+        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(goldBox);
+        ItemSys.GetInstance().RequestUseItem(goldBox, Count: 1, SelectedItemId: 0); // as if the answer to an earlier click came late
+        _game.Until(() => _game.TextOf("Text_GoodsName") == "Gold pouch");
+        var pouches = Count(_pouch);
+        _game.Press("Btn_Used");
+        _game.Pass(1);
+        Assert.Equal(pouches, Count(_pouch));
+    }
+
     [Fact]
     public void Choice_box_gives_the_selected_item()
     {
