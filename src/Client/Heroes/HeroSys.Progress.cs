@@ -36,7 +36,7 @@ public sealed partial class HeroSys
         HeroLevels.DueBreak(SchemeMgr.singleton.GetBreakLvInfoMgr()._HeroBreakLvInfoList, hero.HeroId, hero.Level, hero.BreakLv);
 
     /// <param name="Exp">The experience that the next level costs.</param>
-    public void UpgradeHeroLevel(int HeroId, int Exp) => Send(new MSG_REQUEST_LEVEL_UP { HeroId = HeroId, Exp = Exp });
+    public void UpgradeHeroLevel(int HeroId, int Exp) => SendOnce<MSG_RESP_LEVEL_UP>(new MSG_REQUEST_LEVEL_UP { HeroId = HeroId, Exp = Exp });
 
     public void UpgradeHeroStar(int HeroId) => SendOnce<MSG_RESP_STAR_UP>(new MSG_REQUEST_STAR_UP { HeroId = HeroId });
 

@@ -96,6 +96,19 @@ public sealed partial class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Level_is_paid_once_if_the_player_clicks_again_before_the_answer()
+    {
+        Give(_experience, 1000);
+        Give(_crystal, 1000);
+        var fern = HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!;
+        var level = fern.Level;
+        HeroSys.GetInstance().UpgradeHeroLevel(_fern, Exp: 0);
+        HeroSys.GetInstance().UpgradeHeroLevel(_fern, Exp: 0);
+        _game.Pass(1);
+        Assert.Equal(level + 1, fern.Level);
+    }
+
+    [Fact]
     public void Hero_needs_a_breakthrough_after_level_20()
     {
         Give(_experience, 1_000_000);
