@@ -120,7 +120,6 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     private static void LeaveBuilding(HeroData hero)
     {
         SelfSceneController.GetInstance().RemoveHero(hero.BaseId);
-        LayoutManagerSceneController.GetInstance().RemoveHero(hero.BaseId);
         hero.BaseId = 0;
     }
 
@@ -231,7 +230,6 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
                 aRaceRelationShip.ResetHeroBase(hero); // adds the hero, who guarded nothing before
             }
             SelfSceneController.GetInstance().AddHero(baseId, heroId);
-            LayoutManagerSceneController.GetInstance().AddHero(baseId, heroId);
         }
         LayoutManagerSys.GetInstance().UpdateBuilding(baseId);
     }

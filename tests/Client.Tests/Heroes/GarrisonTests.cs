@@ -3,8 +3,10 @@ using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
+using Vantor.Sys.LayoutManager;
 using Vantor.UI;
 using Vantor.UI.Compents.Hero;
+using Vantor.UI.LayoutManager;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
@@ -76,6 +78,20 @@ public sealed class GarrisonTests : IDisposable
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         // Whether or not the server has received the exchange, both heroes are still guards.
         Assert.Equal([_bramble, _fern], new[] { GuardOf(first), GuardOf(second) }.Order());
+    }
+
+    /// <summary>In the layout editor, buildings have other ids than on the island.</summary>
+    [Fact]
+    public void New_guard_is_not_added_to_another_building_in_the_layout_editor()
+    {
+        TestGame.Give(ResourceType.RT_AccountExp, 40_000);
+        BuildingSys.GetInstance().CreateBuilding(_camp, 25, 35, Flag: 0); // 0 for a new building
+        _game.Until(static () => Camps.Count == 1);
+        _game.CloseNewPanels();
+        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout((int)LayoutManagerSys.GetInstance().CurLayoutId);
+        HeroSys.GetInstance().BindHero(_bramble, Camps[0]); // as if the answer came late
+        _game.Until(() => GuardOf(Camps[0]) == _bramble);
+        Assert.Equal(0, LayoutManagerSceneController.GetInstance().GetBindBuildingId(_bramble));
     }
 
     [Fact]
