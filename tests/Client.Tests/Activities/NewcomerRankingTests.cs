@@ -99,6 +99,18 @@ public sealed class NewcomerRankingTests : IDisposable
         }
     }
 
+    /// <summary>The event centre opens after the request. If it had no event for two seconds, it would say so and close.</summary>
+    [Fact]
+    public void Newcomer_ranking_is_available_before_a_slow_server_has_answered()
+    {
+        ActvityNoobRankSys.GetInstance().RequestJoin(join: false);
+        ActvityNoobRankSys.GetInstance().RequestNoobSummary();
+        _game.Pass(1);
+        Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
+        ActvityNoobRankSys.GetInstance().RequestJoin(join: true);
+        Assert.True(ActvityNoobRankSys.GetInstance().IsRunning);
+    }
+
     [Fact]
     public void Leaving_the_newcomer_ranking_for_the_world_map_does_not_reopen_the_expedition()
     {

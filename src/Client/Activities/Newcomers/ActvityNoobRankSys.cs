@@ -38,7 +38,11 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
     public void RequestReward() => SendOnce<MSG_RESP_NOOB_DAILY_REWARD>(new MSG_REQUEST_NOOB_DAILY_REWARD());
 
     /// <param name="join">True to take part in the current season, false to leave it.</param>
-    public void RequestJoin(bool join) => Send(new MSG_REQUEST_NOOB_JOIN_FLAG { JoinFlag = join ? 1u : 0 });
+    public void RequestJoin(bool join)
+    {
+        Send(new MSG_REQUEST_NOOB_JOIN_FLAG { JoinFlag = join ? 1u : 0 });
+        _summary?.JoinFlag = join ? 1u : 0; // without waiting for the server, because the event centre closes after two seconds without an event
+    }
 
     public void RegisterMessageCallback()
     {
