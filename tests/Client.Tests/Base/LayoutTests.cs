@@ -285,6 +285,27 @@ public sealed class LayoutTests
         Assert.Equal((true, false), (game.IsShown("Button_Copy"), game.IsShown("Button_CopyCancel")));
     }
 
+    /// <summary>The copy gives the buildings new ids. Until then, the player could upgrade or remove the wrong building.</summary>
+    [Fact]
+    public void List_stays_open_until_a_copy_has_replaced_the_layout_in_use()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        game.ReachLevel(12); // unlocks the second layout
+        game.CloseNewPanels();
+        Layouts.CopyLayout(0, _secondLayout);
+        game.Until(static () => Layouts.GetLayout(_secondLayout)?.Data.Count > 0);
+        var list = UIMgr.instance.OpenPanel<LayoutManagerList>();
+        game.Pass(1);
+        game.Press("LayoutItem2");
+        game.Press("Button_Copy");
+        game.Press("LayoutItem1"); // the layout in use
+        game.Pass(0.5);
+        Scene.Find("Btn_Ok")!.GetComponent<Button>()!.Click(); // a usual click would last until the answer
+        game.Until(() => !list.OnCloseQuery(), "the request");
+        game.Until(list.OnCloseQuery, "the answer");
+    }
+
     [Fact]
     public void Layout_editor_closes_if_the_connection_breaks_while_saving()
     {

@@ -16,6 +16,9 @@ public sealed partial class LayoutManagerList
     /// <summary>Slot to which the layout is copied. If it isn't empty, the player is asked first.</summary>
     private int _ToLayoutId;
 
+    /// <summary>Whether a copy is replacing the island. The panel can't close until the server's answer, which gives the buildings new ids.</summary>
+    private bool _isReplacingIsland;
+
     private void OnButton_CopyClick()
     {
         if (SelectedSlot < 0 || IsEmpty(SelectedSlot))
@@ -40,6 +43,7 @@ public sealed partial class LayoutManagerList
 
     private void DoCopy()
     {
+        _isReplacingIsland |= _ToLayoutId == CurSlot;
         LayoutManagerSys.GetInstance().CopyLayout((uint)CopyTabId, (uint)_ToLayoutId);
         EndCopying();
         GO_ItemsCtrl.SetSelectedTab(_ToLayoutId);
@@ -62,6 +66,7 @@ public sealed partial class LayoutManagerList
 
     private void ShowCopyResult(int result)
     {
+        _isReplacingIsland = false;
         if (result == 0)
         {
             Toast(_copiedText);

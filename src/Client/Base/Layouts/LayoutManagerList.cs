@@ -76,7 +76,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     /// <summary>Blocks the button for editing, because the island isn't loaded yet when the player returns from the editor.</summary>
     public override void OnReshowed() => ClickEnable = false;
 
-    public override bool OnCloseQuery() => CanClose;
+    public override bool OnCloseQuery() => CanClose && !_isReplacingIsland;
 
     public override void OnClosed()
     {
