@@ -1,5 +1,7 @@
 using BuildingMsg;
 using Google.Protobuf;
+using Vantor.Game.Building;
+using Vantor.Game.Map;
 using Vantor.LocalServices;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
@@ -312,6 +314,35 @@ public sealed class BuildingTests : IDisposable
         Island.MoveBuilding(tower.IndexId, 31, 21);
         _game.Until(() => tower.PosX == 31);
         Assert.Equal(31, LayoutManagerSys.GetInstance().GetLayout(0)!.Data.Single(entry => entry.BuildingId == _tower).PosX);
+    }
+
+    /// <summary>The grid contains a new building only when the server has answered. Both buildings would otherwise get the same cells.</summary>
+    [Fact]
+    public void Building_cannot_be_moved_onto_a_new_one_before_a_slow_server_has_answered()
+    {
+        using var isSlow = new ManualResetEventSlim();
+        LayoutTests.AwaitIsland(_game);
+        _game.Server!.Game.Received += (type, _) =>
+        {
+            if (type == MsgTypes._MSG_REQUEST_CREATEBUILD)
+            {
+                isSlow.Wait(TestWait.Timeout);
+            }
+        };
+        _game.WaitsForServers = false;
+        SelfSceneController.GetInstance().CreateBuilding(_heroCamp); // appears at 23, 35
+        var mine = MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(19, 25));
+        _game.Pass(0.5);
+        _game.Touch(mine); // lifts the mine
+        _game.Pass(0.5);
+        _game.Touch(mine, MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(25, 35)));
+        Assert.Equal((25, 35), (MapData.GetInstance().GetCreateBuildingInfo().posX, MapData.GetInstance().GetCreateBuildingInfo().posY));
+        BuildingMove.GetInstance().DownMove();
+        isSlow.Set();
+        _game.WaitsForServers = true;
+        _game.Until(() => Buildings.Count == 4);
+        BuildingMove.GetInstance().DownMove(); // puts down the camp
+        Assert.Equal(4, MapData.GetInstance().GetInteriorGrid().Cast<MapGridData>().Count(static cell => cell.SeverID != -1)); // the first cells of all buildings
     }
 
     [Fact]

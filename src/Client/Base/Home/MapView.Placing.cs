@@ -18,6 +18,9 @@ public sealed partial class MapView
     /// <summary>The object of the new building, from step 1 until the server's answer; null if there is none.</summary>
     private SceneObject? newGridbuildingCreate;
 
+    /// <summary>The cells of <see cref="newGridbuildingCreate"/>. The grid doesn't contain the building before the server's answer.</summary>
+    private Rect _newPlace;
+
     /// <summary>Step 1: shows a new building in the free place nearest to the middle of the island.</summary>
     public void CreateBuilding(int buildingId, int level)
     {
@@ -33,9 +36,14 @@ public sealed partial class MapView
         _buildingMove.SetcreateBuilding(isPlacing: true);
         SetMoveScope(true);
         var building = _mapData.GetCreateBuildingInfo(); // the new building's record, with its place
-        Land.UpdateForBuildings(_mapData.GetInteriorGrid(), new Rect(building.posX, building.posY, building.buildingSize, building.buildingSize));
+        _newPlace = new Rect(building.posX, building.posY, building.buildingSize, building.buildingSize);
+        Land.UpdateForBuildings(_mapData.GetInteriorGrid(), _newPlace);
         Send_CreateMoveBuilding_Msg(buildingId, building.posX, building.posY, isFitting); // leads to step 2 before it returns
     }
+
+    /// <summary>Whether a place overlaps a new building that the server hasn't accepted yet.</summary>
+    internal bool IsPlaceOfNewBuilding(Vector2 position, Vector2 size) =>
+        newGridbuildingCreate != null && _newPlace.Overlaps(new Rect(position.X, position.Y, size.X, size.Y));
 
     /// <summary>Step 2: leaves the new building where it is until the server's answer, or removes it.</summary>
     /// <param name="createBool">True if the building was requested from the server; false to remove it.</param>

@@ -81,7 +81,8 @@ public sealed partial class BuildingMove : BuildingHand
         IsSmall(building) || Grid.StaysConnectedWithout(new Vector2(building.posX, building.posY), SizeOf(building));
 
     protected override bool CanPlace(MapGridData building, Vector2 position, Vector2 size) =>
-        IsAllowedAt(position) && (IsSmall(building) ? Grid.CanPlaceOnBuilding(position, size) : Grid.CanPlace(position, size));
+        IsAllowedAt(position) && !View.IsPlaceOfNewBuilding(position, size)
+        && (IsSmall(building) ? Grid.CanPlaceOnBuilding(position, size) : Grid.CanPlace(position, size));
 
     protected override void Tap(SceneObject building)
     {
