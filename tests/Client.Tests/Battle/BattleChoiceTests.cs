@@ -100,6 +100,22 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Battle"), "the main screen");
     }
 
+    /// <summary>The server has already replaced the opponents that the list shows, so the player would meet another one.</summary>
+    [Fact]
+    public void Showdown_opponents_cannot_be_challenged_while_new_ones_are_requested()
+    {
+        Unlock(Feature.Showdown);
+        _game.Press("Btn_Battle");
+        _game.Press(_showdown);
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        foreach (var button in (string[])["Button_Refresh", _raids, _showdown])
+        {
+            Scene.Find(button)!.GetComponent<Button>()!.Clicked.Invoke(); // before the server answers
+        }
+        Assert.False(Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable);
+        _game.Until(static () => Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable, "the new opponents");
+    }
+
     [Fact]
     public void Refused_challenge_shows_a_message_and_can_be_repeated()
     {

@@ -14,7 +14,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     private BoxGlow _rewardBoxGlow = null!;
     private TimeTextCtrl _timeToNextChallenge = null!;
 
-    /// <summary>The server's last answer: the opponents, or a refusal. Null after a battle, so that new opponents are requested.</summary>
+    /// <summary>The server's last answer: the opponents, or a refusal. Null while new opponents are needed.</summary>
     private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
 
     /// <summary>Whether no opponents have been received yet.</summary>
@@ -150,6 +150,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         {
             row.ButtonUnClick();
         }
+        curMatchData = null; // otherwise, Show would enable the old opponents again
         ArenaSystem.RequestRefresh();
     }
 
