@@ -5,6 +5,7 @@ using R3;
 using Vantor.Net;
 using Vantor.Net.Msg.ProtoBuf;
 using Vantor.Tools;
+using Vantor.UI.Arena.Peak;
 
 namespace Vantor.Tests.Battle;
 
@@ -171,6 +172,12 @@ public sealed class ReplayTests : IDisposable
         Battle.FinishBattle(onFinish: null); // the player leaves
         _game.Pass(5);
         Assert.Equal((E_CombatPhase.Exit, true), (Battle.ECombatPhase, isFound));
+
+        UIMgr.instance.OpenPanel<RealTimeMatchingPanel>(); // the player searches for an opponent
+        Battle.ShowBattleRecord(utcTimeStamp: 0, id).Forget();
+        _game.Pass(5);
+        Assert.Equal(E_CombatPhase.Exit, Battle.ECombatPhase);
+        UIMgr.instance.ClosePanelImmediately<RealTimeMatchingPanel>();
 
         // Only one of these replays begins, and the other one doesn't disturb it.
         Battle.ShowBattleRecord(utcTimeStamp: 0, id).Forget();

@@ -1,6 +1,7 @@
 using BattleServerMsg;
 using R3;
 using Vantor.Battle.Components;
+using Vantor.UI.Arena.Peak;
 
 namespace Vantor.Battle;
 
@@ -36,7 +37,8 @@ public sealed partial class BattleScheduler
         {
             onOutcome(ReplayOutcome.NotFound);
         }
-        else if (Requested || ECombatPhase != E_CombatPhase.Exit || leaveCount != _leaveCount) // there is another battle, or the player has left
+        else if (Requested || ECombatPhase != E_CombatPhase.Exit || leaveCount != _leaveCount // there is another battle, or the player has left
+            || UIMgr.instance.PanelOpened<RealTimeMatchingPanel>()) // the replay would hide the search for an opponent
         {
             onOutcome(ReplayOutcome.Abandoned);
         }
