@@ -5,6 +5,7 @@ using Vantor.Sys.Guide;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Build;
 using Vantor.UI.Dialogue;
 using Vantor.UI.Guide;
 using Vantor.UI.Quest;
@@ -159,6 +160,18 @@ public sealed class GuideStepTests : IDisposable
         Assert.False(_game.IsShown(finger));
         UIMgr.instance.ClosePanel<GuidePanel>();
         _game.Until(() => _game.IsShown(finger), "the card's finger");
+    }
+
+    /// <summary>With a slow server, the list can open again before the quest knows of the new camp.</summary>
+    [Fact]
+    public void Building_card_hides_its_finger_when_the_building_is_placed()
+    {
+        const string finger = "Building7/GO_Point";
+        _game.Press("Btn_Quest");
+        _game.Until(() => _game.IsShown(finger), "the card's finger");
+        SelfSceneController.GetInstance().CreateBuilding(7); // as if the answer to an earlier request came late
+        _game.Until(() => !_game.IsShown(finger), "no finger");
+        Assert.True(UIMgr.instance.PanelOpened<BuildingLayListPanel>());
     }
 
     [Fact]

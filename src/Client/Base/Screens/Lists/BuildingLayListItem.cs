@@ -1,4 +1,5 @@
 using Vantor.Sys.Building;
+using Vantor.Sys.Quest;
 using Vantor.UI.Guide;
 
 namespace Vantor.UI.Build;
@@ -21,8 +22,8 @@ public sealed class BuildingLayListItem : SkinPart
 
     private int buildingId;
 
-    /// <summary>Whether a quest asks for this building.</summary>
-    private bool _isWanted;
+    /// <summary>The kind of building, if a quest asked for it when the list was filled; otherwise null.</summary>
+    private BuildingBaseInfo? _wanted;
 
     /// <summary>Raised when the player begins to place the building, or is told that the island is full.</summary>
     public event Action? LayListItemClickEvent;
@@ -50,7 +51,7 @@ public sealed class BuildingLayListItem : SkinPart
         var name = Controls.Get<Label>("Text_Name");
         name.Text = Text(info.NameId);
         name.Color = isMasked ? maskColor : norColor;
-        _isWanted = isWanted;
+        _wanted = isWanted ? info : null;
     }
 
     protected override void Created()
@@ -65,7 +66,8 @@ public sealed class BuildingLayListItem : SkinPart
     protected override void LateFrame()
     {
         var finger = Controls.Get("GO_Point");
-        var isPointed = _isWanted && !UIMgr.instance.IsGuideRunning();
+        // With a slow server, the list can already be open when the quest learns of the last building.
+        var isPointed = _wanted != null && QuestSys.GetInstance().RequiresPlacing(_wanted) && !UIMgr.instance.IsGuideRunning();
         if (finger.ActiveSelf == isPointed)
         {
             return;
