@@ -306,6 +306,25 @@ public sealed class LayoutTests
         game.Until(list.OnCloseQuery, "the answer");
     }
 
+    /// <summary>The answer gives the island's buildings new ids. Until then, the player could upgrade or remove the wrong building.</summary>
+    [Fact]
+    public void Editor_stays_open_until_the_layout_is_saved()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout((int)_secondLayout);
+        game.Pass(1);
+        foreach (var button in (string[])["Button_Save", "Btn_Close"])
+        {
+            Scene.Find(button)!.GetComponent<Button>()!.Click(); // a usual click would last until the answer
+        }
+        game.Until(static () => Layouts.GetLayout(_secondLayout) is { Data.Count: > 0 });
+        game.Pass(1);
+        Assert.False(game.IsShown("ConfirmPanel(Clone)")); // would ask whether to save the changes, and close the editor at once if not
+        game.Press(Key.Escape);
+        game.Until(static () => SceneController.CurView == E_ViewStatus.HOME);
+    }
+
     [Fact]
     public void Layout_editor_closes_if_the_connection_breaks_while_saving()
     {

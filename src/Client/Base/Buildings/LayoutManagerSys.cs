@@ -64,7 +64,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
     {
         var copy = layout.Clone();
         copy.LayoutIdx++;
-        Send(new MSG_REQUEST_LAYOUT_SAVE { Data = copy });
+        SendOnce<MSG_RESP_LAYOUT_SAVE>(new MSG_REQUEST_LAYOUT_SAVE { Data = copy });
     }
 
     public void RequestCopyLayout(uint from, uint to) =>

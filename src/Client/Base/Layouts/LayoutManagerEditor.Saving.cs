@@ -1,4 +1,5 @@
 using BuildingMsg;
+using Vantor.Net;
 using Vantor.Sys.LayoutManager;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
@@ -46,6 +47,10 @@ public sealed partial class LayoutManagerEditor
 
     private void OnBtn_CloseClick()
     {
+        if (NetManager.GetInstance().IsAnswerAwaited) // the answer to "Save" gives the island's buildings new ids, so the player must not use the old ones
+        {
+            return;
+        }
         switch (CheckChanged()) // if the layout is invalid, CheckChanged has already asked the player
         {
             case Changes.None:
