@@ -306,6 +306,29 @@ public sealed class LayoutTests
         game.Until(list.OnCloseQuery, "the answer");
     }
 
+    /// <summary>The editor would not contain a building that the server hasn't accepted yet. Saving the layout would then remove the building.</summary>
+    [Fact]
+    public void Editor_does_not_open_until_a_new_building_is_accepted()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        game.ReachLevel(12); // unlocks the layouts
+        game.CloseNewPanels();
+        UIMgr.instance.OpenPanel<LayoutManagerList>();
+        game.Pass(1);
+        using var isSlow = new ManualResetEventSlim();
+        game.Server!.Game.Received += (_, _) => isSlow.Wait(TestWait.Timeout);
+        game.WaitsForServers = false;
+        SelfSceneController.GetInstance().CreateBuilding(Construction.HeroCamp);
+        game.Press("GO_Edit/Button_Edit");
+        Assert.False(UIMgr.instance.PanelOpened<LayoutManagerEditor>());
+        isSlow.Set();
+        game.WaitsForServers = true;
+        game.Until(static () => BuildingSys.GetInstance().GetBuildingCount(Construction.HeroCamp) == 1);
+        game.Press("GO_Edit/Button_Edit");
+        Assert.True(UIMgr.instance.PanelOpened<LayoutManagerEditor>());
+    }
+
     /// <summary>The answer gives the island's buildings new ids. Until then, the player could upgrade or remove the wrong building.</summary>
     [Fact]
     public void Editor_stays_open_until_the_layout_is_saved()

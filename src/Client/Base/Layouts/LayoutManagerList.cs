@@ -1,3 +1,4 @@
+using Vantor.Net;
 using Vantor.Sys.LayoutManager;
 using Vantor.UI.Account;
 
@@ -172,7 +173,8 @@ public sealed partial class LayoutManagerList : UIBase_Panel
 
     private void OnButton_EditClick()
     {
-        if (ClickEnable && SelectedSlot >= 0)
+        // Until the server has accepted a new building, the layout doesn't contain it. Saving the layout would remove the building.
+        if (ClickEnable && SelectedSlot >= 0 && !NetManager.GetInstance().IsAnswerAwaited)
         {
             UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(SelectedSlot);
         }
