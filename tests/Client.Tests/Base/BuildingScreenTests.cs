@@ -315,6 +315,12 @@ public sealed partial class BuildingScreenTests
 
         Assert.Equal("Stone core", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
         Assert.True(BuildingMove.GetInstance().GetselectGo() != null); // still selected, although its object has been replaced
+
+        panel.ShowBuildingInfo(_goldMine);
+        Buildings.ChangeBuilding(Buildings.GetCenterBuildingData()!.IndexId, _core); // as if the answer to "Use" came late
+        game.Until(() => Buildings.GetCenterBuildingData()!.BuildingId == _core);
+        game.Pass(0.1);
+        Assert.Equal("Gold mine", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
     }
 
     [Fact]

@@ -64,7 +64,7 @@ public sealed partial class BuildingInfoPanel
             _coreKind = core.BuildingId;
             _sortedKinds.Refresh();
             Selected_BuildingDataList = _sortedKinds.GetBuildingData();
-            ShowBuildingInfo(core.BuildingId);
+            ShowBuildingInfo(Table.IsCenterBuilding(buildingId) ? core.BuildingId : buildingId); // with a slow server, the player can already look at another kind
             Toast(SharedTexts.LookApplied);
         }
         else if (data != null && data == _shownUpgradableBuilding)
