@@ -347,6 +347,30 @@ public sealed partial class BuildingScreenTests
         Assert.False(game.IsShown("BuildingSpeedUpPanle(Clone)"));
     }
 
+    /// <summary>With a slow server, the player may click again. The row of a used-up item disappears, and the next one takes its place.</summary>
+    [Fact]
+    public void Click_on_an_hourglass_that_is_used_up_uses_no_other_one()
+    {
+        const int smallHourglass = 5101;
+        using var game = AtHome();
+        Give(game, _hourglass, 1);
+        var mine = UpgradeGoldMine(game, 6);
+        game.CloseNewPanels();
+        Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: false);
+        game.Until(() => mine.EndTime > 0);
+        game.Server!.Game.ChangePlayer(PlayerSys.OwnId, player => player.Buildings.Find(building => building.IndexId == mine.IndexId)!.DoneAt += 1000);
+        UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(mine, Refresh: false);
+        game.Pass(1);
+        Buildings.UpgradeBuilding(mine.IndexId, smallHourglass, ItemSys.GetInstance().GetItemCount(smallHourglass)); // as if the answer to earlier clicks came late
+        game.Until(() => mine.EndTime > 500);
+        var count = ItemSys.GetInstance().GetItemCount(_hourglass);
+        game.Press("Button_UserItem");
+        game.Pass(2);
+        Assert.Equal(count, ItemSys.GetInstance().GetItemCount(_hourglass));
+        game.Press("Button_UserItem");
+        game.Until(() => ItemSys.GetInstance().GetItemCount(_hourglass) < count);
+    }
+
     [Fact]
     public void Upgrade_finished_for_gems_is_not_offered_for_free_meanwhile()
     {

@@ -97,6 +97,15 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
             Close(); // before the rows are filled: work without any time left would be offered for free
             return;
         }
+        var kinds = ItemList.Count;
         Show(building, Refresh: true);
+        if (ItemList.Count < kinds) // the last item of a kind is used up, and another one has moved to where the player may still be clicking
+        {
+            string[] buttons = ["Button_UserItem", "Button_UserItemMulti", "Button_UserGem"];
+            foreach (var button in content.ItemList.SelectMany(row => buttons.Select(row.Controls().Get<Button>)).Where(static button => button.Owner.ActiveSelf))
+            {
+                ButtonPause.Begin(button);
+            }
+        }
     }
 }
