@@ -306,9 +306,11 @@ public sealed class LayoutTests
         game.Until(list.OnCloseQuery, "the answer");
     }
 
-    /// <summary>The editor would not contain a building that the server hasn't accepted yet. Saving the layout would then remove the building.</summary>
-    [Fact]
-    public void Editor_does_not_open_until_a_new_building_is_accepted()
+    /// <summary>The editor would open without the new building, or with the layout that the copy replaces. Saving would then undo the building or the copy.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Editor_does_not_open_until_a_new_building_or_a_copy_is_accepted(bool isCopy)
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
@@ -319,12 +321,19 @@ public sealed class LayoutTests
         using var isSlow = new ManualResetEventSlim();
         game.Server!.Game.Received += (_, _) => isSlow.Wait(TestWait.Timeout);
         game.WaitsForServers = false;
-        SelfSceneController.GetInstance().CreateBuilding(Construction.HeroCamp);
+        if (isCopy)
+        {
+            Layouts.CopyLayout(0, _secondLayout);
+        }
+        else
+        {
+            SelfSceneController.GetInstance().CreateBuilding(Construction.HeroCamp);
+        }
         game.Press("GO_Edit/Button_Edit");
         Assert.False(UIMgr.instance.PanelOpened<LayoutManagerEditor>());
         isSlow.Set();
         game.WaitsForServers = true;
-        game.Until(static () => BuildingSys.GetInstance().GetBuildingCount(Construction.HeroCamp) == 1);
+        game.Until(() => isCopy ? Layouts.GetLayout(_secondLayout) is { Data.Count: > 0 } : BuildingSys.GetInstance().GetBuildingCount(Construction.HeroCamp) == 1);
         game.Press("GO_Edit/Button_Edit");
         Assert.True(UIMgr.instance.PanelOpened<LayoutManagerEditor>());
     }

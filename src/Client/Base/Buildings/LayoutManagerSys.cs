@@ -68,7 +68,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
     }
 
     public void RequestCopyLayout(uint from, uint to) =>
-        Send(new MSG_REQUEST_LAYOUT_COPY { FromIdx = from + 1, ToIdx = to + 1 });
+        SendOnce<MSG_RESP_LAYOUT_COPY>(new MSG_REQUEST_LAYOUT_COPY { FromIdx = from + 1, ToIdx = to + 1 });
 
     /// <summary>Gives the buildings of the layout in use the same ids as the server does, and adapts the island to the layout.</summary>
     public void ReorderCurLyaout()

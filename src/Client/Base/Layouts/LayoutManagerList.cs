@@ -173,7 +173,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
 
     private void OnButton_EditClick()
     {
-        // Until the server has accepted a new building, the layout doesn't contain it. Saving the layout would remove the building.
+        // Until the server has answered, the layout lacks a new building, or isn't the copy yet. Saving the layout would undo either.
         if (ClickEnable && SelectedSlot >= 0 && !NetManager.GetInstance().IsAnswerAwaited)
         {
             UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(SelectedSlot);
