@@ -35,9 +35,6 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private TabCtrl tabCtrl = null!;
 
-    /// <summary>The guild's data as last sent while this screen is open; null before that.</summary>
-    private GUILD_INFO? aGuildInfo;
-
     private IReadOnlyList<MEMBER_LIST_ITEM> sortMemberList = [];
 
     /// <summary>The player's rank, an <see cref="EM_GuildRankType"/>.</summary>
@@ -53,6 +50,9 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     public event Action<bool>? GuildViewPanelCloseEvent;
 
     private static GuildSys Guild => GuildSys.GetInstance();
+
+    /// <summary>The guild's data; null until they have arrived after the login, or after the player has joined the guild.</summary>
+    private static GUILD_INFO? aGuildInfo => Guild.GuildData?.GuildMsgData;
 
     /// <summary>The content of the members tab. Only use it after the tab has been opened.</summary>
     private GuildViewPanel_MemberView MembersView => (GuildViewPanel_MemberView)panelArray[_membersTab]!;
@@ -242,8 +242,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private void OnGuildUpdated()
     {
-        aGuildInfo = Guild.GuildData!.GuildMsgData;
-        selfRankType = Guild.GuildData.GuildRank;
+        selfRankType = Guild.GuildData!.GuildRank;
         Refresh();
     }
 
@@ -279,10 +278,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             return false;
         }
-        var isFounded = aGuildInfo != null && !Guild.IsGuildBeingFounded(); // also false until the guild's data have arrived
-        if (tabId == _administrationTab && !isFounded)
+        if (tabId == _administrationTab && (aGuildInfo == null || !CheckFounded()))
         {
-            ShowNeededSignatures();
             return false;
         }
         if (panelArray[tabId] == null)
@@ -347,7 +344,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private void Refresh()
     {
-        if (Guild.GuildData?.GuildMsgData is not { } guild)
+        if (aGuildInfo is not { } guild)
         {
             return;
         }

@@ -1,5 +1,6 @@
 using GuildMsg;
 using MailMsg;
+using Vantor.Net;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.UI;
@@ -59,6 +60,17 @@ public sealed class GuildScreenTests : IDisposable
     {
         Guild.RequestJoinGuild(_openGuild, guildServerId: 1); // as if the answer to "Btn_Join" came late
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)") && !_game.IsShown("GuildGuidePanel(Clone)"));
+    }
+
+    [Fact]
+    public void Administration_opens_before_a_slow_server_has_sent_the_guild_again()
+    {
+        _game.CreateOwnGuild();
+        _game.ClosePanels();
+        NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(MSG_RESP_GET_GUILD_INFO)); // as if this message were late
+        _game.Press("Btn_Menu_Guild");
+        _game.Press("Btn_Type3");
+        Assert.True(_game.IsShown("Button_Setting"));
     }
 
     [Fact]
