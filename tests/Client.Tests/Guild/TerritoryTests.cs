@@ -397,6 +397,21 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
+    public void Second_click_on_the_territory_isnt_sent()
+    {
+        _game.CreateOwnGuild();
+        _game.ClosePanels();
+        var requestCount = 0;
+        _game.Server!.Game.Received += (kind, _) => requestCount += kind == MsgTypes._MSG_REQUEST_START_EDIT ? 1 : 0;
+        for (var click = 0; click < 2; click++)
+        {
+            Territory.RequestLockEdit(true);
+        }
+        _game.Until(static () => Territory.LayoutDataLoaded, "the territory");
+        Assert.Equal(1, requestCount); // a second answer could open the territory again after the player has left it
+    }
+
+    [Fact]
     public void Territory_stays_closed_if_the_player_has_left_for_the_world_map()
     {
         _game.CreateOwnGuild();
