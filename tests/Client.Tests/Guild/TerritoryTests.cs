@@ -422,6 +422,17 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(static () => !Territory.EditLock, "the end of the reservation");
     }
 
+    [Fact]
+    public void Territory_doesnt_replace_the_layout_editor()
+    {
+        _game.CreateOwnGuild();
+        _game.ClosePanels();
+        SceneController.singleton.EnterLayoutManager(MapId: 1);
+        Territory.RequestLockEdit(true); // as if the answer to an earlier click came late
+        _game.Pass(1);
+        Assert.Equal((E_ViewStatus.LAYOUT_MANAGER, false), (SceneController.CurView, Territory.EditLock));
+    }
+
     /// <summary>With a slow server, the player can ask for the territory before a battle begins, and get the answer in the battle.</summary>
     [Theory]
     [InlineData(0)]
