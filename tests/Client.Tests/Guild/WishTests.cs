@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using GuildWishMsg;
+using Vantor.Net;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
 
@@ -57,6 +58,25 @@ public sealed class WishTests : IDisposable
         _game.Until(() => ownWish.CompletedNums > 0 && ItemSys.GetInstance().GetItemCount((int)ownWish.BuildingId) == held + (int)ownWish.CompletedNums);
         _game.Press("Button_HelpRecord");
         _game.Until(() => _game.IsShown("Text_Content") && _game.TextOf("Text_Content").StartsWith("Isolde gave you"));
+    }
+
+    [Fact]
+    public void Player_is_asked_before_a_new_wish_replaces_an_unanswered_one()
+    {
+        _game.JoinGuild();
+        _game.Press("Btn_Menu_Guild");
+        _game.Press("Button_Wish");
+        _game.Until(() => _game.IsShown("Button_Gift"));
+        _game.Pass(0.5); // buttons can't be pressed while the page is opening
+        foreach (var late in (Type[])[typeof(MSG_RESP_GWISH_PUBLISH), typeof(MSG_NOTICE_ADD_WISH_RECORDS)])
+        {
+            NetManager.GetInstance().UnregisterReceiveDataCallback(late);
+        }
+        _game.Press("Button_PublishHelp");
+        _game.Press("Button_Publish");
+        _game.Pass(0.5);
+        _game.Press("Button_PublishHelp");
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
     }
 
     [Fact]

@@ -239,7 +239,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         {
             Toast(noWishesLeftText);
         }
-        else if (selfWishSlotsList.Count > 0)
+        else if (selfWishSlotsList.Count > 0 || Wishes.HasUnansweredWish)
         {
             MessagePanelMgr.GetInstance().Ask(Text(replaceWishText), static () => UIMgr.instance.OpenPanel<GuildWishPublishPanel>());
         }

@@ -29,6 +29,7 @@ public sealed partial class GuildWishSys
         });
         Hear(MSG_RESP_GWISH_PUBLISH.Parser, reply =>
         {
+            HasUnansweredWish = false;
             if (reply.RetCode == 0)
             {
                 Self.UsedNum = reply.UsedNum;

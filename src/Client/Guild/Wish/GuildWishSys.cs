@@ -19,6 +19,9 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
 
     public GuildWishSys() => AskEachDay(() => LoadDay, LoadIfMember);
 
+    /// <summary>Whether the player has made a wish that isn't on the board yet, because the server hasn't answered.</summary>
+    public bool HasUnansweredWish { get; private set; }
+
     /// <summary>Decides whether the player is asked before each gift, or only once a day.</summary>
     public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
 
@@ -44,7 +47,8 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
 
     /// <summary>Wishes for fragments of a hero or cards of a building.</summary>
     /// <param name="Id">Id of the hero or the kind of building, not the item id of the fragments or cards.</param>
-    public void PublishGuildWish(uint Id, FRAGMENT_TYPE Type) => SendOnce<MSG_RESP_GWISH_PUBLISH>(new MSG_REQUEST_GWISH_PUBLISH { Id = Id, Type = Type });
+    public void PublishGuildWish(uint Id, FRAGMENT_TYPE Type) =>
+        HasUnansweredWish |= SendOnce<MSG_RESP_GWISH_PUBLISH>(new MSG_REQUEST_GWISH_PUBLISH { Id = Id, Type = Type });
 
     /// <summary>Likes a wish. Returns false, without sending anything, if the same like is still unanswered.</summary>
     /// <param name="WishItemId">Id of the wish; 0 for all wishes.</param>
@@ -69,6 +73,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
         _GuildWishList = null;
         _RecordsList = null;
         isOneKeyLike.Clear();
+        HasUnansweredWish = false;
     }
 
     private void LoadIfMember()
