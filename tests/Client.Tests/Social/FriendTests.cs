@@ -1,5 +1,6 @@
 using FriendMsg;
 using Google.Protobuf;
+using Vantor.Net;
 using Vantor.Sys.Friend;
 using Vantor.UI.SimplePlayerInfo;
 using Vantor.UI.Team;
@@ -43,6 +44,24 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => Friends.searchResultList.Count > 0);
         _game.Pass(0.5);
         Assert.True(_game.IsShown("Btn_Accept"));
+    }
+
+    [Theory]
+    [InlineData("InputField_Search", "GO_NewFriend")]
+    [InlineData("Item 2", "GO_BlackList")] // the heading "Blocked players"
+    public void Page_stays_open_when_the_friends_are_loaded_late(string control, string page)
+    {
+        NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(MSG_RESP_FRIEND_LOAD)); // as if this message were late
+        _game.Press("Btn_Friend");
+        _game.Press("Btn_Accept");
+        _game.Until(() => Friends.friendList.Count == 1);
+        _game.Pass(0.2); // until the list has stopped, because a moving row can't be pressed
+        _game.Press(control);
+        Input.Feed.Text("Isolde");
+        _game.Pass(0.1);
+        MessageShortcuts.Post(SysMessageTypes.SMT_Friend_OnLoad); // the message arrives
+        _game.Pass(0.5);
+        Assert.True(_game.IsShown(page));
     }
 
     [Fact]

@@ -31,8 +31,8 @@ public sealed partial class ChatFriendPanel
     /// <summary>The selected heading, or the selected friend with the friend's id.</summary>
     private (FriendItemData_UI.Type Type, ulong User) _curSelectFriendItem = (FriendItemData_UI.Type.OptionNewFriend, 0);
 
-    /// <summary>Whether the friends have been loaded since the screen was opened.</summary>
-    private bool _hasLoaded;
+    /// <summary>Whether the selection stays when the friends are loaded: after the first time, and once the player has selected something or begun to search.</summary>
+    private bool _keepsSelection;
 
     /// <summary>Whether the friends are listed below their heading.</summary>
     private bool _showFriend;
@@ -55,6 +55,7 @@ public sealed partial class ChatFriendPanel
     {
         _newFriendPage = Controls.Get("GO_NewFriend").AddComponent<FriendPanel_NewFriend>();
         _blackListPage = Controls.Get("GO_BlackList").AddComponent<FriendPanel_BlackList>();
+        _newFriendPage.Owner.Controls().Get<InputField>("InputField_Search").Changed.Add(_ => _keepsSelection = true);
         _friendList = Controls.Get("Friend").GetOrAddComponent<ListView>();
         _friendList.Cell = Skins.FriendItem_prefab.LoadTemplate();
         _friendList.Bind = (row, index) =>
@@ -114,12 +115,12 @@ public sealed partial class ChatFriendPanel
     /// <summary>Selects the friend requests or, if there are none, the first friend. When the friends are loaded again, the selection is kept.</summary>
     private void OnFriendsLoaded()
     {
-        if (_hasLoaded)
+        if (_keepsSelection)
         {
             RefreshFriendList();
             return;
         }
-        _hasLoaded = true;
+        _keepsSelection = true;
         var hasFriendRequests = Friends.applicationDic.Count > 0;
         _showFriend = !hasFriendRequests;
         _curSelectFriendItem = Friends.friendList switch
@@ -178,6 +179,7 @@ public sealed partial class ChatFriendPanel
 
     private void OnFriendItemClick(FriendItem item)
     {
+        _keepsSelection = true; // otherwise, a slow server's answer would open the chat with another friend
         var row = item.uiData;
         if (row.type == FriendItemData_UI.Type.OptionFriend)
         {
