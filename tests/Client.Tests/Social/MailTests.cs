@@ -247,6 +247,19 @@ public sealed partial class MailTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Guild_mail_is_sent_once_although_the_answer_is_late()
+    {
+        var requestCount = 0;
+        _game.Server!.Game.Received += (kind, _) => requestCount += kind == MsgTypes._MSG_REQUEST_SEND_UNION_MAIL ? 1 : 0;
+        for (var click = 0; click < 2; click++)
+        {
+            MailSys.GetInstance().RequestSendGuildMail(new() { Subject = "Friday", Content = "Who comes?" });
+        }
+        _game.Pass(1);
+        Assert.Equal(1, requestCount);
+    }
+
     /// <summary>Lets new players create and join guilds, at no cost.</summary>
     private void AllowGuilds()
     {

@@ -86,7 +86,7 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
     public void RequestSendGuildMail(MSG_REQUEST_SEND_UNION_MAIL aMail)
     {
         UnsentGuildMail = aMail;
-        Send(aMail);
+        SendOnce<MSG_RESP_SEND_UNION_MAIL>(aMail);
     }
 
     /// <summary>Requests the global mails that the server has announced.</summary>
