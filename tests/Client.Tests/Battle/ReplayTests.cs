@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using BattleServerMsg;
 using Google.Protobuf;
 using R3;
+using Vantor.Game.Map;
 using Vantor.Net;
 using Vantor.Net.Msg.ProtoBuf;
 using Vantor.Tools;
@@ -172,6 +173,19 @@ public sealed class ReplayTests : IDisposable
         Battle.FinishBattle(onFinish: null); // the player leaves
         _game.Pass(5);
         Assert.Equal((E_CombatPhase.Exit, true), (Battle.ECombatPhase, isFound));
+
+        SaveReport(id + 1, NewReport());
+        Battle.ShowBattleRecord(utcTimeStamp: 0, id + 1).Forget();
+        SceneController.singleton.EnterLayoutManager(MapId: 1); // the player begins to edit a layout
+        _game.Pass(5);
+        Assert.Equal((E_CombatPhase.Exit, E_ViewStatus.LAYOUT_MANAGER), (Battle.ECombatPhase, SceneController.CurView));
+        SceneController.singleton.Leave(E_ViewStatus.LAYOUT_MANAGER);
+
+        CameraMove.GetInstance().LoadingSet(action: null, setloadingBool: true); // clouds close, and then the player's next battle would be requested
+        Battle.ShowBattleRecord(utcTimeStamp: 0, id).Forget();
+        _game.Pass(5);
+        Assert.Equal(E_CombatPhase.Exit, Battle.ECombatPhase);
+        CameraMove.GetInstance().LoadingCloseWorld(); // despite its name, opens the clouds
 
         UIMgr.instance.OpenPanel<RealTimeMatchingPanel>(); // the player searches for an opponent
         Battle.ShowBattleRecord(utcTimeStamp: 0, id).Forget();

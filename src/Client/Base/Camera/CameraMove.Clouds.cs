@@ -40,6 +40,9 @@ public sealed partial class CameraMove
     /// <summary>Whether the clouds are closing for any change of the scene, also on the way back from a battle.</summary>
     public bool IsChangingScene => funAction != null || funActionBack != null;
 
+    /// <summary>Whether the player is on the way to a battle or another view. Most battles are only requested when the clouds have closed.</summary>
+    public bool IsPlayerLeaving => IsChangingScene || MapData.GetInstance().GetLoading() || MapData.GetInstance().GetNoHomeLoading();
+
     /// <summary>Whether the player can go to their own island, or visit another one, from this view.</summary>
     public static bool CanReturnHomeFrom(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;

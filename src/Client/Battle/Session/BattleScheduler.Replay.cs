@@ -1,6 +1,7 @@
 using BattleServerMsg;
 using R3;
 using Vantor.Battle.Components;
+using Vantor.Game.Map;
 using Vantor.UI.Arena.Peak;
 
 namespace Vantor.Battle;
@@ -32,12 +33,13 @@ public sealed partial class BattleScheduler
     /// <param name="onOutcome">Called once, before the replay begins.</param>
     internal async Task Replay(long time, ulong id, Action<ReplayOutcome> onOutcome)
     {
-        var leaveCount = _leaveCount;
+        var (leaveCount, view) = (_leaveCount, SceneController.CurView);
         if (await BattleReports.Find(time, id) is not { } report)
         {
             onOutcome(ReplayOutcome.NotFound);
         }
         else if (Requested || ECombatPhase != E_CombatPhase.Exit || leaveCount != _leaveCount // there is another battle, or the player has left
+            || SceneController.CurView != view || CameraMove.GetInstance().IsPlayerLeaving // or is elsewhere, for example in the layout editor
             || UIMgr.instance.PanelOpened<RealTimeMatchingPanel>()) // the replay would hide the search for an opponent
         {
             onOutcome(ReplayOutcome.Abandoned);
