@@ -31,7 +31,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
 
     /// <summary>Whether the player is in a battle, changes a layout of the island, or is on the way to a battle or another view.</summary>
     private static bool IsPlayerElsewhere => BattleScheduler.singleton.Requested || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
-        || SceneController.CurView == E_ViewStatus.LAYOUT_MANAGER || MapData.GetInstance().GetLoading() || CameraMove.GetInstance().IsChangingScene;
+        || SceneController.CurView == E_ViewStatus.LAYOUT_MANAGER || CameraMove.GetInstance().IsPlayerLeaving;
 
     /// <param name="MapId">Id of the territory's surroundings in MapRes.json.</param>
     /// <param name="LayoutId">Number of the layout to show, from 1; -1 for the layout in use.</param>

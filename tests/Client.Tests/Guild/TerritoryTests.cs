@@ -433,6 +433,18 @@ public sealed class TerritoryTests : IDisposable
         Assert.Equal((E_ViewStatus.LAYOUT_MANAGER, false), (SceneController.CurView, Territory.EditLock));
     }
 
+    /// <summary>Battles of the showdown and of the expedition are requested when clouds have closed. The server can answer before that.</summary>
+    [Fact]
+    public void Territory_stays_closed_while_clouds_close_for_a_battle()
+    {
+        _game.CreateOwnGuild();
+        _game.ClosePanels();
+        CameraMove.GetInstance().LoadingSet(action: null, setloadingBool: true);
+        Territory.RequestLockEdit(true);
+        _game.Pass(1);
+        Assert.Equal((E_ViewStatus.HOME, false), (SceneController.CurView, Territory.EditLock));
+    }
+
     /// <summary>With a slow server, the player can ask for the territory before a battle begins, and get the answer in the battle.</summary>
     [Theory]
     [InlineData(0)]
