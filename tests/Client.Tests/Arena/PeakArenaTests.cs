@@ -11,6 +11,7 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
 using Vantor.UI;
 using Vantor.UI.Arena.Peak;
+using Vantor.UI.Arena.SkyArena;
 using static ArenaMsg.EM_ARENA_TYPE;
 
 namespace Vantor.Tests.Arena;
@@ -115,6 +116,15 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_PlayVideo"); // an advert gives the lost points back
         _game.Until(() => _game.IsShown("Text_PointChange") && _game.TextOf("Text_PointChange") == " +10");
         Assert.Equal(_entryPoints + 120, Points);
+    }
+
+    /// <summary>Until a slow server has given the lost points back, the player can open another screen, and begin a battle there.</summary>
+    [Fact]
+    public void Late_reward_for_an_advert_covers_no_other_screen()
+    {
+        KingExpeditionSys.Enter();
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_ADWelfareReturn, 0, null);
+        Assert.False(UIMgr.instance.PanelOpened<SkyArenaViewPanel>());
     }
 
     [Fact]

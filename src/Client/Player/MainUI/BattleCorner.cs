@@ -115,6 +115,10 @@ public sealed class BattleCorner : MainCorner
             Toast("(Id=Null)观看视频失败."); // "Watching the video failed"; "Id=Null" means that there is no text in the tables for this
             return;
         }
+        if (UIMgr.instance.HasPanel(UILayer.Panel) && UIMgr.instance.GetCurPanel(UILayer.Panel) is not SkyArenaViewPanel)
+        {
+            return; // the player has opened another screen before a slow server has answered, and may be on the way into a battle
+        }
         // The advert has returned the lost points, or doubled the points won. In both cases the player gains this number of points.
         SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), offersAdvert: false);
     }
