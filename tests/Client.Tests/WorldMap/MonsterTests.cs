@@ -2,7 +2,9 @@ using MapMsg;
 using Vantor.BattleEngine;
 using Vantor.Net;
 using Vantor.Sys.Item;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI;
 using Vantor.UI.Compents;
 using Vantor.UI.Role;
 using Vantor.UI.World;
@@ -127,6 +129,19 @@ public sealed class MonsterTests : IDisposable
         BattleScheduler.singleton.RequestBattle(E_CombatType.PrivateMonster, WorldUIUtil.singleton.GetNpcId(EUnitType.PrivateMonster, monster));
         UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the battle");
+    }
+
+    /// <summary>After an attack, the player can begin a battle of the expedition before a slow server has answered.</summary>
+    [Fact]
+    public void Clouds_open_if_a_battle_is_announced_on_the_way_to_another_one()
+    {
+        var monster = MainMapSys.GetInstance().SpawnNewGuideMonsters()[0];
+        KingExpeditionSys.Enter();
+        _game.Pass(1);
+        _game.Press("Button_Battle"); // closes the clouds
+        BattleScheduler.singleton.RequestBattle(E_CombatType.PrivateMonster, WorldUIUtil.singleton.GetNpcId(EUnitType.PrivateMonster, monster)); // as if the answer to an earlier attack came late
+        _game.Pass(5);
+        Assert.Equal((E_CombatPhase.PREPARE, false), (BattleScheduler.singleton.ECombatPhase, CloudMask.IsClosed()));
     }
 
     /// <summary>The server ends the battle. The client then reports the damage so far, and must do so only once.</summary>

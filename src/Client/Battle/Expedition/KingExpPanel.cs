@@ -413,10 +413,10 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
         CanClose = false;
         MapData.GetInstance().SetDungeonDirection(arrows);
+        // onPreLoad does nothing, because the clouds close anyway. Set before that, because a slow server can announce an earlier battle in the meantime.
+        BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: On_SMT_Battle_CreateOver);
         KingExpedtionView.LoadingSetBattle(() =>
         {
-            // onPreLoad does nothing, because the clouds are closed already.
-            BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: On_SMT_Battle_CreateOver);
             BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon, -1); // -1: sends nothing, but prevents other battles until the server has answered
             request();
         });
