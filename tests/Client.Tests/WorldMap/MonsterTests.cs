@@ -1,3 +1,4 @@
+using BattleServerMsg;
 using MapMsg;
 using Vantor.BattleEngine;
 using Vantor.Net;
@@ -5,6 +6,7 @@ using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Compents;
 using Vantor.UI.Role;
 using Vantor.UI.World;
@@ -142,6 +144,24 @@ public sealed class MonsterTests : IDisposable
         BattleScheduler.singleton.RequestBattle(E_CombatType.PrivateMonster, WorldUIUtil.singleton.GetNpcId(EUnitType.PrivateMonster, monster)); // as if the answer to an earlier attack came late
         _game.Pass(5);
         Assert.Equal((E_CombatPhase.PREPARE, false), (BattleScheduler.singleton.ECombatPhase, CloudMask.IsClosed()));
+    }
+
+    [Fact]
+    public void Formation_opens_if_a_battle_is_announced_on_the_way_to_the_showdown()
+    {
+        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Showdown)!.Level = 1;
+        var monster = MainMapSys.GetInstance().SpawnNewGuideMonsters()[0];
+        UIMgr.instance.OpenPanel<BattleInletPanel>().OpenArenaTab();
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        _game.Pass(1);
+        var power = _game.TextOf("ChallengeListContent/Text_Combat").Split(' ')[^1];
+        _game.Press("ChallengeListContent/Button_Challenge"); // closes the clouds
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_PRIVATE_MONSTER_BATTLE { NpcId = WorldUIUtil.singleton.GetNpcId(EUnitType.PrivateMonster, monster) }); // as if the answer to an earlier attack came late
+        _game.Until(() => _game.IsShown("ArenaMatchPanel(Clone)") && BattleScheduler.singleton.comp_DataMgr!.eCombatType == E_CombatType.Arena, "the formation");
+        Assert.Equal(power, _game.TextOf("Text_RCombat"));
+        _game.Pass(2);
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.IsShown("Btn_Battle") && !CloudMask.IsClosed(), "the world map");
     }
 
     /// <summary>The server ends the battle. The client then reports the damage so far, and must do so only once.</summary>

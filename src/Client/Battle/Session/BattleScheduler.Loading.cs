@@ -2,6 +2,7 @@ using BattleServerMsg;
 using R3;
 using Vantor.Battle.Components;
 using Vantor.Controller.Sound;
+using Vantor.UI.Arena.Showdown;
 
 namespace Vantor.Battle;
 
@@ -278,6 +279,11 @@ public sealed partial class BattleScheduler
         else
         {
             CloudPlayer.GetInstance().SearchCloudOut();
+            if (result.resp == _newBattleLoadedCode && comp_DataMgr is { Kind.IsAutomatic: true, ePattern: E_Pattern.Battle })
+            {
+                // Usually, the screen on which the player has chosen the opponent opens the formation. But it has been closed if another battle has begun since.
+                UIMgr.instance.OpenPanel<ArenaMatchPanel>();
+            }
         }
     }
 

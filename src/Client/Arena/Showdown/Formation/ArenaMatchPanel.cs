@@ -97,6 +97,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         }
         Controls.Get<Label>("Text_RName").Text = compData!.GetName(opponent);
         Controls.Get<Image>("Image_RHead").Sprite = compData!.GetPortrait(opponent);
+        Controls.Get<Label>("Text_RCombat").Text = UITools.GetInstance().ShowNumber((ulong)opponent.power);
     }
 
     /// <summary>Updates the race bonus, the power and the number of the player's heroes.</summary>
