@@ -108,6 +108,28 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Equal(level + 1, fern.Level);
     }
 
+    /// <summary>With a slow server, the player can be back in the list before the answer.</summary>
+    [Fact]
+    public void List_shows_an_upgrade_that_is_answered_late()
+    {
+        Give(_experience, 1000);
+        Give(_crystal, 1000);
+        Give(_fern, 100);
+        OpenList();
+        var card = $"Item{FindListIndex("Fern")}";
+        _game.Press(card);
+        _game.Until(() => _game.IsShown("Btn_Upgrade_Star"));
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("Btn_Upgrade_Star"));
+        _game.Pass(0.5);
+        var power = _game.TextOf("Text_HeroPower");
+        HeroSys.GetInstance().UpgradeHeroStar(_fern); // as if the answer to a click in the hero's screen came late
+        _game.Until(() => _game.TextOf($"{card}/Text_Level") == "Lv.2", "the new star");
+        Assert.NotEqual(power, _game.TextOf("Text_HeroPower"));
+        HeroSys.GetInstance().UpgradeHeroLevel(_fern, Exp: 0);
+        _game.Until(() => _game.TextOf($"{card}/Text_HeroLevel").EndsWith('2'), "the new level");
+    }
+
     [Fact]
     public void Hero_needs_a_breakthrough_after_level_20()
     {

@@ -40,6 +40,9 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
             Refresh();
             HeroFirstShow.IntroduceNewHeroes(notice);
         });
+        this.Hear<int>(SysMessageTypes.SMT_Hero_UpgradeLevel, ShowUpgrade);
+        this.Hear<int>(SysMessageTypes.SMT_Hero_UpgradeStar, ShowUpgrade);
+        this.Hear<int>(SysMessageTypes.SMT_Hero_ResetLevel, ShowUpgrade);
         UpdateFeatureButtons();
         Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, result: 0, data: 0);
         SoundController.singleton.PlayBackground(_music);
@@ -164,6 +167,13 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     {
         var chosen = _HeroListView.GetSortHeroDataList().FindIndex(hero => hero.aData.HeroId == _HeroListView.Chosen);
         UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(_HeroListView, chosen);
+    }
+
+    /// <summary>Shows the new level or star of a hero. The server may answer after the player has returned from the hero's screen.</summary>
+    private void ShowUpgrade(int heroId)
+    {
+        _HeroListView.RefeshHeroData(heroId);
+        ShowChosenHero(_HeroListView.GetSortHeroDataList().Find(hero => hero.aData.HeroId == _HeroListView.Chosen));
     }
 
     private void RefreshAfterUse(int result)
