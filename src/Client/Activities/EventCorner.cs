@@ -107,7 +107,8 @@ public sealed class EventCorner : MainCorner
         }
         _hasJustLoggedIn = false;
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
-        var isFree = !SceneController.IsBattleLive && !GuideSys.GetInstance().IsFirstGuide();
+        // With a slow server, the player may already be on another screen or map.
+        var isFree = SceneController.CurView == E_ViewStatus.HOME && !UIMgr.instance.HasPanel(UILayer.Panel) && !GuideSys.GetInstance().IsFirstGuide();
         var isTrained = expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex);
         if (isFree && isTrained && IsOpen(Feature.EventCentre) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {

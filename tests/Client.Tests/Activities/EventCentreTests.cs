@@ -11,6 +11,7 @@ using Vantor.Sys.Quest;
 using Vantor.Tools;
 using Vantor.UI.Activity;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Item;
 
 namespace Vantor.Tests.Activities;
 
@@ -355,6 +356,10 @@ public sealed class EventCentreTests : IDisposable
         EnterGame();
         Assert.False(_game.IsShown(_centrePanel));
         FinishTrainingBattles();
+        UIMgr.instance.OpenPanel<ItemViewPanel>(); // with a slow server, the player can open a screen before the list of events arrives
+        EnterGame();
+        Assert.False(_game.IsShown(_centrePanel));
+        _game.ClosePanels();
         EnterGame();
         Assert.True(_game.IsShown(_centrePanel));
         _game.Press("Toggle"); // hides the centre for today
