@@ -10,6 +10,7 @@ using Vantor.Sys.Guide;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Tests.Battle;
@@ -267,6 +268,22 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(1, frame: 0.5);
         UIMgr.instance.OpenPanel<RewardInfo>().SkinObject.GetComponent<ControlIndex>()!.Get("Image_Base").GetComponent<Button>()!.Click();
         Assert.True(UIMgr.instance.PanelOpened<RewardInfo>());
+    }
+
+    /// <summary>With a slow server, the player may open the panel again, and would then pay twice.</summary>
+    [Fact]
+    public void Quick_rewards_arrive_before_the_player_can_pay_for_others()
+    {
+        GainLevel();
+        SetLastStage(100101);
+        KingExpeditionSys.GetInstance().RequestKingExpeditionFastReward(isFree: true); // only the first is free
+        _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.DailyFreeNum == 0);
+        UIMgr.instance.OpenPanel<FastRewardPanel>().SetFastRewardPanelInfo();
+        _game.Pass(0.5);
+        KingExpeditionSys.GetInstance().RequestKingExpeditionFastReward(isFree: false);
+        Scene.Find("Button_Receive")!.GetComponent<Button>()!.Click(); // before the answer
+        Assert.False(UIMgr.instance.PanelOpened<BuyResourcePanel>());
+        _game.Until(static () => !UIMgr.instance.PanelOpened<FastRewardPanel>(), "the answer");
     }
 
     [Fact]

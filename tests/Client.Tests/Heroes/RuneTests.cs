@@ -1,6 +1,7 @@
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
+using Vantor.UI;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
@@ -72,6 +73,13 @@ public sealed class RuneTests : IDisposable
         _game.Press("Btn_Buy");
         _game.Until(() => MarkOf(Bramble) != mark);
         Assert.Equal(2, Bramble.RuneLevel);
+
+        // With a slow server, the player may ask for another rune again. The second exchange would replace a rune that the player hasn't seen.
+        _game.Pass(1);
+        HeroRuneSys.GetInstance().RequestDrawRune(_bramble);
+        Scene.Find("HeroRunePanel(Clone)")!.Controls().Get("Btn_Draw").Controls().Get<Button>("Button").Click(); // before the answer
+        _game.Pass(1);
+        Assert.False(_game.IsShown("Btn_Buy"));
     }
 
     [Fact]

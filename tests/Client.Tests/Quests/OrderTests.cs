@@ -109,6 +109,20 @@ public sealed class OrderTests : IDisposable
         Assert.Equal("New orders have come in. This one is gone.", _game.TextOf("Text_Msg1"));
     }
 
+    /// <summary>With a slow server, the player may ask for new orders again, and would then pay twice.</summary>
+    [Fact]
+    public void New_orders_arrive_before_the_player_can_pay_for_others()
+    {
+        _game.ReachLevel(10); // opens the tab of the orders
+        _game.CloseNewPanels();
+        UIMgr.instance.OpenPanel<QuestPanel>().SetSelectedTab(QuestTabs.Orders);
+        _game.Pass(1);
+        Orders.RequestRefreshOrderQuest(_paidRefresh);
+        Scene.Find("Button_Reset")!.GetComponent<Button>()!.Click(); // before the answer
+        _game.Pass(1);
+        Assert.Equal((1, false), (State.DailyPayNum, _game.IsShown("Btn_Buy")));
+    }
+
     private static OrderQuestInfo InfoOf(REWARD_ORDER_QUEST order) => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestInfo(order.Id)!;
 
     private int CountDone(Goal kind) => _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.GoalCounts.GetValueOrDefault((int)kind);

@@ -172,9 +172,11 @@ public sealed class MallTests
 
         const int fifthOfGoldStorage = 1; // an offer: as much gold as a fifth of the storage holds
         MallSys.GetInstance().RequestBuy(fifthOfGoldStorage);
+        Scene.FindAll<Button>().First(static button => button.Owner.Name == "Btn_Buy" && button.Interactable).Click(); // asks nothing before the answer
         var gold = ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue / 5;
         game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == _firstGold + gold);
         Assert.Equal(_firstGems + 100 - Math.Ceiling(gold / 30.0), Gems); // 30 gold cost one gem
+        Assert.False(game.IsShown("Button_Confirm"));
     }
 
     [Fact]

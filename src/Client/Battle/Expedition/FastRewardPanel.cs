@@ -1,4 +1,5 @@
 using DuplicateMsg;
+using Vantor.Net;
 using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Battle.BattleInlet;
@@ -106,7 +107,7 @@ public sealed class FastRewardPanel : UIBase_Input
     private void OnButtonReceiveClick()
     {
         const int collectNowText = 300267;
-        if (!isCanReceiveQuickReward)
+        if (!isCanReceiveQuickReward || NetManager.GetInstance().IsAnswerAwaited) // the player may have paid for quick rewards just now, which haven't arrived yet
         {
             return;
         }

@@ -1,3 +1,4 @@
+using Vantor.Net;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 using Vantor.UI.Hero;
@@ -89,6 +90,10 @@ public sealed class HeroRunePanel : UIBase_Info
     private void AskForAnotherKind()
     {
         const int exchangeQuestionText = 695029;
+        if (NetManager.GetInstance().IsAnswerAwaited)
+        {
+            return; // the player may have paid for another rune just now, which isn't known yet
+        }
         MessagePanelMgr.GetInstance().AskToPay(
             Text(exchangeQuestionText), Runes.GetHeroRuneInfoList().ConsumeGem, () => SendRequest(Btn_Draw, HeroRuneSys.GetInstance().RequestDrawRune));
     }

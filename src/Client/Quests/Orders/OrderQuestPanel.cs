@@ -1,4 +1,5 @@
 using QuestMsg;
+using Vantor.Net;
 using Vantor.Sys.Quest;
 using Vantor.UI.Main;
 
@@ -95,6 +96,10 @@ public sealed class OrderQuestPanel : QuestPanelBase
 
     private void RequestNewOrders()
     {
+        if (NetManager.GetInstance().IsAnswerAwaited)
+        {
+            return; // the player may have paid for new orders just now, which aren't known yet
+        }
         if (!OrderUIDataList.Exists(static row => row.EndTime == OrderUIData.Waiting))
         {
             Toast(_allUnderWayText);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vantor.Net;
 using Vantor.Sys.Building;
 using Vantor.Sys.Mall;
 
@@ -53,5 +54,11 @@ public sealed class MallPanel_ResItem : SkinPart
 
     protected override void Created() => Controls.OnClick("Btn_Buy", AskToBuy);
 
-    private void AskToBuy() => UIMgr.instance.OpenPanel<MallItemTip>().InitResItemTip(_offer!, MallPurchaseType.MallRes);
+    private void AskToBuy()
+    {
+        if (!NetManager.GetInstance().IsAnswerAwaited) // otherwise, the player may have bought this just now
+        {
+            UIMgr.instance.OpenPanel<MallItemTip>().InitResItemTip(_offer!, MallPurchaseType.MallRes);
+        }
+    }
 }
