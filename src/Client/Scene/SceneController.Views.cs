@@ -177,6 +177,8 @@ public sealed partial class SceneController
         }
         _postponed = null;
         _comingView = view;
+        // Despite its name, false blocks all clicks. A click could lead to another view, although the server has already moved the player to this one.
+        UIMgr.instance.SetBlocksRaycasts(false);
         if (!camera.LoadingSetFunction(ChangeNow, cameraAnim: true))
         {
             ChangeNow();
@@ -184,6 +186,7 @@ public sealed partial class SceneController
 
         void ChangeNow()
         {
+            UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
             if (_comingView == view) // the server may have closed the map in the meantime
             {
                 _comingView = null;

@@ -1,6 +1,7 @@
 using MapMsg;
 using Vantor.BattleEngine;
 using Vantor.Game.Map;
+using Vantor.Tests.Core;
 using Vantor.UI;
 using Vantor.UI.Activity;
 using Vantor.UI.World;
@@ -24,15 +25,21 @@ public sealed class DungeonTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>A click that led to another view would keep the dungeon closed. The player's island could then no longer sail on the world map.</summary>
+    [Fact]
+    public void Nothing_can_be_pressed_while_the_clouds_close_before_a_dungeon()
+    {
+        CreateTeamOnMap();
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(_hollowHill);
+        _game.Until(static () => CameraMove.GetInstance().HasPendingChange, "the clouds");
+        Assert.False(Finger.HasReachableButton());
+        _game.Until(static () => Map != null && Map.isEnter && Finger.HasReachableButton(), "the dungeon");
+    }
+
     [Fact]
     public void Captain_can_clear_a_dungeon_and_leave_it()
     {
-        TestGame.Give(ResourceType.RT_AccountExp, 3000); // for a level at which the player can open the monster siege
-        Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(() => MainMapSys.GetInstance().map!.isEnter, "the map");
-        _game.Pass(2);
-        TeamSys.GetInstance().RequestTeamCreate();
-        _game.Until(static () => TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()), "the team");
+        CreateTeamOnMap();
         for (var click = 0; click < 2; click++) // as if the player had clicked twice on a slow connection
         {
             MainMapSys.GetInstance().RequestEnterMultiDungeon(_hollowHill);
@@ -80,6 +87,17 @@ public sealed class DungeonTests : IDisposable
         _game.Pass(2);
         Assert.False(CloudMask.IsClosed());
         Assert.True(TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()));
+    }
+
+    /// <summary>Enters the world map, and creates a team without other members.</summary>
+    private void CreateTeamOnMap()
+    {
+        TestGame.Give(ResourceType.RT_AccountExp, 3000); // for a level at which the player can open the monster siege
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(() => MainMapSys.GetInstance().map!.isEnter, "the map");
+        _game.Pass(2);
+        TeamSys.GetInstance().RequestTeamCreate();
+        _game.Until(static () => TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()), "the team");
     }
 
     private void Defeat(MonsterData monster)
