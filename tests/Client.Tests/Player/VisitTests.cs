@@ -1,7 +1,9 @@
 using AccountMsg;
 using Vantor.Data.Language;
 using Vantor.Sys.Visitor;
+using Vantor.UI.Role;
 using Vantor.UI.SimplePlayerInfo;
+using Vantor.UI.Visitor;
 
 namespace Vantor.Tests.Player;
 
@@ -70,6 +72,17 @@ public sealed class VisitTests : IDisposable
         SceneController.singleton.Back();
         SceneController.singleton.EnterBattle(E_CombatType.Plunder);
         _game.Until(static () => !VisitorSceneController.GetInstance().IsOpen, "the end of the visit");
+    }
+
+    [Fact]
+    public void Visit_behind_another_screen_ends_when_all_screens_close()
+    {
+        UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
+        _game.Pass(1);
+        UIMgr.instance.OpenPanel<VisitorPanel>().Show();
+        UIMgr.instance.CloseAll(); // as when a battle begins
+        _game.Pass(1);
+        Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
     }
 
     [Fact]

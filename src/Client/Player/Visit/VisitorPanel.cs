@@ -51,8 +51,8 @@ public sealed class VisitorPanel : UIBase_Panel
         if (SceneController.CurView == E_ViewStatus.VISITOR)
         {
             VisitorSceneController.GetInstance().CloseScene();
-            SceneController.singleton.Leave(E_ViewStatus.VISITOR);
         }
+        SceneController.singleton.Leave(E_ViewStatus.VISITOR); // in any view, because the visit begins later if a full-screen panel hides the scene
         base.OnClosed();
     }
 
