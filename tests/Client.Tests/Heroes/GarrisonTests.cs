@@ -112,6 +112,24 @@ public sealed class GarrisonTests : IDisposable
         Assert.False(BuildingMove.GetInstance().GetIsMove());
     }
 
+    /// <summary>They would cover the buttons of the main screen. A click there could remove the building.</summary>
+    [Fact]
+    public void Late_guard_closes_the_buttons_of_a_selected_building()
+    {
+        const string buttons = "Canvas_Main_Building_Button_1(Clone)";
+        BuildingSys.GetInstance().CreateBuilding(_camp, 25, 35, Flag: 0);
+        _game.Until(static () => Camps.Count == 1);
+        _game.Pass(2);
+        UIMgr.instance.CloseAll();
+        _game.Pass(1);
+        _game.Touch(MapView.GetInstance().GetBuildingPosi(_camp, new(25, 35)));
+        _game.Until(() => _game.IsShown(buttons), "the building's buttons");
+        HeroSys.GetInstance().BindHero(_fern, Camps[0]); // as if the answer came late
+        _game.Until(static () => GuardOf(Camps[0]) == _fern);
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown(buttons));
+    }
+
     [Fact]
     public void Main_buttons_stay_hidden_when_the_details_of_a_guard_close()
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using Vantor.Controller.Sound;
+using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 using Vantor.Game.Role;
 
@@ -45,7 +46,12 @@ internal sealed class HomeFigures(MapView view)
     /// <param name="serverId">Id of the building.</param>
     public void AddHero(int serverId, int heroId)
     {
+        var isBuildingHeld = BuildingMove.GetInstance().GetIsMove();
         view.DownMoveBuilding(); // puts down the building that the player holds, which may be this one
+        if (isBuildingHeld)
+        {
+            BuildingMove.GetInstance().Deselect(); // closes its buttons, which would otherwise cover those of the main screen
+        }
         if (Data.FindBuilding(serverId) is not { } building)
         {
             return;
