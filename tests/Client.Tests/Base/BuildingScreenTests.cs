@@ -1,6 +1,7 @@
 using Vantor.ABManager.auto;
 using Vantor.Data.Language;
 using Vantor.Game.Building;
+using Vantor.Game.Map;
 using Vantor.Render;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
@@ -465,6 +466,16 @@ public sealed partial class BuildingScreenTests
         game.Until(() => game.TextOf("Text_BName") == "Skyward tower"); // the selection is reset when the player's resources change
         game.Press("Button_Change");
         game.Until(() => tower.BuildingId == _skywardTower);
+
+        // With a slow server, the player may have selected another building, whose buttons are at the same place.
+        UIMgr.instance.CloseAll();
+        var mine = Buildings.GetBuildingData(_goldMine, _anyLevel)!;
+        SelfSceneController.GetInstance().LookAtBuilding(mine.IndexId, Vector2.Zero, buildingUp: true, showBuildingList: false);
+        game.Until(static () => BuildingMove.GetInstance().GetIsMove());
+        Buildings.ChangeBuilding(tower.IndexId, _watchtower); // as if the answer came late
+        game.Until(() => tower.BuildingId == _watchtower);
+        game.Pass(0.5);
+        Assert.Equal(mine.IndexId, MapData.GetInstance().GetCreateBuildInfo().SeverID);
     }
 
     /// <summary>Starts a game, and waits until it has loaded the player's buildings and items.</summary>

@@ -87,10 +87,18 @@ public sealed partial class MapView
         SetMapFlag();
     }
 
-    /// <summary>Changes a building into another kind, and selects the building. Not for small buildings, which have no cell of their own.</summary>
+    /// <summary>
+    /// Changes a building into another kind, and selects the building, unless the player has selected another one before a slow server has answered. Not for
+    /// small buildings, which have no cell of their own.
+    /// </summary>
     public void ChangeBuilding(int severId, int buildingId, short level)
     {
+        var isOtherSelected = _buildingMove.GetIsMove() && _mapData.GetCreateBuildInfo().SeverID != severId;
         PutDownHeldBuilding();
+        if (isOtherSelected)
+        {
+            _buildingMove.Deselect(); // closes its buttons
+        }
         if (_mapData.FindBuilding(severId) is not { } cell || BuildingTable.GetBuildingBaseInfo(buildingId) is not { } info)
         {
             return;
@@ -105,7 +113,7 @@ public sealed partial class MapView
         {
             _buildings.ChangeBuilding(model, buildingId, level);
         }
-        if (IsOpen)
+        if (IsOpen && !isOtherSelected)
         {
             _buildingMove.buildingErrorMove(cell, mayLift: true); // selects the building, and lifts it if possible
         }
