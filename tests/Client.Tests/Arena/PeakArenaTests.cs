@@ -237,6 +237,18 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(static () => Points == 3190, "the lost points");
     }
 
+    /// <summary>A battle with a monster that a slow server announces late closes the panel. The search would go on, and its battle would replace that one.</summary>
+    [Fact]
+    public void Search_ends_with_its_panel()
+    {
+        Enter();
+        RealTimeMatchingPanel.Search();
+        _game.Pass(0.5);
+        UIMgr.instance.CloseAll();
+        _game.Pass(20);
+        Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
+    }
+
     [Fact]
     public void Cancelled_search_starts_no_battle()
     {

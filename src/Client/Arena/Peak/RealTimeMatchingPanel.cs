@@ -103,6 +103,16 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         return _isOver;
     }
 
+    /// <summary>Also stops the search if something else has closed the panel, such as the beginning of another battle.</summary>
+    public override void OnClosed()
+    {
+        if (!_isOver)
+        {
+            Sys.RequestArenaMathcAbandon();
+        }
+        base.OnClosed();
+    }
+
     protected override void Frame()
     {
         const float graceSeconds = 10; // time for the server to end the search itself
