@@ -1,5 +1,6 @@
 using GameUtils;
 using Utils.Collections;
+using Vantor.Battle;
 using Vantor.Game.Map;
 
 namespace Vantor.Controller.Scene;
@@ -18,7 +19,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>A view that couldn't be entered yet, because a full-screen panel hides the scene.</summary>
     private (E_ViewStatus View, Action Enter)? _postponed;
 
-    /// <summary>A change of the view that the servers have caused during a battle.</summary>
+    /// <summary>A change of the view that the servers have caused during a battle, or on the way to one.</summary>
     private (E_ViewStatus View, Action Change)? _afterBattle;
 
     /// <summary>The view that is entered as soon as clouds cover the screen; null for none.</summary>
@@ -194,13 +195,15 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
     }
 
-    /// <summary>Changes the view. Waits for the end of a battle, and closes all panels, which would hide the new view.</summary>
+    /// <summary>Changes the view. Waits for the end of a battle, even if it is still loading, and closes all panels, which would hide the new view.</summary>
     /// <param name="view">The view that the change leads to.</param>
     private void ChangeViewAfterBattle(E_ViewStatus view, Action change)
     {
-        if (IsInBattle)
+        var isBattleComing = BattleScheduler.singleton.Requested || MapData.GetInstance().GetNoHomeLoading();
+        if (IsInBattle || isBattleComing)
         {
             _afterBattle = (view, change);
+            MainThread.Post(OnSceneVisible); // tries again in the next frame, because the battle may not take place
             return;
         }
         _afterBattle = null;

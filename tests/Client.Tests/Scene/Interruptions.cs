@@ -4,6 +4,7 @@ using Vantor.BattleEngine;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.Tests.Battle;
 using Vantor.Tests.Guild;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Role;
 using static Vantor.Controller.Scene.E_ViewStatus;
 
@@ -40,9 +41,21 @@ internal static class Interruptions
         ["a captain enters a dungeon during a battle of the expedition"] = static game =>
         {
             BeginBattle(game);
-            MultiDungeonSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord());
-            game.Server!.Game.Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = _hollowHill });
+            OpenDungeon(game);
             EndBattle(game);
+        },
+        ["a captain enters a dungeon on the way to a showdown"] = static game =>
+        {
+            game.ReachHighestLevel();
+            EnterWorldMap(game);
+            UIMgr.instance.OpenPanel<BattleInletPanel>().OpenArenaTab();
+            game.Until(() => game.IsShown("Button_Challenge"), "the opponents");
+            game.Pass(1);
+            game.Press("ChallengeListContent/Button_Challenge");
+            OpenDungeon(game); // as if the answer to an earlier click came late
+            game.Until(() => game.IsShown("ArenaMatchPanel(Clone)"), "the formation");
+            game.Pass(3);
+            game.Press(Key.Escape);
         },
         ["a duel begins during the replay of a showdown"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Arena),
         ["a duel begins during the replay of a raid"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Plunder),
@@ -129,6 +142,13 @@ internal static class Interruptions
     {
         BorderlandSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord());
         game.Server!.Game.Send(new MSG_PUSH_MAP_PVP_INFO());
+    }
+
+    /// <summary>Opens a dungeon, as the server does when the team's captain enters it.</summary>
+    private static void OpenDungeon(TestGame game)
+    {
+        MultiDungeonSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord());
+        game.Server!.Game.Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = _hollowHill });
     }
 
     /// <summary>Creates the server's record of the player's island. The player can only enter a map whose system has received this record.</summary>

@@ -309,6 +309,7 @@ public sealed class SceneSwitchTests
     [InlineData("the borderland opens during a battle of the expedition", BORDERLAND)]
     [InlineData("the borderland opens during a raid", BORDERLAND)]
     [InlineData("a captain enters a dungeon during a battle of the expedition", TEAM_DUNGEON)]
+    [InlineData("a captain enters a dungeon on the way to a showdown", TEAM_DUNGEON)]
     [InlineData("a duel begins during the replay of a showdown", WORLD)]
     [InlineData("a duel begins during the replay of a raid", WORLD)]
     [InlineData("a quest leads home from a dungeon, and the player returns", TEAM_DUNGEON)]
