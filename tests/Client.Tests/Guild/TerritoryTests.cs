@@ -303,6 +303,7 @@ public sealed class TerritoryTests : IDisposable
         SelectLayout(2);
         _game.Press("BtnClose");
         Assert.Equal(1, Territory.ShownLayout);
+        _game.Until(() => !_game.IsShown("BtnEdit"));
         _game.Press("Btn_Building");
         _game.Until(() => _game.IsShown("GuildBuildListPanel(Clone)")); // the list of new buildings; in other layouts, the button opens a list of existing ones
         _game.Press("GuildBuildListPanel(Clone)/Btn_Close");
