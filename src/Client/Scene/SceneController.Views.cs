@@ -190,6 +190,11 @@ public sealed partial class SceneController
             if (_comingView == view) // the server may have closed the map in the meantime
             {
                 _comingView = null;
+                if (IsInBattle) // a battle has begun while the clouds were closing
+                {
+                    _afterBattle = (view, () => ChangeBehindClouds(view, change));
+                    return;
+                }
                 change();
             }
         }

@@ -75,7 +75,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     public bool Enter(E_ViewStatus view, Action<E_ViewStatus>? onEnter, Action<E_ViewStatus>? onBack)
     {
         _postponed = null;
-        _comingView = null;
+        _comingView = view is E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA ? _comingView : null; // after a battle, the player still has to get there
         if (view == CurView)
         {
             return false;

@@ -1,6 +1,7 @@
 using Google.Protobuf;
 using MapMsg;
 using Vantor.BattleEngine;
+using Vantor.Game.Map;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.Tests.Battle;
 using Vantor.Tests.Guild;
@@ -38,6 +39,8 @@ internal static class Interruptions
             OpenBorderland(game);
             Win(game);
         },
+        ["a raid begins while the clouds close before the borderland"] = static game => WinRaidOnTheWay(game, OpenBorderland),
+        ["a raid begins while the clouds close before a dungeon"] = static game => WinRaidOnTheWay(game, OpenDungeon),
         ["a captain enters a dungeon during a battle of the expedition"] = static game =>
         {
             BeginBattle(game);
@@ -135,6 +138,18 @@ internal static class Interruptions
         game.Pass(3);
         Assert.Equal(BATTLE_A, SceneController.CurView);
         game.Press(Key.Escape);
+    }
+
+    /// <summary>Begins and wins a raid while the clouds close before another map, as if a slow server had announced the raid late.</summary>
+    private static void WinRaidOnTheWay(TestGame game, Action<TestGame> openMap)
+    {
+        game.ReachHighestLevel();
+        openMap(game);
+        game.Until(static () => CameraMove.GetInstance().HasPendingChange, "the clouds");
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
+        game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the opponent");
+        game.Pass(3);
+        Win(game);
     }
 
     /// <summary>Opens the borderland, as the server does when it has found opponents.</summary>

@@ -308,6 +308,8 @@ public sealed class SceneSwitchTests
     [InlineData("the borderland opens over the expedition's panel", BORDERLAND)]
     [InlineData("the borderland opens during a battle of the expedition", BORDERLAND)]
     [InlineData("the borderland opens during a raid", BORDERLAND)]
+    [InlineData("a raid begins while the clouds close before the borderland", BORDERLAND)]
+    [InlineData("a raid begins while the clouds close before a dungeon", TEAM_DUNGEON)]
     [InlineData("a captain enters a dungeon during a battle of the expedition", TEAM_DUNGEON)]
     [InlineData("a captain enters a dungeon on the way to a showdown", TEAM_DUNGEON)]
     [InlineData("a duel begins during the replay of a showdown", WORLD)]
