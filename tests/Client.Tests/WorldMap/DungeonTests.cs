@@ -1,9 +1,11 @@
+using System.Collections.Concurrent;
 using MapMsg;
 using Vantor.BattleEngine;
 using Vantor.Game.Map;
 using Vantor.Tests.Core;
 using Vantor.UI;
 using Vantor.UI.Activity;
+using Vantor.UI.Arena.Peak;
 using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
@@ -34,6 +36,24 @@ public sealed class DungeonTests : IDisposable
         _game.Until(static () => CameraMove.GetInstance().HasPendingChange, "the clouds");
         Assert.False(Finger.HasReachableButton());
         _game.Until(static () => Map != null && Map.isEnter && Finger.HasReachableButton(), "the dungeon");
+    }
+
+    /// <summary>With a slow server, the player can search for an opponent after an attack. The battle of the Peak Arena would replace the one with the monster.</summary>
+    [Fact]
+    public void Search_in_the_peak_arena_ends_before_a_battle_is_requested()
+    {
+        CreateTeamOnMap();
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(_hollowHill);
+        _game.Until(static () => Map != null && Map.isEnter && Monsters.Count == 3, "the monsters");
+        _game.Pass(3);
+        var requests = new ConcurrentQueue<MsgTypes>();
+        _game.Server!.Game.Received += (type, _) => requests.Enqueue(type);
+        UIMgr.instance.OpenPanel<RealTimeMatchingPanel>();
+        MultiDungeonSys.GetInstance().RequestChallenge(Monsters[0].id);
+        _game.Until(() => _game.IsShown("Button_Battle"), "the preparation");
+        Assert.Equal(
+            [MsgTypes._MSG_REQUEST_ARENA_MATCH_ABANDON, MsgTypes._MSG_REQUEST_DUPLICATE_BATTLE],
+            requests.Where(static type => type is MsgTypes._MSG_REQUEST_ARENA_MATCH_ABANDON or MsgTypes._MSG_REQUEST_DUPLICATE_BATTLE));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using MapMsg;
 using Vantor.Battle;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.Arena.Peak;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.Sys.WorldMap;
@@ -140,6 +141,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         if (reply.RetCode == 0)
         {
             CloudPlayer.GetInstance().SearchCloudOut(); // opens the clouds if they still cover the screen
+            UIMgr.instance.ClosePanelImmediately<RealTimeMatchingPanel>(); // stops a search in the Peak Arena, whose battle would replace this one
             BattleScheduler.singleton.RequestBattle(E_CombatType.TeamDungeon, dungeonId); // the server already has the monster's id from the challenge
         }
         Log.Warning($"ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE:{reply.RetCode}");
