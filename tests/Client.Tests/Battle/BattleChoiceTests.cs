@@ -116,6 +116,20 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Until(static () => Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable, "the new opponents");
     }
 
+    /// <summary>A slow server's answer to an earlier request, such as a treasure, can close the list of opponents before the battle.</summary>
+    [Fact]
+    public void Formation_opens_if_the_list_of_opponents_has_been_closed()
+    {
+        Unlock(Feature.Showdown);
+        _game.Press("Btn_Battle");
+        _game.Press(_showdown);
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        _game.Pass(1);
+        _game.Press("Button_Challenge");
+        UIMgr.instance.CloseAll();
+        _game.Until(() => _game.IsShown("ArenaMatchPanel(Clone)"), "the formation");
+    }
+
     [Fact]
     public void Refused_challenge_shows_a_message_and_can_be_repeated()
     {

@@ -26,6 +26,9 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     /// <summary>The total power of the chosen opponent's heroes.</summary>
     private string otherCombat = "";
 
+    /// <summary>The total power of the player's heroes when the opponent was chosen, as text.</summary>
+    private string _ownCombat = "";
+
     /// <summary>Whether the clouds have been visible for the minimum time.</summary>
     private bool _filled;
 
@@ -240,9 +243,11 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             return;
         }
         this.otherCombat = otherCombat;
+        _ownCombat = Controls.Get<Label>("Text_SelfCombat").Text;
         _filled = _loaded = false;
         Panel.HidePanel();
-        BattleScheduler.singleton.SetLoading(() => Panel.StartRoutine(FillLoading(minSeconds)), onAfterLoad: OnLoaded);
+        // The panel can't run the routine, because a slow server's answer to an earlier request, such as a treasure, may close the panel before the battle.
+        BattleScheduler.singleton.SetLoading(() => CameraMove.GetInstance().StartRoutine(FillLoading(minSeconds)), onAfterLoad: OnLoaded);
         Post(SysMessageTypes.SMT_UI_HideMainUI);
         // Closes the clouds, then requests the battle.
         CameraMove.GetInstance().LoadingSet(() => BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, index), opensCloudsAfterError);
@@ -276,7 +281,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         if (_filled && _loaded)
         {
             _filled = _loaded = false;
-            UIMgr.instance.OpenPanel<ArenaMatchPanel>().ShowTopCombat(Controls.Get<Label>("Text_SelfCombat").Text, otherCombat);
+            UIMgr.instance.OpenPanel<ArenaMatchPanel>().ShowTopCombat(_ownCombat, otherCombat);
         }
     }
 
