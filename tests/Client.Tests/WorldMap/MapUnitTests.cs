@@ -79,9 +79,53 @@ public sealed partial class MapUnitTests : IDisposable
         Layer.RemoveUnitLogic(EUnitType.Home, 100); // another island is shown instead
         _game.Pass(2);
         Assert.Equal(maxCount, CountShownIslands());
+    }
 
-        // Also counts the islands of simulated players, which the server can send at any time.
-        static int CountShownIslands() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && IsUnitShown(EUnitType.Home, home.id));
+    [Fact]
+    public void Islands_near_the_middle_of_the_screen_are_drawn_first()
+    {
+        const int shieldEffect = 134;
+        var maxCount = QualitySettingMgr.singleton.current.maxHomeCount;
+        for (var i = 0; i < maxCount; i++)
+        {
+            Add(CreateShielded((ulong)(100 + i)), ((i % 8) - 4, (i / 8) + 2));
+        }
+        _game.Until(() => IsUnitShown(EUnitType.Home, 100));
+        Add(CreateShielded(7), (0, 0));
+        _game.Until(() => IsUnitShown(EUnitType.Home, 7));
+        _game.Pass(2);
+        Assert.Equal(maxCount, CountShownIslands());
+
+        QualitySettingMgr.singleton.SetQualityLevel(EQualityLevel.LOW); // the player finds the game too slow
+        _game.Until(static () => CountShownIslands() == QualitySettingMgr.singleton.current.maxHomeCount);
+        _game.Pass(1);
+        Assert.Equal(Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => ((HomeData)home).role.invinvibleEndTime > 0 && IsUnitShown(EUnitType.Home, home.id)),
+            GameEffectMgr.Instance.Playing.Count(static effect => effect.effectId == shieldEffect)); // none without its island
+
+        static HomeData CreateShielded(ulong id)
+        {
+            var home = new HomeData { id = id };
+            home.role.invinvibleEndTime = long.MaxValue;
+            return home;
+        }
+    }
+
+    [Fact]
+    public void Islands_at_the_same_distance_do_not_replace_each_other()
+    {
+        var maxCount = QualitySettingMgr.singleton.current.maxHomeCount;
+        for (var i = 0; i <= maxCount; i++)
+        {
+            Add(new HomeData { id = (ulong)(100 + i) }, (0, 0));
+        }
+        _game.Until(() => CountShownIslands() == maxCount);
+        _game.Pass(1);
+        var models = GetModels();
+        _game.Pass(2);
+        Assert.Equal(models, GetModels());
+
+        static SceneObject?[] GetModels() => [.. Layer.data.GetUnitDatas(EUnitType.Home).Where(static home => IsUnitShown(EUnitType.Home, home.id))
+            .Select(static home => Layer.view.GetUnitView(EUnitType.Home, home.id)!.GetViewGo(EViewGo.Island))];
     }
 
     [Fact]
@@ -327,6 +371,9 @@ public sealed partial class MapUnitTests : IDisposable
         var segment = new PathSegment(default, new Vector3(40, 0, 0), length: 40, costTime: 4, flag, beginVelocity, endVelocity);
         Assert.Equal((fractionAfterHalfTheTime, 1f), (segment.GetFraction(time: 2), segment.GetFraction(time: 4)));
     }
+
+    /// <summary>Also counts the islands of simulated players, which the server can send at any time.</summary>
+    private static int CountShownIslands() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && IsUnitShown(EUnitType.Home, home.id));
 
     /// <summary>Whether a unit is shown, with the island on which it stands. Monsters have islands, too.</summary>
     private static bool IsUnitShown(EUnitType type, ulong id) =>

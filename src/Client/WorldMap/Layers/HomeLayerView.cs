@@ -24,8 +24,8 @@ public sealed class HomeLayerView : LayerView
 
     private readonly Dictionary<EUnitType, Transform> _parents = [];
 
-    /// <summary>Number of drawn islands of players outside the player's own team and guild. The graphics quality limits this number.</summary>
-    internal int CurrentViewCount { get; set; }
+    /// <summary>The drawn islands of players outside the player's own team and guild. The graphics quality limits their number.</summary>
+    internal List<HomeView> DrawnStrangers { get; } = [];
 
     public override void Init(LayerLogic layerLogic)
     {

@@ -41,9 +41,9 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             return;
         }
-        if (!view.visiable || FindTarget() == null)
+        if (view.GetViewGo(EViewGo.Island) == null || FindTarget() == null)
         {
-            // The shots of an invisible unit must not be heard.
+            // The shots of a unit that isn't drawn must be neither seen nor heard.
             view.StopBehaviourChain(ChainId);
             return;
         }

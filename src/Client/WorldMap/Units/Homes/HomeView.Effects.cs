@@ -107,7 +107,7 @@ public sealed partial class HomeView
     /// <summary>Shows the trail behind a sailing island, if the island's look has one. Removes it when the island stops.</summary>
     private void UpdateTrail(bool isMoving)
     {
-        if (!isMoving || !visiable || _look is not { TailSkin: not 0 })
+        if (!isMoving || GetViewGo(EViewGo.Island) == null || _look is not { TailSkin: not 0 })
         {
             Stop(ref _trailEffect);
             return;

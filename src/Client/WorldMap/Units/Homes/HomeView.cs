@@ -8,7 +8,8 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The models of a player's island and its core. The quality settings limit how many islands are drawn, except those of the player's team and guild.
+/// The models of a player's island and its core. The quality settings limit how many islands are drawn, except those of the player's team and guild. The
+/// islands nearest to the middle of the screen are drawn.
 /// </summary>
 public sealed partial class HomeView : UnitView
 {
@@ -47,9 +48,6 @@ public sealed partial class HomeView : UnitView
     /// <summary>Whether the island belongs to the player, a teammate or a member of the player's guild.</summary>
     private bool _isAlly;
 
-    /// <summary>Whether this island counts towards the limit of drawn islands. False for those that are always drawn, or not drawn now.</summary>
-    private bool _isCounted;
-
     /// <summary>Direction of the core, which turns gradually towards its new heading.</summary>
     private Vector3 currentDirection = _headings[0];
 
@@ -67,6 +65,11 @@ public sealed partial class HomeView : UnitView
     private HomeLogic? Logic => layerView.logic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
 
     private bool IsOwn => id == PlayerSys.OwnId;
+
+    private List<HomeView> DrawnStrangers => ((HomeLayerView)layerView).DrawnStrangers;
+
+    /// <summary>Whether this island counts towards the limit of drawn islands. False for those that are always drawn, or not drawn now.</summary>
+    private bool IsCounted => DrawnStrangers.Contains(this);
 
     /// <summary>Returns the models of the island and its core: the look's if it has any, otherwise those for the core's level.</summary>
     public static (int Island, int Building) GetModels(int coreLevel, IslandSkinInfo? look)
@@ -130,11 +133,7 @@ public sealed partial class HomeView : UnitView
 
     public override void CleanRenderObj()
     {
-        if (_isCounted)
-        {
-            _isCounted = false;
-            ((HomeLayerView)layerView).CurrentViewCount--;
-        }
+        DrawnStrangers.Remove(this);
         StopEffects();
         base.CleanRenderObj();
     }
@@ -186,11 +185,11 @@ public sealed partial class HomeView : UnitView
         {
             return;
         }
-        if (visiable && !_isCounted && GetViewGo(EViewGo.Island) == null && !IsAlly(logic.data.role))
+        if (visiable && !IsCounted && GetViewGo(EViewGo.Island) == null && !IsAlly(logic.data.role))
         {
             SetupRenderObj(logic.data);
         }
-        if (visiable && logic.isInvincible)
+        if (GetViewGo(EViewGo.Island) != null && logic.isInvincible)
         {
             CreateShield();
         }
@@ -235,15 +234,18 @@ public sealed partial class HomeView : UnitView
 
     private static int GetViewMaxCount() => QualitySettingMgr.singleton.current.maxHomeCount;
 
-    /// <summary>Counts the island towards the limit of drawn islands. Returns false if the limit is reached.</summary>
+    /// <summary>
+    /// Counts the island as drawn. If that makes too many, removes those farthest from the middle of the screen. Returns false if this island is one of them.
+    /// </summary>
     private bool TryCountAsDrawn()
     {
-        if (!_isCounted && ((HomeLayerView)layerView).CurrentViewCount < GetViewMaxCount())
+        var middle = WorldMapCameraImpl.GetInstance().currentTargetPosition;
+        DrawnStrangers.Insert(0, this); // at the front: MaxBy takes the first of several at the same distance, so drawn islands stay
+        while (DrawnStrangers.Count > GetViewMaxCount())
         {
-            _isCounted = true;
-            ((HomeLayerView)layerView).CurrentViewCount++;
+            DrawnStrangers.MaxBy(island => Vector3.DistanceSquared(island.Transform.Position, middle))!.CleanRenderObj();
         }
-        return _isCounted;
+        return IsCounted;
     }
 
     private void OnBuildingGoCreated(SceneObject building)
