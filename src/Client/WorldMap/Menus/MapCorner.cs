@@ -93,8 +93,15 @@ public sealed class MapCorner : MainCorner
     private void Enter()
     {
         _worldFunctionUI.OnWorldMapEnter(Controls.Get("GO_Base_World"));
-        // A unit's name is hidden while it would lie behind one of the last three controls.
+        // A unit's name is hidden while it would lie behind one of the last three controls, or behind the caption of a button.
         WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"), Controls.Get("GO_PlayerInfo"), Controls.Get("GO_TR"), Controls.Get("Text_ServerTime"));
+        foreach (var buttons in (string[])["GO_Activity_Base", "GO_Right", "GO_NormalShow", "GO_Friends", "GO_TeamCalls"])
+        {
+            foreach (var caption in Controls.Get(buttons).GetComponentsInChildren<Label>(includeInactive: true))
+            {
+                WorldHUD_Creator.singleton.AddInterfaceText(caption.Owner);
+            }
+        }
         _indicator.OnWorldMapEnter(Controls.Get("GO_Base_World"));
     }
 
