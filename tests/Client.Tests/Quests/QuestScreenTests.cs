@@ -73,6 +73,18 @@ public sealed class QuestScreenTests : IDisposable
         Assert.True(UIMgr.instance.GetBlocksRaycasts());
     }
 
+    /// <summary>Servers can get new quests before the player has the newest tables.</summary>
+    [Fact]
+    public void Rewards_of_quests_that_only_the_server_knows_can_be_claimed()
+    {
+        Harvest(3);
+        SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Remove(_harvestQuest);
+
+        QuestPanel.Open(QuestTabs.Main);
+        _game.Press("Button_Reward");
+        _game.Until(static () => Quests.GetQuestStatus(_harvestQuest) == QuestStatus.Rewarded, "the reward");
+    }
+
     [Fact]
     public void Unclaimed_daily_rewards_arrive_by_mail()
     {

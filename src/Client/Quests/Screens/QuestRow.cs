@@ -57,7 +57,7 @@ public abstract class QuestRow : SkinPart
     {
         Controls.OnClick("Button_Reward", () =>
         {
-            QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, _QuestUIData.QuestInfo.Id);
+            QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, _QuestUIData.QuestData!.Id); // QuestInfo is another quest if the table lacks this one
             DoEffect = true;
             OnRewardClickCallback?.Invoke(ItemId);
         });
