@@ -44,16 +44,14 @@ internal sealed class ChatRooms
     /// <summary>Returns the messages of a room that are later than a time, the newest first.</summary>
     public IEnumerable<TALK_BEAN> MessagesAfter(string room, long time) => _messages.GetValueOrDefault(room, []).AsEnumerable().Reverse().TakeWhile(message => message.SendTime > time);
 
-    /// <summary>
-    /// Adds a message to a room. Gives each message its own second, because clients only ask for messages that are later than their last one.
-    /// </summary>
+    /// <summary>Adds a message to a room, and sets its time.</summary>
     public void AddMessage(string room, TALK_BEAN message)
     {
         if (!_messages.TryGetValue(room, out var messages))
         {
             _messages[room] = messages = [];
         }
-        message.SendTime = Math.Max(_server.Clock.Seconds, messages.Count == 0 ? 0 : messages[^1].SendTime + 1);
+        message.SendTime = Math.Max(_server.Clock.Seconds, messages.Count == 0 ? 0 : messages[^1].SendTime);
         messages.Add(message);
         messages.RemoveRange(0, Math.Max(0, messages.Count - _maxMessages));
         _store.Save(_file, _messages);
@@ -80,16 +78,9 @@ internal sealed class ChatRooms
         SendTime = _server.Clock.Seconds,
     };
 
-    /// <summary>Corrects times that were saved while the device's clock was ahead. Each message keeps its own second.</summary>
-    private void CorrectTimes(List<TALK_BEAN> messages)
-    {
-        var latest = _server.Clock.Seconds;
-        for (var i = messages.Count - 1; i >= 0; i--)
-        {
-            messages[i].SendTime = Math.Min(messages[i].SendTime, latest);
-            latest = messages[i].SendTime - 1;
-        }
-    }
+    /// <summary>Corrects times that were saved while the device's clock was ahead.</summary>
+    private void CorrectTimes(List<TALK_BEAN> messages) =>
+        messages.ForEach(message => message.SendTime = Math.Min(message.SendTime, _server.Clock.Seconds));
 
     /// <summary>
     /// Creates messages that the simulated players seem to have written before, so that the chat of a new world isn't empty. The player's language isn't

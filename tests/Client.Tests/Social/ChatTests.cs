@@ -393,6 +393,30 @@ public sealed partial class ChatTests : IDisposable
         Assert.Equal(sendTimes.Count + 1, world.msgList.Count);
     }
 
+    [Fact]
+    public void Messages_of_the_same_second_all_arrive()
+    {
+        var world = Channel(ChannelType.World);
+        _game.Until(() => world.msgList.Count > 0);
+        var second = (long)SysMgr.GetInstance().ServerTime_Second + 5;
+        Send("Me first!");
+        Send("No, me!", "Me first!");
+        _game.Until(() => world.GetLatelyMsg()!.msgContent == "No, me!");
+        Assert.Equal(["Me first!", "No, me!"], world.msgList.Where(message => message.sendTime == second).Select(static message => message.msgContent));
+
+        // The client asks for the whole second again.
+        MSG_REQUEST_HISTORY? request = null;
+        _game.Server!.Game.Received += (kind, body) => request = kind == MsgTypes._MSG_REQUEST_HISTORY ? MSG_REQUEST_HISTORY.Parser.ParseFrom(body) : request;
+        Chat.RequestNewMessages(ChannelType.World);
+        _game.Until(() => request?.SendTime < second, "a request");
+
+        void Send(params string[] newestFirst) => _game.Server!.Game.Send(new MSG_RESP_HISTORY
+        {
+            ChannelType = (uint)ChannelType.World,
+            TalkDatas = { newestFirst.Select(text => NewMessage(text, second)) },
+        });
+    }
+
     private static ChannelData_UI Channel(ChannelType type, ulong user = 0) => Chat.GetChannelData_UI((int)type, user)!;
 
     private void Open()

@@ -105,7 +105,8 @@ public sealed partial class ChatSys
     {
         if (GetChannelData_UI((int)channel, userId: 0) is { } channelData)
         {
-            RequestHistory((int)channel, channelData.GetLatelyMsg()?.sendTime ?? 0, isFirstLoad: false);
+            // More messages may have been sent in the second of the latest one, so this second is requested again.
+            RequestHistory((int)channel, Math.Max(0, (channelData.GetLatelyMsg()?.sendTime ?? 0) - 1), isFirstLoad: false);
         }
     }
 
@@ -187,8 +188,10 @@ public sealed partial class ChatSys
             var latest = _msgCache.FindLast(message => message.channelType == channel.channelType) ?? channel.GetLatelyMsg();
             // The world and the team hall are requested often, so a message can arrive twice.
             var knownUntil = latest != null && MustBeRequested((ChannelType)reply.ChannelType) ? latest.sendTime : long.MinValue;
+            var knownOfLastSecond = channel.msgList.Concat(_msgCache).Where(message => message.sendTime == knownUntil).Select(GetIdentity).ToHashSet();
             // The server sends the newest message first.
-            _msgCache.AddRange(reply.TalkDatas.Reverse().Where(talk => talk.SendTime > knownUntil).Select(talk => new ChatMessageData(channel.channelType, 0, talk)));
+            _msgCache.AddRange(reply.TalkDatas.Reverse().Where(talk => talk.SendTime >= knownUntil)
+                .Select(talk => new ChatMessageData(channel.channelType, 0, talk)).Where(message => !knownOfLastSecond.Contains(GetIdentity(message))));
         }
         _requestHistoryCount = Math.Max(0, _requestHistoryCount - 1);
         if (_requestHistoryCount == 0)
