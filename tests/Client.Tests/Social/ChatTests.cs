@@ -6,6 +6,7 @@ using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Guild;
 using Vantor.UI.ChatFriend;
+using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Social;
 
@@ -391,6 +392,37 @@ public sealed partial class ChatTests : IDisposable
         Chat.RequestSendMsg((int)ChannelType.World, 0, "Done", ChatMsgType.Text);
         _game.Until(() => world.GetLatelyMsg()!.msgContent == "Done");
         Assert.Equal(sendTimes.Count + 1, world.msgList.Count);
+    }
+
+    [Fact]
+    public void New_messages_leave_the_list_of_channels_as_it_is()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            _game.Server!.Game.Send(new MSG_PUSH_TALK { ChannelType = _private, TalkData = new(NewMessage("Hi", (long)SysMgr.GetInstance().ServerTime_Second)) { UserId = _bjorn + (ulong)i } });
+        }
+        _game.Until(static () => Chat.channelCount > 20);
+        Open();
+        _game.Pass(1);
+        var list = Scene.FindAll<InfiniteScrollView2>().Single(static list => list.Owner.Name == "Content_Channel");
+        list.SetContentPosByItemId(10);
+        _game.Pass(0.5);
+        _game.Drag(list.GetItem(12)!.Name, new Vector2(220, 0));
+        _game.Until(IsAside);
+        var last = Chat.channelList_UI[1];
+        _game.Server!.Game.Send(new MSG_PUSH_TALK { ChannelType = _private, TalkData = new(NewMessage("Hi again", (long)SysMgr.GetInstance().ServerTime_Second)) { UserId = last.channelUserId } });
+        _game.Until(() => last.msgList.Count == 2);
+        _game.Pass(1);
+        Assert.Equal((10, true), (list.GetCurItemId(), IsAside()));
+
+        ReceiveFromBjorn("Hi again"); // moves this channel up, so that the row shows another one
+        _game.Until(static () => Chat.channelList_UI[1].channelUserId == _bjorn);
+        _game.Pass(1);
+        var row = list.GetItem(12)!;
+        _game.Press($"{row.Name}/ChannelItem");
+        Assert.Equal(row.GetComponent<ChannelItem>()!.uiData.channelKey, ChatFriendUIMgr.instance!.curChannelKey);
+
+        static bool IsAside() => Scene.FindAll<ChannelItem>().Any(static row => row.IsAside);
     }
 
     [Fact]

@@ -38,14 +38,18 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     /// <summary>How far the card can be dragged aside, to show the buttons below it.</summary>
     private float curThresholdMax => IsPrivate ? DragThreshold_Max : _oneButtonWidth;
 
+    /// <param name="staysAside">Whether a row that is dragged aside stays there. Otherwise it returns to its place.</param>
     /// <param name="onDrag">Called while the player drags the row aside.</param>
-    public void Init(ChannelData_UI channel, bool isOnTop, bool isChosen, Action<ChannelItem> onClick, Action<ChannelItem> onDrag)
+    public void Init(ChannelData_UI channel, bool isOnTop, bool isChosen, bool staysAside, Action<ChannelItem> onClick, Action<ChannelItem> onDrag)
     {
         uiData = channel;
         _onItemClick = onClick;
         _onItemDrag = onDrag;
-        Tween.KillAll(_card);
-        _card.AnchoredPosition = _card.AnchoredPosition with { X = 0 };
+        if (!staysAside)
+        {
+            Tween.KillAll(_card);
+            _card.AnchoredPosition = _card.AnchoredPosition with { X = 0 };
+        }
         Controls.Get("TopFlag").SetActive(isOnTop);
         Controls.Get("SelectBg").SetActive(isChosen);
         Controls.Get("BtnRemove").SetActive(IsPrivate);

@@ -62,7 +62,12 @@ public sealed partial class ChatFriendPanel
         _channelList._OnItemShow += (row, index) =>
         {
             var channel = ChatSys.GetInstance().channelList_UI[index];
-            row.GetOrAddComponent<ChannelItem>().Init(channel, isOnTop: index == 0, isChosen: channel.channelKey == Mgr.curChannelKey, OnItemClick, OnItemDrag);
+            var item = row.GetOrAddComponent<ChannelItem>();
+            if (item == _draggedItem && item.uiData != channel) // the row now shows another channel, and returns to its place
+            {
+                _draggedItem = null;
+            }
+            item.Init(channel, isOnTop: index == 0, isChosen: channel.channelKey == Mgr.curChannelKey, staysAside: item == _draggedItem, OnItemClick, OnItemDrag);
         };
     }
 

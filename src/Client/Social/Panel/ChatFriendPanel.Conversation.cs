@@ -57,7 +57,7 @@ public sealed partial class ChatFriendPanel
         }
         if (_curModule == ModuleType.Chat)
         {
-            RefreshChannelList(immediately: false);
+            ShowChannels(keepsPosition: true); // in a busy chat, the player could otherwise never reach the other rows
         }
         else if (message.channelType == (int)ChannelType.PrivateChat)
         {
