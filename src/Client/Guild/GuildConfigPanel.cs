@@ -74,7 +74,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         var count = applyItemList.Count;
         Show("GO_NoItem", count == 0);
         Show("GO_Buttons", count > 0);
-        Controls.Get<InfiniteScrollView2>("CheckContent").Init(count, ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_CheckItem_prefab.LoadTemplate());
+        Controls.Get<InfiniteScrollView2>("CheckContent").Init(count, ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_CheckItem_prefab.LoadTemplate(), Refresh: true);
     }
 
     private void FillApplicationRow(SceneObject row, int index)

@@ -3,6 +3,7 @@ using GuildWishMsg;
 using Vantor.Net;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
+using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Guild;
 
@@ -120,6 +121,24 @@ public sealed class WishTests : IDisposable
         Send(new MSG_NOTICE_DEL_WISH_RECORDS { Id = { 11, 99 } });
         _game.Until(() => board.Count == 2 && board[1].CompletedNums == 2);
         Assert.Equal([(12u, 0u), (13u, 1u)], board.Select(static wish => (wish.Id, wish.CompletedLike)));
+    }
+
+    [Fact]
+    public void Wish_board_stays_where_the_player_has_scrolled_to()
+    {
+        _game.JoinGuild();
+        _game.Press("Btn_Menu_Guild");
+        _game.Press("Button_Wish");
+        _game.Until(() => _game.IsShown("Button_Gift"));
+        Send(new MSG_RESP_GWISH_LIST_LOAD { Slots = { Enumerable.Range(1, 40).Select(static id => new WISH_SLOTS { Id = (uint)id, NeedNums = 3, FragmentType = FRAGMENT_TYPE.FtHero, HeroId = 2001, Quality = 1, PublishTime = (ulong)id }) } });
+        var list = Scene.FindAll<InfiniteScrollView2>().Single(static list => list.Owner.Name == "WishItemContent");
+        _game.Until(() => Wishes.GetGuildWishList()!.Count == 40);
+        _game.Pass(1);
+        list.SetContentPosByItemId(20);
+        Send(new MSG_NOTICE_UPDATE_WISH_RECORDS { Id = 3, CompletedLike = 1 });
+        _game.Until(() => Wishes.GetGuildWishList()!.Any(static wish => wish.CompletedLike == 1));
+        _game.Pass(1);
+        Assert.Equal(20, list.GetCurItemId());
     }
 
     [Fact]

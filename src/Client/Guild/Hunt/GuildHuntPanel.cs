@@ -195,7 +195,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         {
             Controls.Get<Label>("Text_Tips").Text = HuntTexts.DescribeRemainingAttacks(_remainAtkCnt);
         }
-        _rankingView.Init(_rankList.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntRankItem_prefab.LoadTemplate());
+        _rankingView.Init(_rankList.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntRankItem_prefab.LoadTemplate(), Refresh: true);
     }
 
     private static void ShowHistory(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK history)

@@ -20,12 +20,6 @@ public sealed class GuildWishPanel : UIBase_Panel
     /// <summary>The wishes of other members, oldest first.</summary>
     private List<WISH_SLOTS> otherWishSlotsList = [];
 
-    /// <summary>The wish that the player has last liked or given to; null after a like for all wishes.</summary>
-    private WISH_SLOTS? operateWishSlots;
-
-    /// <summary>Index of <see cref="operateWishSlots"/> in the list when the player clicked it.</summary>
-    private int operateIdIndex;
-
     /// <summary>Despite the name, the server time in seconds at which the next day begins.</summary>
     private ulong dailyQuestTotalTime = SysMgr.GetInstance().GetNextDayTime();
 
@@ -115,7 +109,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         });
     }
 
-    /// <summary>Updates the list, which stays at the wish that the player has last liked or given to.</summary>
+    /// <summary>Updates the list, which stays where the player has scrolled to.</summary>
     private void CreateWishList()
     {
         var own = PlayerSys.OwnId;
@@ -123,8 +117,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         selfWishSlotsList = [.. all.Where(wish => wish.Role?.UserId == own).OrderByDescending(static wish => wish.PublishTime)];
         otherWishSlotsList = [.. all.Where(wish => wish.Role?.UserId != own).OrderBy(static wish => wish.PublishTime)];
         Controls.Get("GO_NoList").SetActive(all.Count == 0);
-        var isInPlace = operateWishSlots != null && otherWishSlotsList.FindIndex(wish => wish.Id == operateWishSlots.Id) == operateIdIndex;
-        _list.Init(otherWishSlotsList.Count, _rowTemplate, isInPlace ? operateIdIndex : 0);
+        _list.Init(otherWishSlotsList.Count, _rowTemplate, Refresh: true);
         Controls.Get<Image>("Button_OneKeyLike").SetGrey(!canOneKeyLike);
         SetSelfInfo();
     }
@@ -161,7 +154,6 @@ public sealed class GuildWishPanel : UIBase_Panel
             Toast(alreadyLikedText);
             return;
         }
-        (operateWishSlots, operateIdIndex) = (wish, otherWishSlotsList.IndexOf(wish));
         AddPendingRewards(Wishes.LikeGuildWish(wish.Id), GetRewards(wish)?.HelpAwardList ?? []);
     }
 
@@ -173,7 +165,6 @@ public sealed class GuildWishPanel : UIBase_Panel
             Toast(nothingToLikeText);
             return;
         }
-        operateWishSlots = null;
         var rewards = InitOneKeyLikeAward();
         AddPendingRewards(Wishes.LikeGuildWish(WishItemId: 0), rewards); // 0 for all wishes
     }
@@ -209,11 +200,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         }
     }
 
-    private void Give(WISH_SLOTS wish)
-    {
-        (operateWishSlots, operateIdIndex) = (wish, otherWishSlotsList.IndexOf(wish));
-        AddPendingRewards(Wishes.GiftGuildWish(wish.Id), GetRewards(wish)?.GiftAwardList ?? []);
-    }
+    private void Give(WISH_SLOTS wish) => AddPendingRewards(Wishes.GiftGuildWish(wish.Id), GetRewards(wish)?.GiftAwardList ?? []);
 
     private void AddPendingRewards(bool isSent, IEnumerable<QuestReward> rewards)
     {
