@@ -14,6 +14,9 @@ public sealed class GuildCorner : MainCorner
 {
     private const int _noLongerInGuildText = 80098;
 
+    /// <summary>The latest invitation that the player hasn't seen yet. It waits for the end of a battle or guide, and until no other dialog is open.</summary>
+    private MSG_NOTICE_INVITATION? _invitation;
+
     /// <summary>Whether the server has answered the latest request about the player's next divination card.</summary>
     private bool beginCountRefreshTime = true;
 
@@ -39,9 +42,17 @@ public sealed class GuildCorner : MainCorner
         RegisterSysMsg_Guild();
     }
 
-    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(CountDivinationRefreshTime);
+    protected override void Destroyed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(CountDivinationRefreshTime);
+        SysTimer.GetInstance().RemoveOneSecondTimer(OpenWaitingInvitation);
+    }
 
-    private void InitGuild() => SysTimer.GetInstance().AddOneSecondTimer(CountDivinationRefreshTime);
+    private void InitGuild()
+    {
+        SysTimer.GetInstance().AddOneSecondTimer(CountDivinationRefreshTime);
+        SysTimer.GetInstance().AddOneSecondTimer(OpenWaitingInvitation);
+    }
 
     private void RegisterSysMsg_Guild()
     {
@@ -57,8 +68,23 @@ public sealed class GuildCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, static () => UIMgr.instance.ClosePanelImmediately<GuildHuntMiniMap>());
     }
 
-    private static void OpenInvitation(MSG_NOTICE_INVITATION invitation) =>
-        UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
+    private void OpenInvitation(MSG_NOTICE_INVITATION invitation)
+    {
+        _invitation = invitation;
+        OpenWaitingInvitation(elapsed: 0);
+    }
+
+    private void OpenWaitingInvitation(float elapsed)
+    {
+        if (_invitation is { } invitation && !SceneController.IsInBattle && !UIMgr.instance.IsGuideRunning() && !UIMgr.instance.IsPlayerAsked)
+        {
+            _invitation = null;
+            if (!GuildSys.GetInstance().hasGuild) // the player may have joined a guild since
+            {
+                UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
+            }
+        }
+    }
 
     /// <summary>
     /// Tells the player that a guild has accepted their application. Does nothing while the list of guilds is open, because the list shows this message

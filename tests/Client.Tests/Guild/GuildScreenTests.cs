@@ -5,6 +5,7 @@ using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.UI;
 using Vantor.UI.Compents;
+using Vantor.UI.Guide;
 using Vantor.UI.Guild;
 
 namespace Vantor.Tests.Guild;
@@ -144,6 +145,54 @@ public sealed class GuildScreenTests : IDisposable
         Assert.False(Guild.hasGuild); // the player can't join a guild yet
         _game.Clock.Pass(_waitingSeconds);
         Guild.VerityInvite(guild, PlayerSys.GetInstance().GetUserId(), result: true, guildServerId: 1);
+        _game.Until(() => Guild.hasGuild);
+    }
+
+    [Fact]
+    public void Invitations_open_one_after_the_other()
+    {
+        const string panel = "InviteJoinPanel(Clone)";
+        foreach (var guild in (ulong[])[_reviewingGuild, _openGuild, _openGuild])
+        {
+            _game.Server!.Game.Send(new MSG_NOTICE_INVITATION { GuildId = guild, GuildServerId = 1 });
+        }
+        _game.Until(() => _game.IsShown(panel));
+        _game.Pass(2);
+        Assert.Equal("Harbour Watch", _game.TextOf($"{panel}/Text_Name")); // otherwise, the player could join another guild by mistake
+        _game.Press($"{panel}/Btn_Close");
+        _game.Until(() => _game.IsShown(panel) && _game.TextOf($"{panel}/Text_Name") == "Lantern Hall");
+        _game.Press($"{panel}/Btn_Close");
+        _game.Pass(3);
+        Assert.False(_game.IsShown(panel)); // the second invitation of the same guild
+    }
+
+    /// <summary>The invitation opens by itself. Players who are clicking quickly at that moment would join a guild by mistake.</summary>
+    [Fact]
+    public void Invitation_waits_for_a_guide_and_for_the_end_of_quick_clicks()
+    {
+        const string panel = "InviteJoinPanel(Clone)";
+        const int expeditionHint = 9800;
+        _game.ClosePanels();
+        GuidePanel.StartDebugGuide(expeditionHint, debugMode: true);
+        _game.Pass(1);
+        using (_game.Server!.Game.TakeTurn())
+        {
+            _game.Server.Game.Guilds.All.Single(static guild => guild.Info.Id == _openGuild).Invited.Add(PlayerSys.OwnId);
+        }
+        _game.Server.Game.Send(new MSG_NOTICE_INVITATION { GuildId = _openGuild, GuildServerId = 1 });
+        _game.Pass(3);
+        Assert.False(_game.IsShown(panel));
+
+        UIMgr.instance.ClosePanel<GuidePanel>();
+        _game.Until(() => _game.IsShown(panel));
+        for (var click = 0; click < 6; click++)
+        {
+            _game.Press($"{panel}/Button_Verity");
+            _game.Pass(0.3);
+        }
+        Assert.False(Guild.hasGuild);
+        _game.Pass(1);
+        _game.Press($"{panel}/Button_Verity");
         _game.Until(() => Guild.hasGuild);
     }
 

@@ -18,6 +18,7 @@ public sealed class InviteJoinPanel : UIBase_Input
         CloseWith("Btn_Close");
         // Accepts the invitation.
         Controls.OnClick("Button_Verity", () => GuildSys.GetInstance().VerityInvite(guildData.GuildId, PlayerSys.OwnId, result: true, guildData.GuildServerId));
+        Controls.Get<Button>("Button_Verity").Interactable = false; // until the guild is shown
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, ShowGuild);
         this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, ShowJoinResult);
     }
@@ -29,6 +30,7 @@ public sealed class InviteJoinPanel : UIBase_Input
     {
         const int invitesText = 86006;
         guildData = summary;
+        ButtonPause.Begin(Controls.Get<Button>("Button_Verity")); // the dialog may have opened where the player is clicking
         Write("Text_Name", Label.Escape(summary.Name));
         Write("Text_Lv", $"{GameStringMgr.GetInstance().GetLv()}{summary.GuildLevel}");
         Write("Text_MasterName", Label.Escape(summary.MasterName));
