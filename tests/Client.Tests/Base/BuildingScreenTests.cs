@@ -304,6 +304,7 @@ public sealed partial class BuildingScreenTests
     public void The_core_changes_its_look()
     {
         using var game = AtHome();
+        SelectBuilding(game, _core);
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(_core);
         Assert.Equal(3, Scene.FindAll<Vantor.UI.Build.Info.BuildingInfo_SkinItem>().Count); // the core has three looks
@@ -322,6 +323,12 @@ public sealed partial class BuildingScreenTests
         game.Until(() => Buildings.GetCenterBuildingData()!.BuildingId == _core);
         game.Pass(0.1);
         Assert.Equal("Gold mine", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
+
+        panel.Close();
+        SelfSceneController.GetInstance().LookAtBuilding(Buildings.GetBuildingData(_goldMine, _anyLevel)!.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
+        game.Until(() => game.IsShown("Btn_Upgrade"), "the gold mine's buttons");
+        Buildings.ChangeBuilding(Buildings.GetCenterBuildingData()!.IndexId, _coreOfStone);
+        game.Until(() => !game.IsShown("Btn_Upgrade")); // they couldn't be closed any more, because the mine's object has been replaced
     }
 
     [Fact]
@@ -467,15 +474,21 @@ public sealed partial class BuildingScreenTests
         game.Press("Button_Change");
         game.Until(() => tower.BuildingId == _skywardTower);
 
-        // With a slow server, the player may have selected another building, whose buttons are at the same place.
+        // With a slow server, the player may have selected another building, whose buttons are at the same place. The core is never held.
         UIMgr.instance.CloseAll();
-        var mine = Buildings.GetBuildingData(_goldMine, _anyLevel)!;
-        SelfSceneController.GetInstance().LookAtBuilding(mine.IndexId, Vector2.Zero, buildingUp: true, showBuildingList: false);
-        game.Until(static () => BuildingMove.GetInstance().GetIsMove());
-        Buildings.ChangeBuilding(tower.IndexId, _watchtower); // as if the answer came late
-        game.Until(() => tower.BuildingId == _watchtower);
-        game.Pass(0.5);
-        Assert.Equal(mine.IndexId, MapData.GetInstance().GetCreateBuildInfo().SeverID);
+        foreach (var other in (int[])[_goldMine, _core])
+        {
+            SelectBuilding(game, other);
+            MapView.GetInstance().ChangeBuilding(tower.IndexId, _skywardTower, tower.Level); // as if the answer came late
+            game.Pass(0.5);
+            Assert.False(game.IsShown("Btn_UpgradeCancel")); // "Remove"
+        }
+    }
+
+    private static void SelectBuilding(TestGame game, int kind)
+    {
+        SelfSceneController.GetInstance().LookAtBuilding(Buildings.GetBuildingData(kind, _anyLevel)!.IndexId, Vector2.Zero, buildingUp: true, showBuildingList: false);
+        game.Pass(1);
     }
 
     /// <summary>Starts a game, and waits until it has loaded the player's buildings and items.</summary>

@@ -1,3 +1,4 @@
+using Vantor.Game.Building;
 using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage.Msg;
 
@@ -88,16 +89,16 @@ public sealed partial class MapView
     }
 
     /// <summary>
-    /// Changes a building into another kind, and selects the building, unless the player has selected another one before a slow server has answered. Not for
+    /// Changes a building into another kind. The building stays selected, unless the player has ended its selection before a slow server has answered. Not for
     /// small buildings, which have no cell of their own.
     /// </summary>
     public void ChangeBuilding(int severId, int buildingId, short level)
     {
-        var isOtherSelected = _buildingMove.GetIsMove() && _mapData.GetCreateBuildInfo().SeverID != severId;
+        var isSelected = BuildingIdentity.GetId(_buildingMove.GetselectGo()) == severId;
         PutDownHeldBuilding();
-        if (isOtherSelected)
+        if (!isSelected)
         {
-            _buildingMove.Deselect(); // closes its buttons
+            _buildingMove.Deselect(); // closes the buttons of another building, whose object may be replaced below
         }
         if (_mapData.FindBuilding(severId) is not { } cell || BuildingTable.GetBuildingBaseInfo(buildingId) is not { } info)
         {
@@ -113,9 +114,9 @@ public sealed partial class MapView
         {
             _buildings.ChangeBuilding(model, buildingId, level);
         }
-        if (IsOpen && !isOtherSelected)
+        if (IsOpen && isSelected)
         {
-            _buildingMove.buildingErrorMove(cell, mayLift: true); // selects the building, and lifts it if possible
+            _buildingMove.buildingErrorMove(cell, mayLift: true); // selects the building again, and lifts it if possible
         }
     }
 
