@@ -200,6 +200,7 @@ public sealed class AcquisitionModeItem : SkinPart
         else if (GemNum > 0)
         {
             PlayerSys.GetInstance().RequestExchange(GemNum, (ResourceType)(-_missingItem.GameItemId));
+            ButtonPause.Begin(Controls.Get<Button>("Button_UserGem")); // when nothing is missing any more, it still sells the smallest amount
         }
     }
 

@@ -255,6 +255,21 @@ public sealed partial class BagTests : IDisposable
         Assert.Equal(1, Count(goldBox));
     }
 
+    /// <summary>The server can answer between the clicks. Then nothing is missing, but the button still offers the smallest amount.</summary>
+    [Fact]
+    public void Double_click_on_the_button_for_gems_pays_once()
+    {
+        TestGame.Give(ResourceType.RT_Gem, 1000);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)Gold + 9000, Num = (int)Gold }], SelectedId: 0);
+        _game.Pass(2);
+        var (price, gems) = (_game.TextOf("Button_UserGem/Text"), PlayerSys.GetInstance().GetResource_Gemstone());
+        _game.Press("Button_UserGem");
+        _game.Pass(0.2);
+        _game.Press("Button_UserGem");
+        _game.Pass(1);
+        Assert.Equal(price, $"{gems - PlayerSys.GetInstance().GetResource_Gemstone()}");
+    }
+
     [Fact]
     public void Gems_are_not_paid_while_the_use_of_an_item_is_unanswered()
     {
