@@ -12,6 +12,7 @@ public sealed class WishTests : IDisposable
 {
     private const int _secondsADay = 86_400;
     private const int _secondsUntilOthersGive = 121;
+    private const int _goldMine = 2;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -76,6 +77,20 @@ public sealed class WishTests : IDisposable
         _game.Press("Button_PublishHelp");
         _game.Press("Button_Publish");
         _game.Pass(0.5);
+        _game.Press("Button_PublishHelp");
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
+    }
+
+    [Fact]
+    public void Player_is_asked_before_a_new_wish_replaces_one_that_is_not_loaded_yet()
+    {
+        _game.JoinGuild();
+        NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(MSG_RESP_GWISH_LIST_LOAD)); // as if this message were late
+        Wishes.PublishGuildWish(_goldMine, FRAGMENT_TYPE.FtBuilding);
+        _game.Until(static () => Wishes.GetSelfWishData()?.SelfPublishMap.Count == 1);
+        _game.Press("Btn_Menu_Guild");
+        _game.Press("Button_Wish");
+        _game.Pass(0.5); // buttons can't be pressed while the page is opening
         _game.Press("Button_PublishHelp");
         _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
     }

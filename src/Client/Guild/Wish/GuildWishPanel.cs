@@ -34,6 +34,9 @@ public sealed class GuildWishPanel : UIBase_Panel
     /// <summary>Whether the player has wishes left for today.</summary>
     private static bool canPublishWish => Self.UsedNum < Self.TotalNum;
 
+    /// <summary>Whether the player has an open wish, which a new one would replace. The server reports the player's wishes earlier than the list of all wishes.</summary>
+    private bool HasOwnWish => Wishes.HasUnansweredWish || (Wishes.GetGuildWishList() == null ? Self.SelfPublishMap.Count > 0 : selfWishSlotsList.Count > 0);
+
     private IEnumerable<WISH_SLOTS> UnlikedWishes => otherWishSlotsList.Where(static wish => !Self.SelfLikeMap.ContainsKey(wish.Id));
 
     private bool canOneKeyLike => UnlikedWishes.Any();
@@ -226,7 +229,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         {
             Toast(noWishesLeftText);
         }
-        else if (selfWishSlotsList.Count > 0 || Wishes.HasUnansweredWish)
+        else if (HasOwnWish)
         {
             MessagePanelMgr.GetInstance().Ask(Text(replaceWishText), static () => UIMgr.instance.OpenPanel<GuildWishPublishPanel>());
         }
