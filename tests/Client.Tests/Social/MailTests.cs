@@ -260,6 +260,16 @@ public sealed partial class MailTests : IDisposable
         Assert.Equal(1, requestCount);
     }
 
+    [Fact]
+    public void Late_answer_to_a_guild_mail_does_not_close_the_next_one()
+    {
+        MailSys.GetInstance().RequestSendGuildMail(new() { Subject = "Friday", Content = "Who comes?" });
+        UIMgr.instance.OpenPanel<GuildMailSendPanel>();
+        _game.Until(() => _game.IsShown("Text_Msg1"), "the answer");
+        _game.Pass(1);
+        Assert.True(UIMgr.instance.PanelOpened<GuildMailSendPanel>());
+    }
+
     /// <summary>Lets new players create and join guilds, at no cost.</summary>
     private void AllowGuilds()
     {

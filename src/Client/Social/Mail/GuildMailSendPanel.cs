@@ -155,6 +155,10 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         const int mailSentText = 94049;
         const int notSentText = 64;
         Toast(result == 0 ? mailSentText : notSentText);
-        Close();
+        var isNextMail = Controls.Get<Button>("Button_Confirm").Interactable; // the player has closed the panel before the answer, and opened it again
+        if (!isNextMail)
+        {
+            Close();
+        }
     }
 }
