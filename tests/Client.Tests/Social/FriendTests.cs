@@ -65,6 +65,18 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void Friend_requests_appear_when_they_are_loaded_late()
+    {
+        _game.Press("Btn_Friend");
+        _game.Until(() => _game.IsShown("Btn_Accept"));
+        Friends.Clear(); // as if the server hadn't answered yet
+        _game.Press("Item 0"); // the heading "New friends"
+        _game.Until(() => !_game.IsShown("Btn_Accept"));
+        Friends.RequestFriend_Load();
+        _game.Until(() => _game.IsShown("Btn_Accept"));
+    }
+
+    [Fact]
     public void Friends_exchange_points_and_help_each_other()
     {
         Assert.Equal("1", _game.TextOf("RedPoint_Friend"));

@@ -117,7 +117,8 @@ public sealed partial class ChatFriendPanel
     {
         if (_keepsSelection)
         {
-            RefreshFriendList();
+            OnPlayersChanged(FriendItemData_UI.Type.OptionNewFriend, _newFriendPage.RefreshList_Apply);
+            OnPlayersChanged(FriendItemData_UI.Type.OptionBlickList, _blackListPage.RefreshList);
             return;
         }
         _keepsSelection = true;
