@@ -160,6 +160,8 @@ public sealed class MonsterTests : IDisposable
         _game.Until(() => _game.IsShown("ArenaMatchPanel(Clone)") && BattleScheduler.singleton.comp_DataMgr!.eCombatType == E_CombatType.Arena, "the formation");
         Assert.Equal(power, _game.TextOf("Text_RCombat"));
         _game.Pass(2);
+        _game.Press("ArenaHero_0/img_HeroIcon"); // places the hero
+        _game.Until(() => _game.TextOf("txt_BindsCnt") == "Heroes placed: 1");
         _game.Press(Key.Escape);
         _game.Until(() => _game.IsShown("Btn_Battle") && !CloudMask.IsClosed(), "the world map");
     }

@@ -262,6 +262,10 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private void OnLoaded(BattleMessageEnum.InitialOver result)
     {
+        if (result.resp != 0 && result.eCombatType != E_CombatType.Arena)
+        {
+            return; // another battle has begun while the clouds were closing. The showdown will replace it, and open the formation itself
+        }
         _loaded = result.resp != 0; // 0 means that the battle can't be loaded
         if (_loaded)
         {
