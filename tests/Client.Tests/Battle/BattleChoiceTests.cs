@@ -149,6 +149,22 @@ public sealed class BattleChoiceTests : IDisposable
     }
 
     [Fact]
+    public void Refused_challenge_leads_back_to_the_island_if_the_list_of_opponents_has_been_closed()
+    {
+        Unlock(Feature.Showdown);
+        _game.Press("Btn_Battle");
+        _game.Press(_showdown);
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        _game.Pass(1);
+        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown;
+        (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now); // without challenges, the server refuses
+        _game.Press("Button_Challenge");
+        UIMgr.instance.CloseAll();
+        _game.Pass(6);
+        Assert.True(_game.IsShown("Btn_Battle"));
+    }
+
+    [Fact]
     public void Battle_choice_closes_when_the_showdown_season_ends()
     {
         Unlock(Feature.Showdown);

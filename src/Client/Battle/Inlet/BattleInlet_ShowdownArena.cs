@@ -276,7 +276,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
         CameraMove.GetInstance().LoadingCloseWorld(); // despite its name, opens the clouds
         Post(SysMessageTypes.SMT_UI_ShowMainUI);
-        Panel.ShowPanel();
+        Panel.IfThere(static panel => panel.ShowPanel()); // it may have been closed since
     }
 
     /// <summary>Opens the <see cref="ArenaMatchPanel"/>, once the battle is loaded and the clouds have been visible for the minimum time.</summary>
