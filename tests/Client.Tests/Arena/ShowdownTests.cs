@@ -255,6 +255,22 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => _game.IsShown("ArenaMatchPanel(Clone)"), "the field");
     }
 
+    /// <summary>A slow server's answer to an earlier request, such as a treasure, can close the arena's screen before the battle.</summary>
+    /// <param name="seconds">0: the battle isn't loaded yet; 0.5: it is loaded, but the progress bar isn't full.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5)]
+    public void Formation_opens_if_the_arena_screen_has_been_closed(double seconds)
+    {
+        Open();
+        _game.Press("Button_BeginChallenge");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        _game.Press("Button_Challenge");
+        _game.Pass(seconds);
+        UIMgr.instance.CloseAll();
+        _game.Until(() => _game.IsShown("ArenaMatchPanel(Clone)"), "the formation");
+    }
+
     [Fact]
     public void Sixth_hero_is_refused_with_a_message()
     {

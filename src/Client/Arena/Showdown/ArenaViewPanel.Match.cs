@@ -22,6 +22,17 @@ public sealed partial class ArenaViewPanel
 
     public override bool OnCloseQuery() => !_isMatching;
 
+    public override void OnClosed()
+    {
+        if (_isMatching)
+        {
+            BattleScheduler.singleton.SetLoading(); // the battle is then loaded behind clouds, and opens the formation screen itself
+            _isBarFull = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE; // false if another battle has begun
+            OnLoadOver(); // opens the formation screen now if the battle is already loaded
+        }
+        base.OnClosed();
+    }
+
     private static void On_SMT_Arena_MatchCallback(int result)
     {
         if (result != 0)
