@@ -63,6 +63,19 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal(expected, result);
     }
 
+    /// <summary>Servers can name the captain of a team before the player who follows.</summary>
+    [Fact]
+    public void Ally_who_is_listed_before_the_player_is_no_enemy()
+    {
+        var report = NewReportWithoutHeroes();
+        report.Players.Insert(0, new ST_PLAYER_DATA(report.Players[0]) { Id = 30_000, PlayerId = 3, Direct = (int)E_Direction.Right });
+        File.WriteAllBytes(_file, report.ToByteArray());
+        Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        var data = Battle.comp_DataMgr!;
+        Assert.Equal([E_CampSide.Ally_Side, E_CampSide.Player_Side, E_CampSide.Enemy_Side], data.roleDatas.Values.Select(data.GetCampSide));
+    }
+
     [Fact]
     public void Late_battle_messages_are_ignored_after_the_player_has_left()
     {

@@ -35,7 +35,6 @@ internal static partial class BattleRoster
         };
         role.magics.AddRange(player.Magics.Select(static magic => new MagicData(magic.Id, magic.MagicId, magic.Cost)));
         role.soldiers.AddRange(player.Soldier.Select(static soldier => new SoldierData(soldier.ConfigId, soldier.Level, soldier.BaseId)));
-        data.GetCampSide(role); // sets eCampSide: the local player, an ally or an enemy
         AddRoleData(data, role);
         player.Builds.ForEach(building => Resp_Battle_Add_BuildingArmy(data, building, role));
         player.Armys.ForEach(hero => Resp_Battle_Add_HeroArmy(data, hero, role));
