@@ -3,6 +3,7 @@ using BattleServerMsg;
 using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
+using Vantor.BattleEngine;
 using Vantor.Game;
 using Vantor.Game.Map;
 using Vantor.LocalServices;
@@ -66,6 +67,24 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => _ends.Count > 1, "the server's answer");
         var isWon = _ends[1].result == 1;
         Assert.Equal(goldBefore + (isWon ? room : 0), PlayerSys.GetInstance().GetResource_Gold());
+    }
+
+    /// <summary>Servers can end a battle a little before the client does.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Island_of_the_attacker_falls_when_time_is_up(bool isPlayerAttacked)
+    {
+        FindOpponent();
+        Fight();
+        var (attacker, defender) = (Data.initiatorUID, Data.targetUID);
+        Data.ownerUID = isPlayerAttacked ? defender : attacker;
+        _game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = Data.battleID, EndType = BATTLE_RESULT_TYPE.ETimeout });
+        _game.Until(() => _ends.Count > 1, "the result");
+        var battle = BattleLibrary.Find(Data.battleID)!;
+        Assert.Equal((true, false), (IsDestroyed(attacker), IsDestroyed(defender)));
+
+        bool IsDestroyed(ulong user) => battle.FindUser((long)user)!.IslandState == IslandState.Destroyed;
     }
 
     [Theory]

@@ -48,7 +48,8 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
-                EndAfterTimeout(end, comp_DataMgr.ownerUID);
+                var isAttacked = comp_DataMgr.ownerUID == comp_DataMgr.targetUID; // then the player has won
+                EndAfterTimeout(end, isAttacked ? comp_DataMgr.initiatorUID : comp_DataMgr.ownerUID);
                 break;
             case BATTLE_RESULT_TYPE.EPrepareTimeout:
                 PublishException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
@@ -80,10 +81,10 @@ public sealed partial class BattleScheduler
         bool IsLastFrameUnconfirmed() => end.EndFps > comp_DataMgr!.serverFPS;
     }
 
-    /// <summary>Ends the battle because time is up. If the battle still continues on this device, destroys the local player's island.</summary>
-    private void EndAfterTimeout(MSG_RESP_BATTLE_END end, ulong localPlayer)
+    /// <summary>Ends the battle because time is up. If the battle still continues on this device, destroys the loser's island.</summary>
+    private void EndAfterTimeout(MSG_RESP_BATTLE_END end, ulong loser)
     {
-        var isIslandDestroyed = Transfer2Dll.RequestQuitBattle(end.BattleId, localPlayer);
+        var isIslandDestroyed = Transfer2Dll.RequestQuitBattle(end.BattleId, loser);
         var isResultReported = ECombatPhase == E_CombatPhase.SETTLEMENT;
         if (isIslandDestroyed && !isResultReported)
         {
