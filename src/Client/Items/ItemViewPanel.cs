@@ -46,7 +46,11 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         InitUse();
         this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, ShowLoadedItems);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
-        this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, notice) => HeroFirstShow.IntroduceNewHeroes(notice)); // an item has brought a hero
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, (_, notice) =>
+        {
+            HeroFirstShow.IntroduceNewHeroes(notice); // an item has brought a hero
+            On_SMT_Item_RefreshItemList(); // other cards of this hero no longer bring a new one
+        });
     }
 
     /// <summary>Returns the number of the open tab. If none is open, returns the number of the tab with all items.</summary>

@@ -197,6 +197,16 @@ public sealed partial class BagTests : IDisposable
     }
 
     [Fact]
+    public void Hero_card_is_no_longer_marked_as_new_when_the_hero_arrives()
+    {
+        Give(item: 5303, 1);
+        UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(tabId: 0);
+        _game.Until(() => _game.IsShown("Image_NewHero"), "the mark");
+        _game.Server!.Game.Send(new HeroMsg.MSG_NOTICE_ADD_HERO { Data = { new HeroMsg.HERO_INFO { HeroId = 2003, Level = 1, Star = 1 } } });
+        _game.Until(() => !_game.IsShown("Image_NewHero"), "the card without the mark");
+    }
+
+    [Fact]
     public void Missing_resources_can_be_taken_from_the_bag()
     {
         // ItemIsPileup returns whether the player has more of an item than fits into a cell.
