@@ -49,6 +49,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         this.HearResult(SysMessageTypes.SMT_Item_UseRet, HandleUseResult);
         this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_CARD, HandleUseResult);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => Refresh(isUsed: false));
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, () => Refresh(isUsed: false)); // a server can send what an item brings after its answer
     }
 
     /// <summary>Shows a tab for each item and resource that the player lacks.</summary>
@@ -152,10 +153,10 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
                 ? (int)Math.Min(int.MaxValue, PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item.GameItemId)])
                 : ItemSys.GetInstance().GetItemCount(item.GameItemId);
         }
-        if (isUsed && _CurUserItem is { } use)
+        if (_CurUserItem is { } use && (isUsed || ItemUsedList.ContainsKey(use.Mode)))
         {
             ItemUsedList[use.Mode] = use.Item.Num - use.Before;
-            _CurUserItem = null;
+            _CurUserItem = use.Item.Num == use.Before ? use : null; // if nothing has arrived yet, the contents are counted later
         }
         var earlierModes = TypeInfoList;
         ShowAcquisitionMode();

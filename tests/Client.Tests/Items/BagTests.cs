@@ -1,4 +1,5 @@
 using ItemMsg;
+using Vantor.Net;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.UI.AcquisitionMode;
@@ -302,6 +303,18 @@ public sealed partial class BagTests : IDisposable
         _game.Press("Button_UserItem"); // opens one box, which contains ten fragments
         _game.Until(() => _game.IsShown("Button_UserItemMulti"));
         Assert.Equal("x2", _game.TextOf("Button_UserItemMulti"));
+    }
+
+    [Fact]
+    public void Contents_of_a_box_also_count_if_they_arrive_after_the_answer()
+    {
+        Give(_heroChoice, 8);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = _fernsFragment, Count = 25 }], SelectedId: 0);
+        _game.Pass(0.5);
+        NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(MSG_RESP_USE_ITEM)); // the test reports this answer itself
+        _game.Press("Button_UserItem");
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Item_UseRet, 0, new MSG_RESP_USE_ITEM()); // before the contents arrive
+        _game.Until(() => _game.TextOf("Button_UserItemMulti") == "x2", "the number of boxes that the player needs");
     }
 
     [Fact]
