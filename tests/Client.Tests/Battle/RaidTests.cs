@@ -228,6 +228,19 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Scattered_islands_fit_completely_into_the_view_before_the_battle()
+    {
+        foreach (var opponent in _game.Server!.Game.SimulatedPlayers.All)
+        {
+            // Two buildings stand in opposite corners of the largest usable square.
+            (opponent.Buildings[^1].X, opponent.Buildings[^1].Y) = (1, 1);
+            (opponent.Buildings[^2].X, opponent.Buildings[^2].Y) = (53, 53);
+        }
+        FindOpponent();
+        Assert.All(IslandOf(Data.targetUID).buildingMarkIDs, static building => Assert.True(FreeScreenArea.BeforeBattle.IsVisible(Camera.Main!, PositionOf(building))));
+    }
+
+    [Fact]
     public void Camera_returns_when_a_building_is_hidden()
     {
         GiveLargestIsland();

@@ -8,7 +8,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapFight
 {
-    /// <summary>Greatest camera height during a battle: the camera shows all buildings on both islands if this height is enough for it.</summary>
+    /// <summary>Greatest camera height. If it is enough, the camera shows the whole target before the battle, and all buildings on both islands during it.</summary>
     public const int GreatestHeight = 280;
 
     /// <summary>User id of a target over which touches can't move the camera. The local servers have no such target.</summary>
@@ -115,8 +115,6 @@ public sealed partial class MapFight
     private Vector3 GetTargetCameraPosition()
     {
         const int minHeight = 62;
-        const float wideAspect = 16f / 9; // in narrower windows, the camera may go higher
-        var maxHeight = 120 * Screen.GetDistanceFactor(wideAspect);
         const float arrowSpace = _arrowDistance + 4; // the distance of an arrow, and room for the arrow itself
         var border = mapData.GetBorder(battleData!.targetUID);
         var (left, bottom, right, top) = (border[0], border[1], border[2], border[3]); // the first cells of the outermost buildings
@@ -128,7 +126,7 @@ public sealed partial class MapFight
             new(low.X - arrowSpace, 0, _islandMiddle), new(high.X + arrowSpace, 0, _islandMiddle),
             new(_islandMiddle, 0, low.Z - arrowSpace), new(_islandMiddle, 0, high.Z + arrowSpace),
         ];
-        return FreeScreenArea.BeforeBattle.FindCameraPosition(mainCamera, (low + high) / 2, [.. corners, .. arrows, .. CoreTopsOf(battleData.targetUID)], minHeight, maxHeight);
+        return FreeScreenArea.BeforeBattle.FindCameraPosition(mainCamera, (low + high) / 2, [.. corners, .. arrows, .. CoreTopsOf(battleData.targetUID)], minHeight, GreatestHeight);
     }
 
     /// <summary>Moves the camera back over the field, after another view has used it. Does nothing before the field is set up.</summary>
