@@ -236,6 +236,19 @@ public sealed partial class GameDataTests
         Assert.Equal(("確定", "繁體中文"), (GameStringMgr.GetInstance().GetGameString(1), GameStringMgr.GetInstance().GetLanguageName()));
     }
 
+    [Fact]
+    public void Arabic_name_does_not_reverse_a_sentence()
+    {
+        const int lostText = 306606; // begins with a name
+        using var engine = new BareEngine();
+        BareEngine.LoadAssets();
+        const string name = "مرحبا";
+        var layout = TextLayout.Make(GameStringMgr.GetInstance().GetGameString(lostText, $"<color=#74f696>{name}</color>", "5"), new TextFormat { Size = 20 });
+        Assert.True(LeftOf(name) < LeftOf("beat"));
+
+        float LeftOf(string word) => layout.BoxesOf(layout.Text.IndexOf(word, StringComparison.Ordinal), layout.Text.IndexOf(word, StringComparison.Ordinal) + word.Length)[0].Left;
+    }
+
     /// <summary>The font has two commas: for simplified Chinese in the lower left corner, for traditional Chinese in the centre.</summary>
     [Fact]
     public void Language_decides_where_the_Chinese_comma_stands()

@@ -46,7 +46,12 @@ public sealed partial class GameStringMgr
     {
         var text = GetGameString(Id);
         var placeholders = Placeholder().Matches(text).Select(placeholder => placeholder.Value).ToList();
-        return Placeholder().Replace(text, placeholder => values.ElementAtOrDefault(placeholders.IndexOf(placeholder.Value)) ?? placeholder.Value);
+        var filled = Placeholder().Replace(text, placeholder => values.ElementAtOrDefault(placeholders.IndexOf(placeholder.Value)) ?? placeholder.Value);
+        // The first letter decides how a sentence is read. A name in Arabic or Hebrew mustn't reverse the words after it.
+        const string leftToRightMark = "\u200E";
+        return filled.Any(IsRightToLeft) && !text.Any(IsRightToLeft) ? leftToRightMark + filled : filled;
+
+        static bool IsRightToLeft(char letter) => letter is >= '\u0590' and < '\u0900';
     }
 
     public LanguageInfo? GetLanguageInfo(int LanguageId) => GlobalInfo.GlobalList.Find(info => info.LanguageId == LanguageId);
