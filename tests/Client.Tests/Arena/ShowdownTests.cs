@@ -538,6 +538,20 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal((false, true), (_game.IsShown("Button_MaintainConfirm"), _game.IsShown("BattleInlet_Dungeon(Clone)"))); // the page of the expedition
     }
 
+    /// <summary>A battle chosen in the list couldn't open the formation any more.</summary>
+    [Fact]
+    public void Opponents_can_no_longer_be_chosen_when_the_arena_has_closed()
+    {
+        Open();
+        _game.Press("Button_BeginChallenge");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _secondsClosed + 800); // until 800 seconds after the arena has closed
+        _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
+        _game.Press("Button_MaintainConfirm");
+        _game.Until(() => !_game.IsShown("Button_BeginChallenge"), "the way out");
+        Assert.False(_game.IsShown("ChallengeListPanel(Clone)"));
+    }
+
     [Fact]
     public void Arena_closes_even_if_the_notice_is_dismissed()
     {

@@ -24,6 +24,7 @@ public sealed partial class ArenaViewPanel
 
     public override void OnClosed()
     {
+        UIMgr.instance.ClosePanelImmediately<ChallengeListPanel>(); // a battle chosen there would need this screen
         if (_isMatching)
         {
             BattleScheduler.singleton.SetLoading(); // the battle is then loaded behind clouds, and opens the formation screen itself
