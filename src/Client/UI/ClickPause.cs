@@ -1,8 +1,8 @@
 namespace Vantor.UI;
 
 /// <summary>
-/// A short time after a click in which a control ignores further clicks. Otherwise, the second click of a double click would undo the first one, or hit
-/// what it has shown.
+/// A short time in which a control ignores clicks. It begins with a click, because the second click of a double click would undo the first one, or hit
+/// what it has shown. It also begins when something moves or closes by itself, because the player may be clicking there.
 /// </summary>
 public struct ClickPause
 {

@@ -2,6 +2,7 @@ using MapMsg;
 using Vantor.Game.Map;
 using Vantor.Net;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.Tests.Core;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Guild.Territory;
 using Vantor.UI.Mall;
@@ -78,6 +79,22 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
 
         static int Distance(HomeData island) => Math.Abs(island.cellPos.x - OwnIsland.cellPos.x) + Math.Abs(island.cellPos.y - OwnIsland.cellPos.y);
+    }
+
+    [Fact]
+    public void Click_hits_no_water_if_the_menu_closes_because_its_island_leaves()
+    {
+        var other = FindNearestIsland(acceptsDuels: true);
+        Tap(other);
+        _game.Until(static () => OwnIsland.state == EUnitState.Idle, "the arrival");
+        var button = (RectTransform)Scene.Find("FuncBtn_View")!.Transform;
+        var point = button.ToScreen(button.Rect.Center);
+        MainMapSys.GetInstance().RemoveIsland(other.id);
+        _game.Pass(0.1);
+        Assert.False(_game.IsShown("FuncBtn_View"));
+        Finger.Touch(_game, point);
+        _game.Pass(0.5);
+        Assert.Equal(EUnitState.Idle, OwnIsland.state);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The map whose camera follows the unit of the open menu; null for none.</summary>
     private WorldMapLogic? _mapWithFollowingCamera;
 
-    /// <summary>Begins when a button of the menu closes it, because the second click of a double click would hit the map.</summary>
+    /// <summary>Begins when the menu closes by one of its buttons or because its unit is gone. Until it ends, a click was meant for the menu, not for the map.</summary>
     private ClickPause _closingPause;
 
     public Function_Player playerFunc => Menu<Function_Player>();
@@ -150,6 +150,7 @@ public sealed class WorldFunctionUIMgr
             menu.Update(isOut);
             if (isOut || WorldMapSystem.Instance.GetUnitLogic(menu.unitType, menu.unitId) == null)
             {
+                _closingPause = isOut ? default : ClickPause.Begin(); // after scrolling away, the player can tap the map at once
                 HideFuncUI();
                 return;
             }
