@@ -554,6 +554,32 @@ public sealed class MallTests
     }
 
     [Fact]
+    public void Dialog_closes_if_the_shop_sells_something_else_there()
+    {
+        using var game = InShop();
+        MSG_RESP_SHOP_LOAD? shop = null;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Shop_Load, (_, _, data) =>
+        {
+            shop = (MSG_RESP_SHOP_LOAD)data!;
+            return false;
+        });
+        game.Press("Btn_Type4"); // loads the shop again
+        game.Until(() => shop != null);
+        game.Press("Daily2");
+        game.Until(() => game.IsShown("Button_Purchase"));
+        game.Server!.Game.Send(shop!);
+        game.Pass(1);
+        Assert.True(game.IsShown("Button_Purchase"));
+        foreach (var item in shop!.ShopInfo.DailyShop.ShopItem.Values)
+        {
+            item.Cost = new() { ResourceType = item.Cost?.ResourceType ?? 0, Count = 999 };
+        }
+        game.Server.Game.Send(shop);
+        game.WaitForMessage("This has changed in the meantime. Please look again.");
+        game.Until(() => !game.IsShown("Button_Purchase"));
+    }
+
+    [Fact]
     public void Server_refuses_invalid_shop_purchases()
     {
         using var game = InShop();

@@ -29,6 +29,7 @@ public sealed class ShopItemTip : UIBase_Input
         Controls.OnClick("Button_Max", EnterMaximum);
         Controls.OnClick("Button_Purchase", Buy);
         this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, CloseAfterPurchase);
+        this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Load, CloseIfChanged);
     }
 
     public void ShowItemTip(Local_ShopItem item)
@@ -135,6 +136,25 @@ public sealed class ShopItemTip : UIBase_Input
     {
         if ((reply.Type, reply.Menu, reply.SlotId) == (_item.Shop, _item.Menu, _item.SoltId))
         {
+            Close();
+        }
+    }
+
+    /// <summary>
+    /// Closes the dialog if the shop now has another item or price in this slot. The server would sell that, because a purchase only names the slot.
+    /// </summary>
+    private void CloseIfChanged(MSG_RESP_SHOP_LOAD reply)
+    {
+        var shop = reply.Type == _item.Shop ? reply.ShopInfo : null;
+        var items = _item.Menu switch
+        {
+            MENU_TYPE.MtDaily => shop?.DailyShop?.ShopItem,
+            MENU_TYPE.MtWeekly => shop?.WeeklyShop?.ShopItem,
+            _ => shop?.MonthShop?.ShopItem,
+        };
+        if (items != null && !(items.TryGetValue(_item.SoltId, out var good) && good.Item.ItemId == _item.Good.Item.ItemId && Equals(good.Cost, _item.Good.Cost)))
+        {
+            Toast(SharedTexts.HasChanged);
             Close();
         }
     }
