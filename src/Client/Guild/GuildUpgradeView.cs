@@ -7,6 +7,9 @@ namespace Vantor.UI.Guild;
 /// <summary>The panel for raising the guild's level with the guild's funds.</summary>
 public sealed class GuildUpgradeView : UIBase_Panel
 {
+    /// <summary>The guild's level when the panel was last updated.</summary>
+    private int _level;
+
     /// <summary>Whether the guild has the highest level.</summary>
     private bool isMaxed;
 
@@ -29,6 +32,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
         Controls.OnClick("Button_Upgrade", OnUpgradeClick);
         this.HearResult(SysMessageTypes.SMT_Guild_UpgradeLevel, ShowUpgradeResult);
+        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, ShowNewLevel);
         Show();
     }
 
@@ -59,6 +63,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
         {
             return;
         }
+        _level = guild.Level;
         var texts = GameStringMgr.GetInstance();
         var next = SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.GetValueOrDefault(guild.Level + 1);
         isMaxed = next == null;
@@ -85,5 +90,14 @@ public sealed class GuildUpgradeView : UIBase_Panel
         }
         _clickPause = ClickPause.Begin();
         Show();
+    }
+
+    /// <summary>Shows a level that another member has bought. Otherwise, the player would pay for the next one by mistake.</summary>
+    private void ShowNewLevel()
+    {
+        if (GuildSys.GetInstance().GuildData?.GuildMsgData?.Level != _level)
+        {
+            ShowUpgradeResult(result: 0);
+        }
     }
 }

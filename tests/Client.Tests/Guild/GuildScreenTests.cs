@@ -290,6 +290,28 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
+    public void Level_that_another_member_buys_isnt_followed_by_the_next_one()
+    {
+        _game.CreateOwnGuild();
+        var (guilds, guild) = (_game.Server!.Game.Guilds, _game.Server.Game.Guilds.Of(PlayerSys.OwnId)!);
+        using (_game.Server.Game.TakeTurn()) // so that no other thread saves the guild meanwhile
+        {
+            guilds.AddFunds(guild, 1_000_000);
+        }
+        _game.Until(static () => GuildUpgradeView.CanPlayerBuyLevel());
+        UIMgr.instance.OpenPanel<GuildUpgradeView>();
+        _game.Pass(1);
+        using (_game.Server.Game.TakeTurn())
+        {
+            guilds.RaiseLevel(guild, guild.Ranks.Keys.Last());
+        }
+        _game.Until(static () => Guild.GuildData!.GuildMsgData!.Level == 2);
+        _game.Press("Button_Upgrade");
+        _game.Pass(1);
+        Assert.Equal((2, "Lv.2"), (guild.Info.Level, _game.TextOf("Text_CurLv")));
+    }
+
+    [Fact]
     public void Expired_application_makes_room_for_a_new_one()
     {
         // A player can only apply to a few guilds at a time. Here, all earlier applications have expired.
