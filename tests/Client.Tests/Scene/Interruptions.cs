@@ -5,6 +5,7 @@ using Vantor.Game.Map;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.Tests.Battle;
 using Vantor.Tests.Guild;
+using Vantor.UI;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Role;
 using static Vantor.Controller.Scene.E_ViewStatus;
@@ -59,6 +60,23 @@ internal static class Interruptions
             game.Until(() => game.IsShown("ArenaMatchPanel(Clone)"), "the formation");
             game.Pass(3);
             game.Press(Key.Escape);
+        },
+        ["a duel begins while the player leaves the preparation of another battle"] = static game =>
+        {
+            BeginBattle(game);
+            game.Press("Btn_Close");
+            WinDuel(game);
+            game.Until(() => game.IsShown("Text_Stage") && !CloudMask.IsClosed(), "the expedition");
+            game.Pass(2);
+            game.Press(Key.Escape);
+        },
+        ["a duel begins while the player leaves the result of a raid"] = static game =>
+        {
+            BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
+            game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the opponent");
+            game.Pass(3);
+            Win(game);
+            WinDuel(game);
         },
         ["a duel begins during the replay of a showdown"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Arena),
         ["a duel begins during the replay of a raid"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Plunder),
@@ -220,14 +238,30 @@ internal static class Interruptions
         Win(game);
     }
 
+    /// <summary>Begins and wins a duel. The server answers like at the arrival of a challenger.</summary>
+    private static void WinDuel(TestGame game)
+    {
+        MainMapSys.GetInstance().RequestAttackPlayer(game.Server!.Game.Map.Islands.First(static island => island.Info.IsPvp).Info.BaseInfo.UserId);
+        game.Until(() => game.IsShown("Button_Exit"), "the duel");
+        game.Pass(3);
+        Assert.Equal(BATTLE_A, SceneController.CurView);
+        WinRunningBattle(game);
+    }
+
     /// <summary>Starts the battle that is being prepared, ends it with a victory, and leaves it.</summary>
     private static void Win(TestGame game)
     {
-        const short victory = 1;
         var battle = BattleScheduler.singleton;
         battle.Request_BattleStart(battle.comp_DataMgr!.battleID, direction: 2, angle: 0); // from the left
         game.Until(() => game.IsShown("Button_Exit"), "the battle");
         game.Pass(3);
+        WinRunningBattle(game);
+    }
+
+    /// <summary>Ends the battle with a victory, and leaves it.</summary>
+    private static void WinRunningBattle(TestGame game)
+    {
+        const short victory = 1;
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
         game.Until(() => game.IsShown("Button_Mask"), "the end of the battle");
         game.Until(() => game.IsShown("Button_Quit"), "the result of the battle");

@@ -312,6 +312,8 @@ public sealed class SceneSwitchTests
     [InlineData("a raid begins while the clouds close before a dungeon", TEAM_DUNGEON)]
     [InlineData("a captain enters a dungeon during a battle of the expedition", TEAM_DUNGEON)]
     [InlineData("a captain enters a dungeon on the way to a showdown", TEAM_DUNGEON)]
+    [InlineData("a duel begins while the player leaves the preparation of another battle", HOME)]
+    [InlineData("a duel begins while the player leaves the result of a raid", HOME)]
     [InlineData("a duel begins during the replay of a showdown", WORLD)]
     [InlineData("a duel begins during the replay of a raid", WORLD)]
     [InlineData("a quest leads home from a dungeon, and the player returns", TEAM_DUNGEON)]

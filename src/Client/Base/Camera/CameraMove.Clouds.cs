@@ -1,3 +1,5 @@
+using Vantor.Battle;
+
 namespace Vantor.Game.Map;
 
 /// <content>
@@ -91,8 +93,8 @@ public sealed partial class CameraMove
     }
 
     /// <summary>
-    /// Closes the clouds on the way back from a battle, and calls an action when they cover the screen. Does nothing if the player is already on the way
-    /// back.
+    /// Closes the clouds on the way back from a battle, and calls an action when they cover the screen. The action isn't called if another player's duel has
+    /// replaced the battle by then. Does nothing if the player is already on the way back.
     /// </summary>
     /// <param name="cameraAnim">Not used.</param>
     public void LoadingBackFun(Action action, bool cameraAnim)
@@ -102,8 +104,17 @@ public sealed partial class CameraMove
             return;
         }
         UIMgr.instance.SetBlocksRaycasts(false); // despite the name, false blocks all clicks
-        funActionBack = new SceneChange(action, Time.Now + _closeTimeout);
+        var (battle, leaveCount) = (BattleScheduler.singleton, BattleScheduler.singleton.LeaveCount);
+        funActionBack = new SceneChange(LeaveUnlessReplaced, Time.Now + _closeTimeout);
         SetTrigger(CloudsAnimator(), "_back");
+
+        void LeaveUnlessReplaced()
+        {
+            if (battle.LeaveCount == leaveCount || battle.ECombatPhase == E_CombatPhase.Exit)
+            {
+                action();
+            }
+        }
     }
 
     /// <summary>Keeps the clouds closed until all holders have called <see cref="ReleaseClouds"/>.</summary>

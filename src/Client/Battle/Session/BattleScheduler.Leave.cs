@@ -38,7 +38,7 @@ public sealed partial class BattleScheduler
     /// <param name="onFinish">Called if there was a battle.</param>
     public void FinishBattle(Action? onFinish)
     {
-        _leaveCount++; // so that a replay that is still loading doesn't start
+        LeaveCount++; // so that a replay that is still loading doesn't start
         ClearLoading();
         Requested = false;
         builtInServer?.Dispose();

@@ -18,8 +18,11 @@ public sealed partial class BattleScheduler
     /// <summary>Number of cells along one side of the field.</summary>
     private const int _replayFieldSize = 3 * GridMath.kGridCnt;
 
-    /// <summary>How often the player has left a battle or the game. If this changes while a report is loading, the replay doesn't begin.</summary>
-    private int _leaveCount;
+    /// <summary>
+    /// Increases whenever a battle ends or is replaced by another one, and when the player leaves the game. If it changes while a report is loading, the
+    /// replay doesn't begin.
+    /// </summary>
+    internal int LeaveCount { get; private set; }
 
     /// <summary>Replays a battle whose report is on the report server.</summary>
     /// <param name="utcTimeStamp">When the battle was fought, in seconds since 1970.</param>
@@ -33,12 +36,12 @@ public sealed partial class BattleScheduler
     /// <param name="onOutcome">Called once, before the replay begins.</param>
     internal async Task Replay(long time, ulong id, Action<ReplayOutcome> onOutcome)
     {
-        var (leaveCount, view) = (_leaveCount, SceneController.CurView);
+        var (leaveCount, view) = (LeaveCount, SceneController.CurView);
         if (await BattleReports.Find(time, id) is not { } report)
         {
             onOutcome(ReplayOutcome.NotFound);
         }
-        else if (Requested || ECombatPhase != E_CombatPhase.Exit || leaveCount != _leaveCount // there is another battle, or the player has left
+        else if (Requested || ECombatPhase != E_CombatPhase.Exit || leaveCount != LeaveCount // there is another battle, or the player has left
             || SceneController.CurView != view || CameraMove.GetInstance().IsPlayerLeaving // or is elsewhere, for example in the layout editor
             || UIMgr.instance.PanelOpened<RealTimeMatchingPanel>()) // the replay would hide the search for an opponent
         {
