@@ -96,6 +96,21 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
+    public void Boss_panel_stays_closed_if_the_player_was_expelled_during_the_battle()
+    {
+        _game.Press("Button_Go");
+        _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the boss's map");
+        _game.Pass(3);
+        GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).Single().id, bossListId: 0);
+        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
+        _game.Server!.Game.Send(new MSG_NOTICE_KICK_OUT_GUILD { Name = "Isolde" });
+        _game.Win();
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
+        _game.Pass(3);
+        Assert.False(_game.IsShown("GuildQuestPanel(Clone)")); // it would stay open on the player's island
+    }
+
+    [Fact]
     public void Player_who_has_closed_the_panel_doesnt_enter_the_boss_map()
     {
         _game.ClosePanels();

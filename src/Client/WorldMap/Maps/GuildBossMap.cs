@@ -48,7 +48,7 @@ public sealed class GuildBossMap : InstanceMap
 
     private void ShowBossPanel()
     {
-        if (this != null && isEnter)
+        if (this != null && isEnter && GuildSys.GetInstance().hasGuild) // the player may have been expelled during the battle
         {
             UIMgr.instance.OpenPanel<GuildQuestPanel>().LoadGuildBossData();
         }
