@@ -13,6 +13,9 @@ public sealed class GuildConfigPanel : UIBase_Panel
     /// <summary>The player's latest answer to an application: true to accept, false to refuse.</summary>
     private bool isAgree;
 
+    /// <summary>Begins when the player answers an application, because the next one then moves to where the player is clicking.</summary>
+    private ClickPause _clickPause;
+
     /// <summary>Raised when the panel closes; the argument is whether applications are left.</summary>
     public event Action<bool>? ApplyListCountEvent;
 
@@ -90,8 +93,9 @@ public sealed class GuildConfigPanel : UIBase_Panel
     /// <summary>Accepts or refuses an application, unless it has been answered already.</summary>
     private void ReviewApplication(APPLY_LIST_ITEM application, bool agree)
     {
-        if (Applications.Contains(application))
+        if (_clickPause.IsOver && Applications.Contains(application))
         {
+            _clickPause = ClickPause.Begin();
             isAgree = agree;
             Guild.VerifyJoinGuild(application, agree);
         }

@@ -148,6 +148,30 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.hasGuild);
     }
 
+    /// <summary>The answer of a fast server comes between the clicks. The next application is then under the second click.</summary>
+    [Fact]
+    public void Double_click_refuses_one_application()
+    {
+        _game.CreateOwnGuild();
+        var server = _game.Server!.Game;
+        using (server.TakeTurn())
+        {
+            foreach (var player in server.SimulatedPlayers.All.Where(player => server.Guilds.Of(player.Role.UserId) == null).Take(2))
+            {
+                server.Guilds.Of(PlayerSys.OwnId)!.Applications[player.Role.UserId] = server.Clock.Seconds;
+            }
+        }
+        Guild.RequestGuildInfo();
+        _game.Until(() => Guild.GuildData!.GuildMsgData!.ApplyList.Count == 2);
+        UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
+        _game.Pass(1);
+        _game.Press("Btn_Refuse");
+        _game.Pass(0.2);
+        _game.Press("Btn_Refuse");
+        _game.Pass(1);
+        Assert.Single(Guild.GuildData!.GuildMsgData!.ApplyList);
+    }
+
     [Fact]
     public void Invitations_open_one_after_the_other()
     {
