@@ -1,3 +1,4 @@
+using AccountMsg;
 using ActivityMsg;
 using HeroMsg;
 using Vantor.Sys.Activity;
@@ -210,6 +211,23 @@ public sealed class HeroEventTests : IDisposable
         _game.PassDays(7);
         Assert.True(MailSys.GetInstance().GetAttachmentNum() > mailsWithGifts);
         Assert.False(Activity_HeroRewardSys.IsPayMode(Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0])); // premium lasts only for a week
+    }
+
+    /// <summary>The publisher extends or ends the event while the player looks at the offer.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Premium_gifts_are_sold_until_the_event_ends(bool isExtended)
+    {
+        Open("LimitActivityTab1"); // the gifts for stars
+        _game.Press("Button_Unlock");
+        _game.Pass(1);
+        var extended = Activity_HeroRewardSys.GetInstance().GetHeroRewardData().Select(static gifts => new ST_HERO_REWARD_TOKEN(gifts) { EndTm = gifts.EndTm + _secondsADay });
+        _game.Server!.Game.Send(new MSG_PUSH_HERO_REWARD_TOKEN_INFO { HeroList = { isExtended ? extended : [] } });
+        _game.Pass(1);
+        _game.Press("Btn_Buy");
+        _game.Pass(1);
+        Assert.Equal(isExtended, _game.IsShown("Btn_Ok")); // orders the gifts in the store
     }
 
     /// <summary>Invites the guest hero without opening the event's tab.</summary>

@@ -30,6 +30,12 @@ public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
 
     private void Buy(ST_HERO_REWARD_TOKEN token)
     {
+        if (!Activity_HeroRewardSys.GetInstance().GetHeroRewardData().Exists(current => current.HeroId == token.HeroId))
+        {
+            Close();
+            Toast(SharedTexts.NotAvailable); // the gifts have ended while the panel was open
+            return;
+        }
         var heroGifts = SchemeMgr.singleton.GetActivity_HeroRewardInfoMgr().GetActivity_HeroRewardInfo(token.HeroId);
         if (heroGifts != null && SchemeMgr.singleton.GetMallInfoMgr().GetMall_HeroReward(heroGifts.MallId) is { } offer)
         {
