@@ -1,3 +1,4 @@
+using ItemMsg;
 using Vantor.Sys.Item;
 using Vantor.UI.Main;
 using Vantor.UI.Role;
@@ -8,6 +9,9 @@ namespace Vantor.UI.Item;
 public sealed partial class ItemViewPanel : UIBase_Panel
 {
     private const int _notLoadedText = 100010;
+
+    /// <summary>Copies of the player's items, as the tabs show them.</summary>
+    private List<ITEM_INFO> _contents = [];
 
     /// <summary>The cells of each tab, by the number of the tab.</summary>
     private List<SortItem>[] _tabs = BagCells.Arrange([]);
@@ -45,7 +49,13 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         InitDetail();
         InitUse();
         this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, ShowLoadedItems);
-        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, () =>
+        {
+            if (!_contents.SequenceEqual(ItemSys.GetInstance().GetItemDataList() ?? [])) // also posted every second while the player has a limited-time item
+            {
+                On_SMT_Item_RefreshItemList();
+            }
+        });
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, (_, notice) =>
         {
             HeroFirstShow.IntroduceNewHeroes(notice); // an item has brought a hero
@@ -86,7 +96,12 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     }
 
     /// <summary>Arranges the player's items in the tabs.</summary>
-    private void InitGoodsItem() => _tabs = BagCells.Arrange(ItemSys.GetInstance().GetItemDataList() ?? []);
+    private void InitGoodsItem()
+    {
+        var items = ItemSys.GetInstance().GetItemDataList() ?? [];
+        _contents = items.ConvertAll(static item => item.Clone());
+        _tabs = BagCells.Arrange(items);
+    }
 
     private void OnTabSelected(SceneObject tab, bool selected, int tabId)
     {

@@ -61,6 +61,17 @@ public sealed partial class BagTests : IDisposable
         Assert.False(_game.IsShown("Btn_Used"));
     }
 
+    [Fact]
+    public void Limited_time_item_does_not_reset_the_chosen_amount()
+    {
+        const int drawTicket = 105;
+        _game.Server!.Game.Send(new MSG_NOTICE_ADD_ITEM { SpecialItemData = { new SPECIAL_ITEM_INFO { Id = 1, ItemId = drawTicket, Count = 1, Value = (ulong)SysMgr.Now + 1000 } } });
+        OpenBag();
+        _game.Press("Btn_Add");
+        _game.Pass(2);
+        Assert.Equal("2", _game.TextOf("InputField_Used"));
+    }
+
     /// <summary>With a slow server, the player may click again. The bag selects another item when the last one of a kind is used up.</summary>
     [Fact]
     public void Click_on_an_item_that_is_used_up_uses_no_other_item()
