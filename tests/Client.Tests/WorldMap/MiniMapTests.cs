@@ -1,5 +1,6 @@
 using LoginMsg;
 using MapMsg;
+using Vantor.Tests.Core;
 using Vantor.UI.Base;
 using Vantor.UI.World;
 using ServerInfo = LoginMsg.MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO;
@@ -114,6 +115,25 @@ public sealed class MiniMapTests : IDisposable
         _game.Server.Game.Send(new MSG_PUSH_MONSTER_SIEGE_END());
         _game.Pass(0.5);
         Assert.False(_game.IsShown("MiniMapNode(Clone)") || _game.IsShown("LordMonsterNode(Clone)"));
+    }
+
+    /// <summary>Others can beat a lord while the player reads the tip of the lord's flag.</summary>
+    [Fact]
+    public void Click_for_a_tip_that_has_closed_does_not_move_the_island()
+    {
+        Open();
+        var lord = Scene.FindAll<MiniMapNode_NPC>().First(static flag => flag.type == MiniMapNodeType.LordMonster);
+        lord.Owner.Name = "Lord";
+        _game.Press("Lord/Icon");
+        _game.Pass(0.5);
+        var button = (RectTransform)Scene.Find("Btn_Go")!.Transform;
+        var point = button.ToScreen(button.Rect.Center);
+        MainMapSys.GetInstance().RemoveSiegeLord(lord.unitId);
+        _game.Pass(0.1);
+        Assert.False(_game.IsShown("Btn_Go"));
+        Finger.Touch(_game, point);
+        _game.Pass(0.5);
+        Assert.Equal(EUnitState.Idle, OwnIsland.data.state);
     }
 
     [Fact]

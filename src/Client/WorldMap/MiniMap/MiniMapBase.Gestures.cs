@@ -94,7 +94,7 @@ public abstract partial class MiniMapBase
     /// <summary>Opens the tip of the flag whose name was clicked, or sends the player's island to the clicked place.</summary>
     private void OnClicked(Vector3 screen, bool isDouble)
     {
-        if (Pointers.Selected != _surface)
+        if (Pointers.Selected != _surface || !ClosedTipPause.IsOver)
         {
             return;
         }

@@ -56,6 +56,9 @@ public abstract partial class MiniMapBase : UIBase_Panel
         }
     }
 
+    /// <summary>Begins when a tip closes because its flag is gone. Until it ends, a click was meant for the tip, not for the page.</summary>
+    protected ClickPause ClosedTipPause { get; set; }
+
     /// <summary>The map on which the player is.</summary>
     protected static MapBase Map => WorldMapSystem.Instance.currentMap!;
 

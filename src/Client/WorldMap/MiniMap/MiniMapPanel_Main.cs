@@ -180,6 +180,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
             if (curSelectNpcNode == node)
             {
                 curSelectNpcNode = null;
+                ClosedTipPause = ClickPause.Begin();
             }
             _allNpcNode.Remove(node);
             RequestFlagPlacement();
