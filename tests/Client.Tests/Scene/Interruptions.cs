@@ -1,3 +1,4 @@
+using BattleServerMsg;
 using Google.Protobuf;
 using MapMsg;
 using Vantor.BattleEngine;
@@ -6,6 +7,7 @@ using Vantor.Sys.WorldMap.Data;
 using Vantor.Tests.Battle;
 using Vantor.Tests.Guild;
 using Vantor.UI;
+using Vantor.UI.Battle;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Role;
 using static Vantor.Controller.Scene.E_ViewStatus;
@@ -77,6 +79,13 @@ internal static class Interruptions
             game.Pass(3);
             Win(game);
             WinDuel(game);
+        },
+        ["a challenger leaves while the duel is being loaded"] = static game =>
+        {
+            EnterWorldMap(game);
+            RequestDuel(game);
+            game.Until(static () => UIMgr.instance.PanelOpened<SelectOpponentPanel>(), "the screen behind the clouds");
+            game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = BattleScheduler.singleton.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart });
         },
         ["a duel begins during the replay of a showdown"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Arena),
         ["a duel begins during the replay of a raid"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Plunder),
@@ -238,10 +247,14 @@ internal static class Interruptions
         Win(game);
     }
 
-    /// <summary>Begins and wins a duel. The server answers like at the arrival of a challenger.</summary>
+    /// <summary>Requests a duel. The server answers as it does when a challenger arrives.</summary>
+    private static void RequestDuel(TestGame game) =>
+        MainMapSys.GetInstance().RequestAttackPlayer(game.Server!.Game.Map.Islands.First(static island => island.Info.IsPvp).Info.BaseInfo.UserId);
+
+    /// <summary>Begins and wins a duel.</summary>
     private static void WinDuel(TestGame game)
     {
-        MainMapSys.GetInstance().RequestAttackPlayer(game.Server!.Game.Map.Islands.First(static island => island.Info.IsPvp).Info.BaseInfo.UserId);
+        RequestDuel(game);
         game.Until(() => game.IsShown("Button_Exit"), "the duel");
         game.Pass(3);
         Assert.Equal(BATTLE_A, SceneController.CurView);

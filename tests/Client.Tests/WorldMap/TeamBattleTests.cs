@@ -1,5 +1,6 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
+using Vantor.UI;
 using Vantor.UI.Team;
 
 namespace Vantor.Tests.WorldMap;
@@ -137,6 +138,17 @@ public sealed class TeamBattleTests : IDisposable
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: true }, "the captain's next attack");
         _game.Pass(3);
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView); // after a missed battle, the player isn't asked to join another one for three minutes
+    }
+
+    [Fact]
+    public void Follower_returns_if_the_captain_cancels_an_attack_that_is_still_loading()
+    {
+        FollowIntoBattle();
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the closing clouds");
+        _game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = Battle.battleID, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart, BForceEnd = true });
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
+        _game.Pass(3);
+        Assert.False(CloudMask.IsClosed());
     }
 
     /// <summary>Returns the position of a player's core in the battle.</summary>

@@ -1,6 +1,7 @@
 using BattleServerMsg;
 using ItemMsg;
 using Vantor.Battle.Components;
+using Vantor.UI.Battle;
 
 namespace Vantor.Battle;
 
@@ -54,12 +55,13 @@ public sealed partial class BattleScheduler
             case BATTLE_RESULT_TYPE.EPrepareTimeout:
                 PublishException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
                 break;
-            case BATTLE_RESULT_TYPE.EPlayerExitNotStart:
+            case BATTLE_RESULT_TYPE.EPlayerExitNotStart when end.BForceEnd && UIMgr.instance.PanelOpened<SelectOpponentPanel>():
                 FinishBattle(onFinish: null);
-                if (end.BForceEnd) // the player hasn't joined a team's battle in time
-                {
-                    PublishException(BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start);
-                }
+                PublishException(BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start); // the player hasn't joined a team's battle in time; the panel leads back
+                break;
+            case BATTLE_RESULT_TYPE.EPlayerExitNotStart: // the server has cancelled the battle, which may still be loading behind clouds
+                ErrorAndExitBattle();
+                SceneController.singleton.LeaveBattle();
                 break;
             default: // a draw, or the server doesn't have this battle
                 Internal_EndBattle(E_EndType.NonStart, end); // despite its name, the type is also used for a draw
