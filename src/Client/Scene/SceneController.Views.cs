@@ -131,7 +131,7 @@ public sealed partial class SceneController
     /// <summary>Leaves the dungeon for the world map. Called when the server has removed the player, which it may report twice.</summary>
     public void LeaveMultiDungeon()
     {
-        if (MultiDungeonSys.GetInstance().map == null && historyList.All(static entry => entry.view != E_ViewStatus.TEAM_DUNGEON))
+        if (MultiDungeonSys.GetInstance().map == null && !IsInHistory(E_ViewStatus.TEAM_DUNGEON))
         {
             Leave(E_ViewStatus.TEAM_DUNGEON); // cancels a dungeon that was postponed until the end of a battle
             return;
@@ -215,7 +215,7 @@ public sealed partial class SceneController
 
         void End()
         {
-            if (historyList.Any(entry => entry.view == view)) // the server may have reported this twice
+            if (IsInHistory(view)) // the server may have reported this twice
             {
                 leaveScene();
                 Leave(view);

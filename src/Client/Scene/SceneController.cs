@@ -182,6 +182,9 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>Returns to the view before <see cref="BeginSceneLoading"/>.</summary>
     public void SceneLoadingFailed() => CurView = Loading_LastView;
 
+    /// <summary>Whether the player is in this view, or will return to it from the current one.</summary>
+    internal bool IsInHistory(E_ViewStatus view) => historyList.Any(entry => entry.view == view);
+
     /// <summary>Enters the views that had to wait.</summary>
     internal void OnSceneVisible()
     {

@@ -1,9 +1,11 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
+using MapMsg;
 using Vantor.Game.Alliance;
 using Vantor.Game.Map;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.Tests.Scenes;
 using Vantor.UI;
 using Vantor.UI.Guild;
 using Vantor.UI.Main.BuildingButton;
@@ -158,6 +160,33 @@ public sealed class TerritoryTests : IDisposable
         SceneController.singleton.Leave(E_ViewStatus.VISITOR);
         _game.Until(() => Scene.Find("35,25") != null && AllianceBuilding.GetInstance().FindBuilding(Scene.Find("35,25")!) != null, "the core in its new place");
         Assert.Equal((2, core), (Territory.ShownLayout, MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID));
+    }
+
+    [Fact]
+    public void Edited_layout_appears_again_after_the_borderland()
+    {
+        EnterOwnTerritory();
+        Territory.MoveBuilding(1, 35, 25); // the core
+        Interruptions.OpenBorderland(_game);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.BORDERLAND, "the borderland");
+        _game.Pass(1);
+        Assert.False(_game.IsShown("GuildBuildingMain(Clone)"));
+        _game.Press(Key.Escape);
+        _game.Press("Btn_Ok"); // leaves the borderland
+        _game.Until(() => _game.IsShown("GuildBuildingMain(Clone)") && !CloudMask.IsClosed(), "the territory");
+        Assert.Equal(GuildBuildingSys.LayoutState.Changed, Territory.CanSaveLayout());
+    }
+
+    [Fact]
+    public void Territory_is_free_for_others_when_the_team_enters_a_dungeon()
+    {
+        EnterOwnTerritory();
+        MultiDungeonSys.GetInstance().OnReceiveCastleMsg(Interruptions.CreateIslandRecord());
+        _game.Server!.Game.Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = 1001 });
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.TEAM_DUNGEON, "the dungeon");
+        _game.Pass(1);
+        Assert.Equal((false, false), (_game.IsShown("GuildBuildingMain(Clone)"), Territory.EditLock));
+        Assert.True(_game.IsShown("Canvas_Main(Clone)"));
     }
 
     [Fact]

@@ -48,6 +48,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecond);
         ShowGuildName();
 
+        this.Hear(SysMessageTypes.SMT_ViewStatusExchange, OnViewChanged);
         this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, ShowGuildName);
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_ShowLayout, On_SMT_GuildBuilding_ShowLayout);
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, On_SMT_GuildBuilding_ShowCreateBuildingPanel);
@@ -62,10 +63,10 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
     }
 
-    /// <summary>Handles the back key: deselects the selected building or, if there is none, leaves the territory. Returns false if it isn't open.</summary>
+    /// <summary>Handles the back key: deselects the selected building or, if there is none, leaves the territory. Returns false in other views.</summary>
     internal static bool GoBack()
     {
-        if (!UIMgr.instance.PanelOpened<GuildBuildingMain>())
+        if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING)
         {
             return false;
         }
@@ -91,6 +92,17 @@ public sealed class GuildBuildingMain : UIBase_Main
     }
 
     private static void OnOneSecond(float dt) => Territory.FinishBuildings();
+
+    /// <summary>Hides this screen in other views, for example when the borderland opens. Closes it if the player won't return to the territory.</summary>
+    private void OnViewChanged()
+    {
+        if (SceneController.singleton.IsInHistory(E_ViewStatus.GUILD_BUILDING))
+        {
+            SkinObject.SetActive(SceneController.CurView == E_ViewStatus.GUILD_BUILDING);
+            return;
+        }
+        Close(Immediately: true); // does nothing if the panel is already closing
+    }
 
     private void ShowGuildName() => Controls.Get<Label>("Text_Guild").Text = Label.Escape(GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? "");
 
