@@ -7,6 +7,7 @@ using Vantor.Net;
 using Vantor.Sys.Building;
 using Vantor.Sys.Guild;
 using Vantor.UI.Guild;
+using Vantor.UI.Guild.Tech;
 
 namespace Vantor.Tests.Guild;
 
@@ -101,6 +102,33 @@ public sealed class GuildTechTests : IDisposable
         _game.Until(() => Techs.GetGuildTechData() != null);
         _game.Clock.Pass(_secondsADay);
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable && !_game.IsShown("TechEffectIcon(Clone)"));
+    }
+
+    [Fact]
+    public void Technology_can_be_unlocked_when_another_member_has_built_the_institute()
+    {
+        const int institute = 104; // a kind of building
+        _game.CreateOwnGuild();
+        _game.ClosePanels();
+        OpenTechnologies();
+        _game.Until(() => _game.TextOf("Item0/Text_Lv").EndsWith("Needs the research institute at Lv.1", StringComparison.Ordinal));
+        _game.ClosePanels();
+        using (_game.Server!.Game.TakeTurn())
+        {
+            _game.Server.Game.Guilds.Of(PlayerSys.OwnId)!.TerritoryAt(0).BuildData.Add(new BUILD_INFO { IndexId = 2, BuildId = institute, Level = 1 });
+        }
+        OpenTechnologies();
+        _game.Until(() => _game.TextOf("Item0/Text_Lv").EndsWith("Can be unlocked now", StringComparison.Ordinal));
+        _game.ClosePanels();
+        _game.WaitsForServers = false;
+        using (_game.Server.Game.TakeTurn()) // the server can't answer meanwhile
+        {
+            OpenTechnologies();
+            _game.Pass(0.5);
+            Assert.EndsWith("Can be unlocked now", _game.TextOf("Item0/Text_Lv"));
+        }
+
+        static void OpenTechnologies() => UIMgr.instance.OpenPanel<TechPanel>().RequestGuildTechData();
     }
 
     [Fact]

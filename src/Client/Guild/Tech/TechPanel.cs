@@ -29,8 +29,8 @@ public sealed class TechPanel : UIBase_Input
     /// <summary>Loads the technologies. Call this once the panel is open.</summary>
     public void RequestGuildTechData()
     {
+        GuildBuildingSys.GetInstance().ReloadBuildings(); // the level of the research institute decides what can be unlocked
         Techs.RequestTech();
-        GuildBuildingSys.GetInstance().RequestGetLayout(); // the level of the research institute decides what can be unlocked
     }
 
     private void On_SMT_GuildTech_Load(int result)

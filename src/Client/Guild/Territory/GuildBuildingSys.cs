@@ -173,11 +173,17 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     {
         if (!LayoutDataLoaded)
         {
-            ShowLayoutId = _noLayout;
-            Send(new MSG_REQUEST_GET_LAYOUT());
+            ReloadBuildings();
             return;
         }
         FinishBuildings(); // completes the work that has ended while the territory wasn't shown
+    }
+
+    /// <summary>Loads the buildings without showing them, even if they are already loaded: another member may have changed them.</summary>
+    public void ReloadBuildings()
+    {
+        ShowLayoutId = _noLayout;
+        Send(new MSG_REQUEST_GET_LAYOUT());
     }
 
     /// <summary>Shows a layout. If the buildings aren't loaded yet, loads them first.</summary>
