@@ -4,6 +4,7 @@ using Vantor.Net;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
 using Vantor.UI.Compents;
+using Vantor.UI.Guild.Wish;
 
 namespace Vantor.Tests.Guild;
 
@@ -154,6 +155,26 @@ public sealed class WishTests : IDisposable
         _game.Until(() => Wishes.GetGuildWishList()!.Any(static wish => wish.CompletedLike == 1));
         _game.Pass(1);
         Assert.Equal(20, list.GetCurItemId());
+    }
+
+    [Fact]
+    public void Received_gifts_stay_where_the_player_has_scrolled_to()
+    {
+        _game.JoinGuild();
+        var gifts = _game.Server!.Game.Guilds.Of(PlayerSys.OwnId)!.Gifts;
+        gifts.AddRange(Enumerable.Range(1, 40).Select(static _ => new GIFT_RECORDS { PublishId = PlayerSys.OwnId, FragmentType = FRAGMENT_TYPE.FtHero, HeroId = 2001 }));
+        UIMgr.instance.OpenPanel<GuildWishRecordPanel>();
+        var list = Scene.FindAll<InfiniteScrollView2>().Single(static list => list.Owner.Name == "RecordContent");
+        _game.Until(() => list._ItemCount == 40);
+        _game.Pass(1);
+        list.SetContentPosByItemId(20);
+        gifts.Add(gifts[0]);
+        Send(new MSG_NOTICE_UPDATE_WISH_RECORDS()); // a member has helped with a wish
+        _game.Until(() => list._ItemCount == 41);
+        Assert.Equal(20, list.GetCurItemId());
+        _game.Press("Btn_Type2"); // the gifts that the player has given
+        _game.Press("Btn_Type1");
+        _game.Until(() => list._ItemCount == 41 && list.GetCurItemId() == 0);
     }
 
     [Fact]

@@ -20,11 +20,14 @@ public sealed class GuildWishRecordPanel : UIBase_Panel
         var row = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishRecordItem_prefab.LoadTemplate();
         var list = Controls.Get<InfiniteScrollView2>("RecordContent");
         list._OnItemShow += (cell, index) => cell.GetOrAddComponent<GuildWishRecordItem>().InitItem(tabTypeCtrl.GetTabId(), giftRecordsList[index]);
+        var shownTab = -1;
         this.Hear(SysMessageTypes.SMT_GuildWish_Gift_Records, () =>
         {
             giftRecordsList = [.. (GuildWishSys.GetInstance().GetGiftRecordsList() ?? []).OrderByDescending(static gift => gift.OperateTime)];
             Controls.Get("GO_NoList").SetActive(giftRecordsList.Count == 0);
-            list.Init(giftRecordsList.Count, row);
+            var tab = tabTypeCtrl.GetTabId();
+            list.Init(giftRecordsList.Count, row, Refresh: tab == shownTab); // others can change the list while the player reads it
+            shownTab = tab;
         });
         this.Hear(SysMessageTypes.SMT_GuildWish_Notice_ListChange, () => Request(tabTypeCtrl.GetTabId()));
         tabTypeCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
