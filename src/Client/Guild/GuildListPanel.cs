@@ -46,7 +46,7 @@ public sealed class GuildListPanel : UIBase_Panel
         InitFilters();
         Controls.OnClick("Btn_Join", OnJoinClick);
         this.HearResult(SysMessageTypes.SMT_Guild_List, ShowGuilds);
-        this.HearResult(SysMessageTypes.SMT_Guild_Join, ShowJoinResult);
+        this.Hear<MSG_RESP_APPLY_JOIN_GUILD>(SysMessageTypes.SMT_Guild_Join, ShowJoinResult);
         this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, EnterIfAccepted);
         Controls.Get("GO_Content").SetActive(false);
         Controls.Get("GO_NoList").SetActive(false);
@@ -168,14 +168,14 @@ public sealed class GuildListPanel : UIBase_Panel
         }
     }
 
-    private void ShowJoinResult(int result)
+    private void ShowJoinResult(int result, MSG_RESP_APPLY_JOIN_GUILD reply)
     {
         if (result == _admittedCode || (result == 0 && Guild.hasGuild))
         {
             EnterGuild(message: 0);
             return;
         }
-        if (result == 0)
+        if (result == 0 && reply.GuildId == guildItem?.Id) // the player may have selected another guild since
         {
             SetJoinButton(_appliedText, canJoin: false);
         }

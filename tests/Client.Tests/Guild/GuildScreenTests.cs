@@ -277,6 +277,20 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
+    public void Late_answer_to_an_application_does_not_mark_another_guild_as_applied()
+    {
+        OpenGuildList();
+        foreach (var (guild, text) in ((ulong, string)[])[(_openGuild, "Join"), (_reviewingGuild, "Applied")])
+        {
+            _game.Press($"ListContent/Item{Guild.GetGuildList()!.ToList().FindIndex(other => other.Id == guild)}");
+            _game.Server!.Game.Send(new MSG_RESP_APPLY_JOIN_GUILD { GuildId = _reviewingGuild, TimeOut = SysMgr.GetInstance().ServerTime_Second + 1000 });
+            _game.Until(static () => Guild.GetApplyGuildTimeout(_reviewingGuild) > 0);
+            _game.Pass(0.1);
+            Assert.Equal(text, _game.TextOf("GuildListPanel(Clone)/Btn_Join"));
+        }
+    }
+
+    [Fact]
     public void Application_to_a_full_guild_stays_open()
     {
         const ulong isolde = 1002; // a simulated player
