@@ -248,6 +248,30 @@ public sealed partial class MailTests : IDisposable
     }
 
     [Fact]
+    public void Guild_mail_is_sent_to_the_other_recipients_if_one_has_left()
+    {
+        AllowGuilds();
+        GuildSys.GetInstance().CreateGuild("Night owls", "OWLS", languageType: 2, warFlagIndex: 0, notice: "");
+        _game.Until(static () => GuildSys.GetInstance().hasGuild);
+        _game.Pass(42); // until two other players have joined
+        GuildSys.GetInstance().RequestMemberList();
+        _game.Until(static () => GuildSys.GetInstance().GetMemberList()?.Count == 3);
+        UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(GuildSys.GetInstance().GetMemberList()!);
+        _game.Press("Button_Add");
+        _game.Press("Btn_Close2");
+        _game.Type("InputTheme", "Friday");
+        _game.Type("InputContent", "Who comes?");
+        using (_game.Server!.Game.TakeTurn()) // so that no other thread saves the guild meanwhile
+        {
+            var guild = _game.Server.Game.Guilds.Of(PlayerSys.OwnId)!;
+            _game.Server.Game.Guilds.Leave(guild, guild.Ranks.Keys.Last());
+        }
+        _game.Until(static () => GuildSys.GetInstance().GetMemberList()!.Count == 2);
+        _game.Press("Button_Confirm");
+        _game.WaitForMessage("Mail sent.");
+    }
+
+    [Fact]
     public void Guild_mail_is_sent_once_although_the_answer_is_late()
     {
         var requestCount = 0;

@@ -1,5 +1,6 @@
 using GuildMsg;
 using MailMsg;
+using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
@@ -112,6 +113,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         const int noSubjectText = 94022;
         const int noMessageText = 94023;
         const int noOptionText = 682037;
+        sendUserId.RemoveAll(static user => GuildSys.GetInstance().GetMember((ulong)user) == null); // if one has left since, the server would refuse the mail
         var surveyOptions = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
         if (sendUserId.Count == 0)
         {
