@@ -248,6 +248,23 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
+    public void Declined_invitation_can_no_longer_be_accepted()
+    {
+        var server = _game.Server!.Game;
+        foreach (var guild in (ulong[])[_reviewingGuild, _openGuild])
+        {
+            server.Deliver(PlayerSys.OwnId, server.Guilds.CreateInvitation(server.Guilds.Find(guild)!));
+        }
+        _game.Press("Button_Invite");
+        _game.Until(() => _game.IsShown("InviteListPanel(Clone)/Button_Cancel"));
+        _game.Press("InviteListPanel(Clone)/Button_Cancel");
+        var join = Scene.Find("InviteListPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<Button>("Button_Verity");
+        _game.Until(() => !join.Interactable);
+        _game.Press("InviteListPanel(Clone)/Item0");
+        Assert.True(join.Interactable);
+    }
+
+    [Fact]
     public void Ranking_of_guilds_is_updated_when_the_player_joins_a_guild()
     {
         _game.Press(Key.Escape);

@@ -83,7 +83,15 @@ public sealed class InviteListPanel : UIBase_Panel
         guildInviteDataList = invitations;
         HasInviteList(invitations.Count > 0);
         _list.Init(invitations.Count, ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteItem_prefab.LoadTemplate(), Refresh: true);
-        _list.SetSelectedItem(invitations.FindIndex(mail => mail.Id == mailInfo?.Id));
+        MarkSelected();
+    }
+
+    /// <summary>Marks the selected invitation in the list. If it is gone, for example because it was declined, both buttons are grey.</summary>
+    private void MarkSelected()
+    {
+        var index = guildInviteDataList.FindIndex(mail => mail.Id == mailInfo?.Id);
+        _list.SetSelectedItem(index);
+        Controls.Get<Button>("Button_Verity").Interactable = Controls.Get<Button>("Button_Cancel").Interactable = index >= 0;
     }
 
     /// <summary>Updates the list. If no invitation has been selected yet, selects the first.</summary>
@@ -105,7 +113,7 @@ public sealed class InviteListPanel : UIBase_Panel
     private void OnItemClick(MAIL_INFO mail)
     {
         mailInfo = mail;
-        _list.SetSelectedItem(guildInviteDataList.IndexOf(mail));
+        MarkSelected();
         var guild = mailInfo.Sheet?.Invitation ?? new();
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(guild.MasterFaceId);
         Controls.Get<Label>("Text_MasterName").Text = Label.Escape(guild.MasterName);
