@@ -115,8 +115,16 @@ public sealed partial class ArenaSys
     /// <summary>Requests new opponents to choose from.</summary>
     public void RequestRefresh() => SendOnce<MSG_RESP_REFRESH_MATCH_DATA>(new MSG_REQUEST_REFRESH_MATCH_DATA());
 
-    /// <summary>Buys a challenge with a ticket from the bag, or with gems.</summary>
-    public void RequestByFightCount(bool IsUseItem) => SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
+    /// <summary>
+    /// Buys a challenge with a ticket from the bag, or with gems. If the season is about to end, only tells the player so: the challenge couldn't be used.
+    /// </summary>
+    public void RequestByFightCount(bool IsUseItem)
+    {
+        if (!ArenaSeason.WarnIfClosing(GetArenaRemainTime()))
+        {
+            SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
+        }
+    }
 
     /// <summary>Opens the reward box for the player's rank. To ask only whether there is a box, use <see cref="AskForRewardBox"/>.</summary>
     public void RequestReward() => SendOnce<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD());

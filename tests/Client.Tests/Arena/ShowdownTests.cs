@@ -552,6 +552,27 @@ public sealed class ShowdownTests : IDisposable
         Assert.False(_game.IsShown("ChallengeListPanel(Clone)"));
     }
 
+    /// <summary>The question stays open when the arena closes. The next season begins with all challenges, so the player would pay for nothing.</summary>
+    [Fact]
+    public void No_challenge_is_sold_when_the_arena_has_closed()
+    {
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _secondsClosed - 10); // until 10 seconds before the arena closes
+        var serverState = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown;
+        (serverState.RemainFightCount, serverState.FightRecoverTime) = (0, _game.Clock.Seconds);
+        _game.Server!.Game.Send(serverState);
+        TestGame.Give(ResourceType.RT_Gem, 500);
+        _game.Until(static () => Showdown.GetFightCount() == 0 && PlayerSys.GetInstance().GetPlayerResource().Gemstone >= 500);
+        Open();
+        _game.Press("ArenaViewPanel(Clone)/Button_Add");
+        _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
+        _game.Press("Button_MaintainConfirm");
+        _game.Until(() => !_game.IsShown("Button_BeginChallenge"), "the way out");
+        var gems = PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+        _game.Press("Button_BuyByGem");
+        _game.Pass(1);
+        Assert.Equal(gems, PlayerSys.GetInstance().GetPlayerResource().Gemstone);
+    }
+
     [Fact]
     public void Arena_closes_even_if_the_notice_is_dismissed()
     {
