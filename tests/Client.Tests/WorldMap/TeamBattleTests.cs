@@ -1,5 +1,6 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
+using Vantor.Game.Map;
 using Vantor.UI;
 using Vantor.UI.Team;
 
@@ -11,6 +12,9 @@ public sealed class TeamBattleTests : IDisposable
     // User ids of simulated players.
     private const ulong _bjorn = 1004;
     private const ulong _mirabel = 1005;
+
+    /// <summary>The id of a team dungeon with 3 monsters.</summary>
+    private const int _hollowHill = 1001;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -75,6 +79,24 @@ public sealed class TeamBattleTests : IDisposable
         }
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
         Assert.Equal(!isLeavingTeam, TeamController.singleton.HasTeam(Self));
+    }
+
+    /// <summary>The islands that the server reports before the dungeon is loaded are put on the map later, when the line may have changed.</summary>
+    [Fact]
+    public void Captain_can_leave_a_dungeon_if_a_member_leaves_while_the_clouds_close()
+    {
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(_hollowHill);
+        _game.Until(static () => CameraMove.GetInstance().HasPendingChange, "the clouds");
+        var server = _game.Server!.Game;
+        using (server.TakeTurn())
+        {
+            server.Teams.Leave(_bjorn);
+        }
+        _game.Until(static () => Dungeon != null && Dungeon.isEnter, "the dungeon");
+        _game.Pass(3);
+        Assert.Equal([Self, _mirabel], TeamController.singleton.myTeamInfo!.members);
+        PressLeave();
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
     }
 
     [Fact]
@@ -160,8 +182,7 @@ public sealed class TeamBattleTests : IDisposable
 
     private void EnterDungeon()
     {
-        const int dungeon = 1001; // id of a dungeon with 3 monsters
-        MainMapSys.GetInstance().RequestEnterMultiDungeon(dungeon);
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(_hollowHill);
         _game.Until(static () => Dungeon != null && Dungeon.isEnter && Monsters.Count == 3, "the monsters");
         _game.Pass(3);
     }

@@ -369,6 +369,11 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
             member.CopyPositionFrom(follower.data);
             follower.SetupData(member);
         }
+        if (!CanFollow(captain.id, member.id))
+        {
+            follower?.ClearFollowInfo();
+            return;
+        }
         TeamController.singleton.JoinSnakeTeam(captain.id, member.id);
         if (captain.state == EUnitState.Transfer && FollowersJump)
         {
@@ -378,6 +383,14 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
             }
             follower?.BeginTransferToTarget(member, new PathData.ArrivedAttachment(purpose.flag, value: 0));
         }
+    }
+
+    /// <summary>Whether a player can follow this captain. A stored record can be older than the last change in the player's team.</summary>
+    private static bool CanFollow(ulong captain, ulong member)
+    {
+        var teams = TeamController.singleton;
+        var teamCaptain = teams.TryGetCaptainId(captain); // 0 for other teams, which aren't known
+        return teams.TryGetCaptainId(member) == teamCaptain && (teamCaptain == 0 || teamCaptain == captain);
     }
 
     /// <summary>Moves an island and its followers to where they are by now. Without this, followers would only jump there once the map is shown.</summary>
