@@ -10,10 +10,13 @@ public sealed class GuildConfigPanel : UIBase_Panel
     private List<APPLY_LIST_ITEM> applyItemList = [];
     private List<GUILD_LOG_ITEM> logItemList = [];
 
+    /// <summary>Ids of the players whose applications the player has answered since the server's last reply.</summary>
+    private readonly HashSet<ulong> _answered = [];
+
     /// <summary>The player's latest answer to an application: true to accept, false to refuse.</summary>
     private bool isAgree;
 
-    /// <summary>Begins when the player answers an application, because the next one then moves to where the player is clicking.</summary>
+    /// <summary>Begins when the server has replied, because other applications then move to where the player is clicking.</summary>
     private ClickPause _clickPause;
 
     /// <summary>Raised when the panel closes; the argument is whether applications are left.</summary>
@@ -93,11 +96,11 @@ public sealed class GuildConfigPanel : UIBase_Panel
     /// <summary>Accepts or refuses an application, unless it has been answered already.</summary>
     private void ReviewApplication(APPLY_LIST_ITEM application, bool agree)
     {
-        if (_clickPause.IsOver && Applications.Contains(application))
+        if (_clickPause.IsOver && _answered.Add(application.UserId))
         {
-            _clickPause = ClickPause.Begin();
             isAgree = agree;
-            Guild.VerifyJoinGuild(application, agree);
+            // The guild may have been loaded again since, with new data about the player, or without the application.
+            Guild.VerifyJoinGuild(Applications.FirstOrDefault(current => current.UserId == application.UserId) ?? application, agree);
         }
     }
 
@@ -106,6 +109,8 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int acceptedText = 80054;
         const int alreadyMemberText = 80113;
         const int applicationGoneText = 80114;
+        _answered.Clear();
+        _clickPause = ClickPause.Begin();
         var text = (GuildRetCode)result switch
         {
             // None means no error. Only accepted applications have a message. If no applications are left, the panel shows its own text instead.

@@ -148,9 +148,11 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.hasGuild);
     }
 
-    /// <summary>The answer of a fast server comes between the clicks. The next application is then under the second click.</summary>
-    [Fact]
-    public void Double_click_refuses_one_application()
+    /// <summary>When the server replies, the next application moves to where the player is clicking.</summary>
+    [Theory]
+    [InlineData(0)] // a double click
+    [InlineData(1)] // the player clicks again because the server is slow
+    public void Two_clicks_refuse_only_one_application(double secondsUntilReply)
     {
         _game.CreateOwnGuild();
         var server = _game.Server!.Game;
@@ -166,6 +168,8 @@ public sealed class GuildScreenTests : IDisposable
         UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
         _game.Pass(1);
         _game.Press("Btn_Refuse");
+        _game.Pass(secondsUntilReply);
+        server.Send(new MSG_RESP_REVIEW());
         _game.Pass(0.2);
         _game.Press("Btn_Refuse");
         _game.Pass(1);
@@ -322,6 +326,40 @@ public sealed class GuildScreenTests : IDisposable
         Guild.VerifyJoinGuild(new APPLY_LIST_ITEM { UserId = isolde }, agree: true);
         _game.WaitForMessage("This guild is full.");
         Assert.Contains(isolde, guild.Applications);
+    }
+
+    [Fact]
+    public void Applications_can_be_answered_after_the_guild_has_been_loaded_again()
+    {
+        _game.CreateOwnGuild();
+        var guild = _game.Server!.Game.Guilds.Of(PlayerSys.OwnId)!;
+        for (var applicants = 1; applicants <= 2; applicants++)
+        {
+            _game.Clock.Pass(_joinSeconds);
+            _game.Until(() => Guild.GuildData!.GuildMsgData!.ApplyList.Count == applicants);
+        }
+        UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
+        _game.Pass(1);
+        var (first, second) = (guild.Applications.Keys.First(), guild.Applications.Keys.Last());
+
+        ReloadAfter(() => guild.Applications.Remove(first)); // another officer has answered
+        _game.Press("Item0/Btn_Agree");
+        _game.WaitForMessage("This application no longer exists.");
+        ReloadAfter(() => _game.Server.Game.Find(second)!.Power.Power++);
+        _game.Press("Item0/Btn_Agree");
+        _game.Until(() => guild.Ranks.ContainsKey(second) && _game.IsShown("GO_NoItem"));
+
+        void ReloadAfter(Action change)
+        {
+            using (_game.Server.Game.TakeTurn()) // so that no other thread saves the guild meanwhile
+            {
+                change();
+            }
+            var before = Guild.GuildData!.GuildMsgData;
+            Guild.RequestGuildInfo(); // happens whenever a member joins or leaves
+            _game.Until(() => Guild.GuildData.GuildMsgData != before);
+            _game.Pass(0.5); // a faster click would count as a double click
+        }
     }
 
     [Fact]
