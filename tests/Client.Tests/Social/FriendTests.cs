@@ -46,6 +46,31 @@ public sealed class FriendTests : IDisposable
         Assert.True(_game.IsShown("Btn_Accept"));
     }
 
+    /// <summary>The answer of a fast server comes between the clicks. The next request is then under the second click.</summary>
+    [Fact]
+    public void Double_click_answers_one_friend_request()
+    {
+        var server = _game.Server!.Game;
+        using (server.TakeTurn())
+        {
+            foreach (var player in server.SimulatedPlayers.All.Take(3))
+            {
+                server.Find(PlayerSys.OwnId)!.Friends.Applications[player.Role.UserId] = server.Clock.Seconds;
+            }
+        }
+        Friends.RequestFriend_Load();
+        _game.Until(() => Friends.applicationDic.Count >= 3);
+        var count = Friends.applicationDic.Count;
+        _game.Press("Btn_Friend");
+        _game.Until(() => _game.IsShown("Btn_Accept"));
+        _game.Pass(1);
+        _game.Press("Item0/Btn_Remove");
+        _game.Pass(0.2);
+        _game.Press("Item0/Btn_Remove");
+        _game.Pass(1);
+        Assert.Equal(count - 1, Friends.applicationDic.Count);
+    }
+
     [Theory]
     [InlineData("InputField_Search", "GO_NewFriend")]
     [InlineData("Item 2", "GO_BlackList")] // the heading "Blocked players"

@@ -12,6 +12,9 @@ public sealed class FriendHandleItem : SkinPart
     private Type _type;
     private ulong _userId;
 
+    /// <summary>Begins when the row gets another name. Until it ends, a click was meant for the previous name.</summary>
+    private ClickPause _clickPause;
+
     /// <summary>Whether the player in this row was already asked to become a friend.</summary>
     private bool _isAsked;
 
@@ -53,6 +56,10 @@ public sealed class FriendHandleItem : SkinPart
 
     private void Show(ulong userId, string name, ulong guildId, string guildName, string face, ulong power)
     {
+        if (_userId != 0 && _userId != userId)
+        {
+            _clickPause = ClickPause.Begin();
+        }
         _userId = userId;
         Controls.Get<Label>("Name").Text = Label.Escape(guildId != 0 ? $"[{guildName}]{name}" : name);
         Controls.Get<Label>("Attack").Text = power.ToString();
@@ -61,6 +68,10 @@ public sealed class FriendHandleItem : SkinPart
 
     private void OnBtnRemoveClick()
     {
+        if (!_clickPause.IsOver)
+        {
+            return;
+        }
         if (_type == Type.Application)
         {
             Friends.RequestHandleApplication(_userId, agree: false);
@@ -71,7 +82,13 @@ public sealed class FriendHandleItem : SkinPart
         }
     }
 
-    private void OnBtnAcceptClick() => Friends.RequestHandleApplication(_userId, agree: true);
+    private void OnBtnAcceptClick()
+    {
+        if (_clickPause.IsOver)
+        {
+            Friends.RequestHandleApplication(_userId, agree: true);
+        }
+    }
 
     private void OnBtnAddClick()
     {
