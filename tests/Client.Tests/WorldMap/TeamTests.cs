@@ -41,6 +41,30 @@ public sealed class TeamTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>The answer of a fast server comes between the clicks. The next invitation is then under the second click.</summary>
+    [Fact]
+    public void Double_click_refuses_one_invitation()
+    {
+        var server = _game.Server!.Game;
+        ulong[] captains = [_bjorn, _mirabel, _rowan];
+        foreach (var captain in captains)
+        {
+            using (server.TakeTurn())
+            {
+                server.Teams.Invitations.Add((captain, Self));
+            }
+            server.Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = new() { UserId = captain, Name = $"{captain}" } });
+        }
+        _game.Until(static () => TeamMgr.instance!.inviterDic?.Count == 3);
+        UIMgr.instance.OpenPanel<TeamInvitationListPanel>().Init(TeamMgr.instance!);
+        _game.Pass(1);
+        _game.Press("Item0/Btn_Refuse");
+        _game.Pass(0.2);
+        _game.Press("Item0/Btn_Refuse");
+        _game.Pass(1);
+        Assert.Equal([_mirabel, _rowan], TeamMgr.instance!.inviterDic!.Keys);
+    }
+
     [Fact]
     public void Team_follows_its_captain_until_another_member_becomes_captain()
     {
