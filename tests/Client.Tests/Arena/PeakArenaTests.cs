@@ -9,6 +9,7 @@ using Vantor.Net;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
+using Vantor.Tests.Core;
 using Vantor.UI;
 using Vantor.UI.Arena.Peak;
 using Vantor.UI.Arena.SkyArena;
@@ -172,6 +173,10 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("BattleInlet_PeakArena(Clone)/Button_Arena");
         _game.Until(() => _game.IsShown("NewSeasonPanel(Clone)"), "the end of the season");
         Assert.Equal("Peak Bronze", _game.TextOf("Text_Grade"));
+        _game.Pass(1);
+        var hint = Scene.FindAll<Label>().Single(static label => label.Text == "Tap to go on").RectTransform;
+        Finger.Touch(_game, hint.ToScreen(hint.Rect.Center));
+        _game.Until(() => !_game.IsShown("NewSeasonPanel(Clone)"), "the way on");
     }
 
     [Fact]
