@@ -63,6 +63,31 @@ public sealed class WishTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Content") && _game.TextOf("Text_Content").StartsWith("Isolde gave you"));
     }
 
+    /// <summary>When a wish is fulfilled, the next one moves to its row, where the player may be clicking.</summary>
+    [Fact]
+    public void Gift_does_not_go_to_a_wish_that_has_just_moved_to_the_row()
+    {
+        const uint oldWish = 99;
+        _game.JoinGuild();
+        Wishes.OneDayShow.SetIsOnceADay(true); // gifts need no confirmation
+        _game.Press("Btn_Menu_Guild");
+        _game.Press("Button_Wish");
+        _game.Until(() => _game.IsShown("Button_Gift"));
+        var wish = Wishes.GetGuildWishList()!.Single();
+        _game.Server!.Game.GiveItem(PlayerSys.OwnId, GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId), 20);
+        Send(new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = new WISH_SLOTS(wish) { Id = oldWish, PublishTime = 1 } });
+        _game.Until(() => _game.IsShown("Item1/Button_Gift"));
+        _game.Pass(1);
+        Send(new MSG_NOTICE_DEL_WISH_RECORDS { Id = { oldWish } });
+        _game.Until(() => !_game.IsShown("Item1/Button_Gift"));
+        _game.Press("Button_Gift");
+        _game.Pass(1);
+        var gifts = _game.Server.Game.Guilds.Of(PlayerSys.OwnId)!.Gifts;
+        Assert.Empty(gifts);
+        _game.Press("Button_Gift");
+        _game.Until(() => gifts.Count == 1);
+    }
+
     [Fact]
     public void Player_is_asked_before_a_new_wish_replaces_an_unanswered_one()
     {

@@ -10,6 +10,9 @@ public sealed class GuildWishItem : SkinPart
     private GoodsItem _fragment = null!;
     private WISH_SLOTS wishItemData = new();
 
+    /// <summary>Begins when the row gets another wish. Until it ends, a click was meant for the previous wish.</summary>
+    private ClickPause _clickPause;
+
     public event Action<WISH_SLOTS>? LikeClickEvent;
 
     public event Action<WISH_SLOTS>? GiftClickEvent;
@@ -25,6 +28,10 @@ public sealed class GuildWishItem : SkinPart
 
     public void InitItem(WISH_SLOTS wish, bool canLike, bool canGift)
     {
+        if (wishItemData.Id != 0 && wishItemData.Id != wish.Id)
+        {
+            _clickPause = ClickPause.Begin();
+        }
         wishItemData = wish;
         Write(wish, _fragment, Controls.Get<Label>("Text_Count"), Controls.Get<Label>("Text_Like"));
         Controls.Get("GO_Received").Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = (float)wish.CompletedNums / Math.Max(1, wish.NeedNums);
@@ -40,6 +47,12 @@ public sealed class GuildWishItem : SkinPart
         _fragment = Controls.Get("GO_Fragment").AddComponent<GoodsItem>();
         _fragment.ExplainOnClick();
         Controls.OnClick("Button_Like", () => LikeClickEvent?.Invoke(wishItemData));
-        Controls.OnClick("Button_Gift", () => GiftClickEvent?.Invoke(wishItemData));
+        Controls.OnClick("Button_Gift", () =>
+        {
+            if (_clickPause.IsOver)
+            {
+                GiftClickEvent?.Invoke(wishItemData);
+            }
+        });
     }
 }
