@@ -66,6 +66,24 @@ public sealed partial class MailTests : IDisposable
         Assert.False(isDotNeeded || _game.IsShown("Image_Mail_Flag"));
     }
 
+    /// <summary>The answer of a fast server comes between the clicks. The next mail is then shown, and may not have been read yet.</summary>
+    [Fact]
+    public void Double_click_deletes_one_mail()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtSystem, Name = _subjectText });
+        }
+        OpenMailbox();
+        var count = MailSys.GetInstance().GetMailList()!.MailData.Count;
+        _game.Pass(1);
+        _game.Press("Button_Del");
+        _game.Pass(0.2);
+        _game.Press("Button_Del");
+        _game.Pass(1);
+        Assert.Equal(count - 1, MailSys.GetInstance().GetMailList()!.MailData.Count);
+    }
+
     [Fact]
     public void Red_dot_ignores_battle_reports_and_guild_invitations()
     {

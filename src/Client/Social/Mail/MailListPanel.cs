@@ -36,6 +36,9 @@ public sealed class MailListPanel : UIBase_Panel
     /// <summary>The mail that the player is reading; null for none.</summary>
     private MAIL_INFO? mailInfo;
 
+    /// <summary>Begins when another mail takes the place of the shown one, because the player may still be clicking "Delete".</summary>
+    private ClickPause _clickPause;
+
     /// <summary>Whether a request that changes the mailbox was sent, and hasn't been answered yet.</summary>
     private bool _isChangePending;
 
@@ -226,6 +229,10 @@ public sealed class MailListPanel : UIBase_Panel
             return;
         }
         var chosen = keepsSelection ? Math.Max(0, _mails.FindIndex(mail => mail.Id == mailInfo?.Id)) : 0;
+        if (mailInfo != null && _mails.ElementAtOrDefault(chosen)?.Id != mailInfo.Id)
+        {
+            _clickPause = ClickPause.Begin();
+        }
         _mailList.Init(_mails.Count, _mailRowTemplate, chosen);
         OnMailClick(chosen);
     }
@@ -321,6 +328,10 @@ public sealed class MailListPanel : UIBase_Panel
     private void OnDelClick()
     {
         const int claimFirstText = 94056;
+        if (!_clickPause.IsOver)
+        {
+            return;
+        }
         if (mailInfo!.HasGifts())
         {
             Toast(claimFirstText);
