@@ -316,6 +316,35 @@ public sealed partial class ChatTests : IDisposable
         _game.Until(() => _game.IsShown("Item 21") && !_game.IsShown("Btn_NewMsg"));
     }
 
+    /// <summary>A new message moves the others up. The next link can then be where the player is clicking.</summary>
+    [Fact]
+    public void Link_that_has_just_moved_cannot_be_clicked()
+    {
+        ReceiveCall();
+        _game.Until(static () => Chat.GetChannelData_UI((int)_private, _bjorn) != null);
+        ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
+        _game.Pass(1);
+        ReceiveCall();
+        _game.Until(static () => Channel(ChannelType.PrivateChat, _bjorn).msgList.Count == 2);
+        ClickLink();
+        Assert.False(_game.IsShown(_toast));
+        _game.Pass(1);
+        ClickLink();
+        Assert.True(_game.IsShown(_toast)); // the player can't join teams yet
+
+        void ReceiveCall() => _game.Server!.Game.Send(new MSG_PUSH_TALK
+        {
+            ChannelType = _private,
+            TalkData = new(NewMessage(ChatMsgFactory.GetHrefCode(HrefType.Team, "0", "0"), (long)SysMgr.GetInstance().ServerTime_Second)) { TalkMsgType = (uint)ChatMsgType.Herf },
+        });
+
+        void ClickLink()
+        {
+            Scene.FindAll<LinkImageText>().First(static text => text.PlainText != "").onHrefClick.Invoke("");
+            _game.Pass(0.2);
+        }
+    }
+
     [Fact]
     public void Guild_chat_is_available_only_to_members()
     {

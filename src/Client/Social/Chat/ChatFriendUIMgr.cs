@@ -43,6 +43,9 @@ public sealed partial class ChatFriendUIMgr
     /// <summary>Key of the channel that the player last looked at; empty at first.</summary>
     public string curChannelKey { get; set; } = "";
 
+    /// <summary>Begins when a new message moves the others up, because another link may then be where the player is clicking.</summary>
+    public ClickPause LinkPause { get; set; }
+
     /// <summary>What the player has typed but not sent. All channels share this text.</summary>
     public string Draft { get; set; } = "";
 

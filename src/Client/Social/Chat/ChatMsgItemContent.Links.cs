@@ -99,7 +99,7 @@ public sealed partial class ChatMsgItemContent
     private void OnHerfClick()
     {
         var self = PlayerSys.OwnId;
-        if (_data!.senderId == self || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments))
+        if (!ChatFriendUIMgr.instance!.LinkPause.IsOver || _data!.senderId == self || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments))
         {
             return;
         }

@@ -144,6 +144,7 @@ public sealed partial class ChatFriendPanel
     {
         if (!isFromOther || IsAtEnd())
         {
+            Mgr.LinkPause = ClickPause.Begin(seconds: 0.25); // short, because busy channels have new messages every second
             ShowLatestMsg();
             return;
         }
