@@ -55,23 +55,14 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     /// <summary>Asks the server to stop the search for an opponent.</summary>
     public void RequestArenaMathcAbandon() => Send(new MSG_REQUEST_ARENA_MATCH_ABANDON());
 
-    /// <summary>Ends the search because no opponent was found or the server no longer answers.</summary>
+    /// <summary>Ends the search because the server no longer answers.</summary>
     public void GiveUpMatching() => EndMatching(SysMessageTypes.SMT_Arena_MatchTimeout);
 
     public void RegisterMessageCallback()
     {
         Hear(MSG_RESP_ARENA_MATCH_FIND.Parser, ON_MSG_RESP_ARENA_MATCH_FIND);
-        Hear(MSG_RESP_ARENA_MATCH_ABANDON.Parser, reply =>
-        {
-            if (matchState)
-            {
-                EndMatching(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode);
-                return;
-            }
-            // The search is already over. If an opponent was found, EndMatching would disturb the loading of the battle.
-            Post(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode);
-        });
-        Hear(MSG_NOTICE_ARENA_MATCH_TIMEOUT.Parser, _ => GiveUpMatching());
+        Hear(MSG_RESP_ARENA_MATCH_ABANDON.Parser, reply => OnMatchingEnded(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode));
+        Hear(MSG_NOTICE_ARENA_MATCH_TIMEOUT.Parser, _ => OnMatchingEnded(SysMessageTypes.SMT_Arena_MatchTimeout));
         Hear(MSG_NOTICE_ARENA_MATCH_READY.Parser, ON_MSG_NOTICE_ARENA_MATCH_READY);
         Hear(MSG_DBSERVER_ARENA_PEAK_INFO.Parser, ON_MSG_DBSERVER_ARENA_PEAK_INFO);
     }
@@ -100,6 +91,22 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
             BattleScheduler.singleton.SetLoading(); // resets how battles are loaded, so that the next one doesn't open RealArenaLoadingPanel
         }
         Post(SysMessageTypes.SMT_Arena_MatchFind, reply.RetCode, reply.TimeoutSec);
+    }
+
+    /// <summary>
+    /// Handles the server's news that the search has ended. If it was over before, only reports this, because <see cref="EndMatching"/> would disturb the
+    /// loading of a battle that has been found or begun since.
+    /// </summary>
+    private void OnMatchingEnded(SysMessageTypes kind, int result = 0)
+    {
+        if (matchState)
+        {
+            EndMatching(kind, result);
+        }
+        else
+        {
+            Post(kind, result);
+        }
     }
 
     /// <summary>Ends the search without a battle.</summary>

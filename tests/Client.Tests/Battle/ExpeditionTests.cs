@@ -1,6 +1,7 @@
 using ActivityMsg;
 using DuplicateMsg;
 using ItemMsg;
+using MatchMsg;
 using Vantor.Battle.Components;
 using Vantor.BattleEngine;
 using Vantor.Game;
@@ -322,6 +323,24 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.WaitsForServers = false; // otherwise, the battle would be loaded before the next chapter appears
         _game.Pass(3);
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));
+    }
+
+    /// <summary>If a search in the Peak Arena isn't answered, the game gives it up. A slow server can report its end when the next battle has been requested.</summary>
+    [Fact]
+    public void Expedition_can_be_left_after_the_late_end_of_a_search()
+    {
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        _game.Pass(2);
+        _game.Press("Button_Battle");
+        _game.Server!.Game.Send(new MSG_NOTICE_ARENA_MATCH_TIMEOUT());
+        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
+        _game.Pass(3);
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.IsShown("Text_Stage") && !CloudMask.IsClosed(), "the way back");
+        _game.Pass(2);
+        _game.Press(Key.Escape);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the island");
     }
 
     [Fact]
