@@ -4,6 +4,7 @@ using Vantor.Game;
 using Vantor.Net;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
+using Vantor.UI;
 using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Battle;
@@ -128,6 +129,30 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Press("Button_Challenge");
         UIMgr.instance.CloseAll();
         _game.Until(() => _game.IsShown("ArenaMatchPanel(Clone)"), "the formation");
+    }
+
+    /// <summary>A slow server can announce the duel with a challenger and the showdown at the same time. The showdown then replaces the duel.</summary>
+    [Fact]
+    public void Clouds_open_if_a_duel_begins_just_before_a_showdown()
+    {
+        Unlock(Feature.Showdown);
+        _game.Press("Btn_Battle");
+        _game.Press(_showdown);
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        _game.Pass(1);
+        var server = _game.Server!.Game;
+        _game.WaitsForServers = false;
+        using (server.TakeTurn()) // the server answers nothing until the end of this turn
+        {
+            // The server answers as it does when a challenger arrives.
+            MainMapSys.GetInstance().RequestAttackPlayer(server.Map.Islands.First(static island => island.Info.IsPvp).Info.BaseInfo.UserId);
+            _game.Press("Button_Challenge");
+            _game.Pass(1.2); // the showdown is only requested when the clouds are closed
+        }
+        _game.WaitsForServers = true;
+        _game.Until(() => _game.IsShown("ArenaMatchPanel(Clone)"), "the formation");
+        _game.Pass(3);
+        Assert.False(CloudMask.IsClosed());
     }
 
     [Fact]

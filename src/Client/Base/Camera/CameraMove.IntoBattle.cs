@@ -72,6 +72,7 @@ public sealed partial class CameraMove
             SetTrigger(CameraAnimator(), "_searchOver");
         }
         SetTrigger(SurroundingsAnimator(), "_searchOver");
+        SetFlag(CloudsAnimator(), "_search", false); // still set if another battle has begun behind the closed clouds, which would then close again
         SetTrigger(CloudsAnimator(), "_searchOver");
     }
 
