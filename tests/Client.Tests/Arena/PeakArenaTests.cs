@@ -174,8 +174,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => _game.IsShown("NewSeasonPanel(Clone)"), "the end of the season");
         Assert.Equal("Peak Bronze", _game.TextOf("Text_Grade"));
         _game.Pass(1);
-        var hint = Scene.FindAll<Label>().Single(static label => label.Text == "Tap to go on").RectTransform;
-        Finger.Touch(_game, hint.ToScreen(hint.Rect.Center));
+        Finger.Touch(_game, Finger.MiddleOf(Scene.FindAll<Label>().Single(static label => label.Text == "Tap to go on").RectTransform));
         _game.Until(() => !_game.IsShown("NewSeasonPanel(Clone)"), "the way on");
     }
 

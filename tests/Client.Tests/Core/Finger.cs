@@ -13,12 +13,14 @@ internal static class Finger
         {
             return null;
         }
-        Touch(game, MiddleOf(button));
+        Touch(game, MiddleOf(button.RectTransform));
         return button.Owner.Name;
     }
 
     /// <summary>Whether there is a button that can be pressed.</summary>
     public static bool HasReachableButton() => Scene.FindAll<Button>().Any(IsInReach);
+
+    public static Vector2 MiddleOf(RectTransform element) => element.ToScreen(element.Rect.Center);
 
     public static void Touch(TestGame game, Vector2 point)
     {
@@ -32,9 +34,7 @@ internal static class Finger
     /// <summary>Whether a button is enabled, and nothing covers its middle.</summary>
     private static bool IsInReach(Button button)
     {
-        var hit = button.IsInteractable ? Pointers.HitFirst(MiddleOf(button)) : null;
+        var hit = button.IsInteractable ? Pointers.HitFirst(MiddleOf(button.RectTransform)) : null;
         return hit != null && hit.Transform.IsChildOf(button.Transform);
     }
-
-    private static Vector2 MiddleOf(Button button) => button.RectTransform.ToScreen(button.RectTransform.Rect.Center);
 }

@@ -87,8 +87,7 @@ public sealed class MenuTests : IDisposable
         var other = FindNearestIsland(acceptsDuels: true);
         Tap(other);
         _game.Until(static () => OwnIsland.state == EUnitState.Idle, "the arrival");
-        var button = (RectTransform)Scene.Find("FuncBtn_View")!.Transform;
-        var point = button.ToScreen(button.Rect.Center);
+        var point = Finger.MiddleOf((RectTransform)Scene.Find("FuncBtn_View")!.Transform);
         MainMapSys.GetInstance().RemoveIsland(other.id);
         _game.Pass(0.1);
         Assert.False(_game.IsShown("FuncBtn_View"));

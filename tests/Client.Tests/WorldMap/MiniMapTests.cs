@@ -126,8 +126,7 @@ public sealed class MiniMapTests : IDisposable
         lord.Owner.Name = "Lord";
         _game.Press("Lord/Icon");
         _game.Pass(0.5);
-        var button = (RectTransform)Scene.Find("Btn_Go")!.Transform;
-        var point = button.ToScreen(button.Rect.Center);
+        var point = Finger.MiddleOf((RectTransform)Scene.Find("Btn_Go")!.Transform);
         MainMapSys.GetInstance().RemoveSiegeLord(lord.unitId);
         _game.Pass(0.1);
         Assert.False(_game.IsShown("Btn_Go"));
