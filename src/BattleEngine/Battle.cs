@@ -52,6 +52,7 @@ internal sealed partial class Battle
     /// <summary>The heroes, skills and buffs that can occur in this battle, as the client has described them.</summary>
     public Definitions Definitions { get; } = new();
 
+    /// <summary>The players, sorted by their numbers, because each device adds them in another order.</summary>
     public List<Player> Players { get; } = [];
 
     /// <summary>The units on the field, in the order in which they entered. Fallen units are removed at the end of a frame.</summary>
@@ -67,6 +68,8 @@ internal sealed partial class Battle
 
     /// <summary>Finds a player by the user id, which the player also has outside of battles.</summary>
     public Player? FindUser(long id) => Players.Find(player => player.UserId == id);
+
+    public void Add(Player player) => Players.Insert(Players.Count(other => other.Id <= player.Id), player);
 
     public void Start() => HasStarted = true;
 

@@ -41,7 +41,7 @@ public static partial class BattleLibrary
     public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Islands.SetMiddleIsland(homeSize, homeDis);
 
     /// <summary>Adds a player. The player's armies and buildings have to be added before.</summary>
-    public static void AddPlayerArg(ulong battleId, in PlayerArg arg) => Find(battleId)?.Players.Add(new Player(arg));
+    public static void AddPlayerArg(ulong battleId, in PlayerArg arg) => Find(battleId)?.Add(new Player(arg));
 
     /// <summary>Sets the buffs that a player's heroes have because of their races.</summary>
     public static void AddPlayerRaceAuraArg(ulong battleId, in PlayerRaceAuraBuff arg) =>

@@ -88,7 +88,7 @@ internal sealed class Outcome(Battle battle)
     /// Remembers the last skill that was used, apart from basic attacks. The skill is part of the result, so that the results of several devices can be
     /// compared.
     /// </summary>
-    public void RememberSkill(Unit unit, Skill skill, Unit target) => _lastSkill = (battle.Frame, skill.Id, unit.Id, target.Id, battle.Dice.Last);
+    public void RememberSkill(Unit unit, Skill skill, Unit target) => _lastSkill = (battle.Frame, skill.Id, unit.ArmyId, target.ArmyId, battle.Dice.Last);
 
     private int FindResult()
     {

@@ -8,15 +8,15 @@ internal sealed class UnitMaker(Battle battle)
     /// <summary>Sub type of small buildings, which stand on another building.</summary>
     private const int _smallBuildingSubType = 5;
 
-    /// <summary>
-    /// The last id given to a unit. Players and islands have lower ids. The client's own entities, such as effects, have higher ones.
-    /// </summary>
-    private int _lastId = 100_000;
+    // The last ids given. Players and islands have lower ids. The client's own entities, such as effects, have higher ones.
+    // Buildings are counted separately: each device creates them in another order, but the ids of other units must be the same.
+    private int _lastBuildingId = 100_000;
+    private int _lastUnitId = 120_000;
 
     public Unit MakeBuilding(Player player, in EntityArg arg)
     {
         var plot = new CellArea(arg.x, arg.y, arg.width + 1, arg.height + 1); // the client gives both sizes minus 1
-        var building = new Unit(++_lastId, player, UnitKind.Building, arg.tableId)
+        var building = new Unit(++_lastBuildingId, player, UnitKind.Building, arg.tableId)
         {
             ArmyId = arg.id,
             PlotOnIsland = plot,
@@ -53,7 +53,7 @@ internal sealed class UnitMaker(Battle battle)
         {
             return null;
         }
-        var unit = new Unit(++_lastId, army.Player, army.Kind, tableId)
+        var unit = new Unit(++_lastUnitId, army.Player, army.Kind, tableId)
         {
             Army = army,
             ArmyId = army.Id,

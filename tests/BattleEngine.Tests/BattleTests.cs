@@ -82,6 +82,44 @@ public sealed partial class BattleTests
         }
     }
 
+    /// <summary>
+    /// In a team's battle, each device has its own player from the beginning, and adds the others when they attack. The captain attacks in frame 1.
+    /// </summary>
+    /// <param name="frame">The frame in which the other member attacks.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(150)]
+    public void All_members_of_a_team_see_the_same_battle(int frame)
+    {
+        const int member = 0;
+        const int lightning = 13;
+        Assert.Equal(Play(isCaptain: true), Play(isCaptain: false));
+
+        (int, int, int, int)[] Play(bool isCaptain)
+        {
+            using var battle = new TestBattle(seconds: 60);
+            BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = lightning, skillType = 2, camp = 2, maxRange = 6000, coolDown = 1000, enhance = 10_000 });
+            TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 35, 25, attack: 20, skill: TestBattle.Bow);
+            TestBattle.AddBuilding(member, 2, TestBattle.Tower, 21, 25, attack: 30, skill: lightning);
+            TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, crit: 300);
+            TestBattle.AddHero(TestBattle.Defender, 211, 2001, baseId: 201, crit: 300);
+            if (!isCaptain)
+            {
+                battle.Join(member, (int)Side.Right);
+                BattleLibrary.PlayerRequestStart(TestBattle.Id, 1000 + member, frame);
+            }
+            battle.Prepare().Start().Run((frame - 1) / 30.0);
+            if (isCaptain)
+            {
+                battle.Join(member, (int)Side.Right, frame - 1);
+            }
+            battle.Run(60);
+            var moves = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == (int)UnitKind.Hero);
+            var end = Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
+            return [.. moves.Select(static move => (move.fps, move.id, move.TargetX, move.TargetY)), (end.fps, end.lastSkillFps, end.lastSkillCaster, end.lastSkillTarget)];
+        }
+    }
+
     /// <summary>A tower on one island shoots at the core of the other island.</summary>
     [Theory]
     [InlineData(TestBattle.Attacker, 60, 1)] // the attacker wins

@@ -108,7 +108,7 @@ internal sealed partial class TestBattle : IDisposable
     }
 
     /// <summary>Adds another attacker, with a core, to a running battle.</summary>
-    /// <param name="player">The attacker's number in the battle, from 3.</param>
+    /// <param name="player">The attacker's number in the battle, other than 1 and 2.</param>
     /// <param name="frame">Frame from which the attacker takes part. It can be later than the current frame.</param>
     public void Join(int player, int side, int frame = 0)
     {
