@@ -1,7 +1,11 @@
+using BattleServerMsg;
+using Google.Protobuf;
 using R3;
 using Vantor.Battle.Components;
 using Vantor.BattleEngine;
 using Vantor.Game.Map;
+using Vantor.Net;
+using Vantor.Net.Msg.ProtoBuf;
 
 namespace Vantor.Tests.Battle;
 
@@ -43,6 +47,41 @@ public sealed class LockstepTests
         var recomputedStates = RecordStates();
         game.Until(() => recomputedStates.Count >= originalStates.Count, "the return to the battle");
         Assert.Equal(originalStates, recomputedStates[..originalStates.Count]);
+    }
+
+    /// <summary>In a team's battle, the captain can attack and send heroes while another member's game is still loading the battle.</summary>
+    [Fact]
+    public void Nothing_is_lost_while_a_battle_is_loading()
+    {
+        const ulong id = 77;
+        const int type = (int)E_CombatType.Monster;
+        const int frames = 200;
+        const int captainsCore = 88 * 1500; // a position on the field: the core covers the cell (66, 88)
+        using var game = TestGame.Playing();
+        var players = MSG_BATTLE_REPORT.Parser.ParseFrom(ReplayTests.NewReport()).Players;
+        var (captain, monster) = (players[0], players[1]);
+        var own = new ST_PLAYER_DATA(captain) { Id = 30_000, PlayerId = PlayerSys.OwnId };
+        var hero = captain.Armys[0];
+        hero.CreateTag = 0; // enters the field when the captain sends it
+        foreach (var message in (IMessage[])[
+            new MSG_RESP_PREPARE_BATTLE { BattleType = type },
+            new MSG_RESP_BATTLE_MAP_MOSTER { BattleId = id, Type = type },
+            new MSG_RESP_BATTLE_DATA { BattleId = id, BattleType = type, Width = 174, Height = 174, TotalTime = 180_000, Players = { own, monster } },
+            new MSG_RESP_BATTLE_DATA_END { BattleId = id, BattleType = type },
+            new MSG_RESP_JOIN_BATTLE { BattleId = id, Player = captain },
+            new MSG_RESP_SYNC_FPS
+            {
+                BattleId = id,
+                FpsEnd = frames,
+                Action = { new ST_ACTION { Fps = 150, PlayerId = captain.PlayerId, Type = PLAYER_ACTION_TYPE.EReleaseHero, ConfigId = hero.ArmyId, TPosX = 66 * 1500, TPosY = captainsCore } },
+            }])
+        {
+            NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
+        }
+        game.Until(static () => BattleScheduler.singleton.ActionFps == frames, "the last frame");
+        var battle = BattleLibrary.Find(id)!;
+        Assert.Equal(frames, battle.Frame);
+        Assert.Contains(battle.Units, unit => unit.ArmyId == hero.ArmyId);
     }
 
     /// <summary>Records the state of the next battle after each of its logic frames, as a hash.</summary>

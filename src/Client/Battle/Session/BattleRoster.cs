@@ -75,10 +75,13 @@ internal static partial class BattleRoster
         }
         TransferRaceDamageInfo(data.battleID);
         Transfer2Dll.PrepareBattle(data.battleID);
-        foreach (var action in data.st_Actions)
-        {
-            TransferAction(data.battleID, action);
-        }
+        TransferActions(data);
+    }
+
+    /// <summary>Passes the actions that have been collected on to the battle rules.</summary>
+    public static void TransferActions(Comp_DataMgr data)
+    {
+        data.st_Actions.ForEach(action => TransferAction(data.battleID, action));
         data.st_Actions.Clear();
     }
 

@@ -127,9 +127,12 @@ public sealed partial class BattleScheduler
         {
             RefreshOptionalDir(message.OptionalDir);
             var role = BattleRoster.Resp_Battle_Add_Player(data, message.Player);
-            BattleRoster.TransferPlayerData(data, role);
+            if (IsBuilt)
+            {
+                BattleRoster.TransferPlayerData(data, role);
+                Preload(data, [role], includesCommonModels: false); // creates the models for this player, before the island sets out
+            }
             BattleField_TriggerStart(role, role.fps, role.angle, startsForLocalPlayer: false);
-            Preload(data, [role], includesCommonModels: false); // creates the models for this player, while the island is approaching
         }
     }
 
@@ -226,6 +229,11 @@ public sealed partial class BattleScheduler
     private void BattleField_TriggerStart(RoleData role, int fps, int angle, bool startsForLocalPlayer)
     {
         var data = comp_DataMgr!;
+        if (!IsBuilt)
+        {
+            (data.eBattleStatus, role.eBattleStatus, role.fps, role.angle) = (1, 1, fps, angle); // when the battle is loaded, it is entered as one that is running
+            return;
+        }
         if (data.eBattleStatus == 0) // 0 before the start, then 1
         {
             Transfer2Dll.PrepareRun(data.battleID);

@@ -46,6 +46,9 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>Whether the battlefield exists, so that players can be added.</summary>
     private bool HasBattlefield => _world?.HasBattlefield == true;
 
+    /// <summary>Whether the battle rules know the battle. Until then, its data are collected, and <see cref="BuildBattle"/> passes them on.</summary>
+    private bool IsBuilt => comp_FrameScheduler?.Status == E_CombatState.RUNNING;
+
     public override void OnSingletonInit()
     {
         base.OnSingletonInit();
@@ -80,9 +83,10 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
             Send(new MSG_REQUEST_SYNC_CURRENT_FPS { BattleId = data.battleID, PlayerId = data.ownerUID, CurFps = data.serverFPS });
             return;
         }
-        foreach (var action in message.Action)
+        data.st_Actions.AddRange(message.Action);
+        if (IsBuilt)
         {
-            TransferOperationData(message.BattleId, action);
+            BattleRoster.TransferActions(data);
         }
         data.serverFPS = message.FpsEnd;
     }
