@@ -261,6 +261,7 @@ internal sealed partial class Deployment(Battle battle)
             }
         }
         battle.Islands.Destroy(player);
+        player.HasGivenUp = true;
         return OrderError.None;
     }
 

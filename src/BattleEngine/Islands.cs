@@ -117,7 +117,7 @@ internal sealed class Islands(Battle battle)
         }
         foreach (var player in battle.Players)
         {
-            if (player is { IsDefender: false, HasJoined: true })
+            if (player is { IsDefender: false, IslandState: not IslandState.Waiting })
             {
                 Destroy(player);
             }

@@ -117,7 +117,7 @@ internal sealed class Outcome(Battle battle)
         byte count = 0;
         foreach (var player in battle.Players)
         {
-            if (player.HasJoined && count < _maxPlayers)
+            if (player.IslandState != IslandState.Waiting && count < _maxPlayers)
             {
                 (userIds[count], damage[count]) = ((ulong)player.UserId, player.CoreDamage);
                 count++;
@@ -127,25 +127,37 @@ internal sealed class Outcome(Battle battle)
     }
 
     /// <summary>
-    /// Whether a side is beaten: none of its players who have joined can still fight, see <see cref="CanStillFight"/>.
+    /// Whether a side is beaten: none of its players can still fight, see <see cref="CanStillFight"/>. Attackers whose islands wait don't count, because in a
+    /// team's battle, only their own devices know them. But if all others have given up, the battle goes on for the players who wait.
     /// </summary>
     private bool IsBeaten(bool defenders)
     {
-        var hasPlayersToBeat = false;
+        var (hasWaiting, hasGivenUp, hasDefeated) = (false, false, false);
         foreach (var player in battle.Players)
         {
             var wasBeatenInEarlierRound = _hasRounds && player.IslandState == IslandState.Destroyed;
-            if (player.IsDefender != defenders || !player.HasJoined || wasBeatenInEarlierRound)
+            if (player.IsDefender != defenders || wasBeatenInEarlierRound)
             {
                 continue;
             }
-            hasPlayersToBeat = true;
-            if (player.IslandState != IslandState.Destroyed && (player.IslandState != IslandState.Fighting || CanStillFight(player)))
+            if (player.IslandState == IslandState.Waiting)
+            {
+                hasWaiting = true;
+            }
+            else if (player.HasGivenUp)
+            {
+                hasGivenUp = true;
+            }
+            else if (player.IslandState == IslandState.Arriving || (player.IslandState == IslandState.Fighting && CanStillFight(player)))
             {
                 return false;
             }
+            else
+            {
+                hasDefeated = true;
+            }
         }
-        return hasPlayersToBeat;
+        return hasDefeated || (hasGivenUp && !hasWaiting);
     }
 
     /// <summary>Whether a player isn't beaten yet. A player who had a core still needs one. Others need units on the field or heroes to send.</summary>

@@ -42,6 +42,8 @@ internal sealed class Player(in PlayerArg arg)
 
     public IslandState IslandState { get; set; }
 
+    public bool HasGivenUp { get; set; }
+
     /// <summary>Milliseconds until the player's island arrives.</summary>
     public int TimeUntilArrival { get; set; }
 

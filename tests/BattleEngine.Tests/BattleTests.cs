@@ -154,6 +154,31 @@ public sealed partial class BattleTests
         Assert.Equal(0, Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT)).result);
     }
 
+    /// <summary>
+    /// In a team's battle, only a member's own device knows that the member still chooses a side. So the battle must end there when it ends for the captain. A
+    /// captain who gives up doesn't see the end, and leaves the battle to the others.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Member_can_only_replace_a_captain_who_has_given_up(bool hasGivenUp)
+    {
+        const int member = 3;
+        const int giveUp = 2;
+        using var battle = new TestBattle();
+        TestBattle.AddBuilding(TestBattle.Defender, 5, TestBattle.Tower, 21, 25, attack: 60, skill: TestBattle.Bow); // destroys the captain's core
+        battle.Join(member, (int)Side.Right);
+        BattleLibrary.PlayerRequestStart(TestBattle.Id, 1000 + member, int.MaxValue);
+        battle.Prepare().StartAndLetIslandsMeet();
+        if (hasGivenUp)
+        {
+            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { type = giveUp, playerId = 1001, fps = battle.Frame });
+        }
+        battle.Run(60);
+        (int, int)[] defeatOfOneAttacker = [(0, 2)]; // the result, and the number of players who have taken part
+        Assert.Equal(hasGivenUp ? [] : defeatOfOneAttacker, battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Select(static end => (end.result, (int)end.dataLen)));
+    }
+
     [Fact]
     public void Many_orders_do_not_slow_the_battle_down()
     {
