@@ -1,4 +1,5 @@
 using BattleServerMsg;
+using MapMsg;
 using Vantor.Battle.Components;
 using Vantor.Game.Map;
 using Vantor.UI;
@@ -97,6 +98,23 @@ public sealed class TeamBattleTests : IDisposable
         Assert.Equal([Self, _mirabel], TeamController.singleton.myTeamInfo!.members);
         PressLeave();
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
+    }
+
+    /// <summary>A captain can leave the dungeon and enter it again while a member is still in the last battle, or reads its result.</summary>
+    [Fact]
+    public void Monsters_of_an_earlier_visit_are_gone()
+    {
+        EnterDungeon();
+        MultiDungeonSys.GetInstance().RequestChallenge(Monsters[0].id);
+        StartBattle();
+        _game.Server!.Game.Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = Self });
+        _game.Pass(1);
+        _game.Server.Game.Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = _hollowHill });
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        _game.Pass(1);
+        _game.Press("Button_Quit");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.TEAM_DUNGEON && Dungeon!.isEnter, "the dungeon");
+        Assert.Empty(Monsters); // the server hasn't sent any for this visit
     }
 
     [Fact]

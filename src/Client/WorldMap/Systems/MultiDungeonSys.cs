@@ -152,12 +152,24 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         if (message.UserId == PlayerSys.OwnId)
         {
             RemoveStoredMessages();
+            if (map != null && !map.isEnter)
+            {
+                RemoveMonsters(); // the map is kept during a battle, and the next visit can begin on it
+            }
             TeamController.singleton.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap); // on the world map, the server sends the team again
             SceneController.singleton.LeaveMultiDungeon();
         }
         else if (map != null)
         {
             RemoveIsland(message.UserId);
+        }
+    }
+
+    private void RemoveMonsters()
+    {
+        foreach (var monster in mHomeLayerLogic.data.GetUnitDatas(EUnitType.NormalMonster).ToArray())
+        {
+            mHomeLayerLogic.RemoveUnitLogic(monster.uType, monster.id);
         }
     }
 
