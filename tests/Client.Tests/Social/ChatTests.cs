@@ -281,16 +281,18 @@ public sealed partial class ChatTests : IDisposable
         Assert.Equal(Me, Assert.Single(Channel(ChannelType.PrivateChat, _bjorn).msgList).senderId);
     }
 
-    [Fact]
-    public void New_messages_are_announced_while_reading_earlier_ones()
+    [Theory]
+    [InlineData(20)]
+    [InlineData(150)]
+    public void New_messages_are_announced_while_reading_earlier_ones(int count)
     {
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < count; i++)
         {
             ReceiveFromBjorn($"Line {i}");
         }
-        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 20);
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == count);
         ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
-        _game.Until(() => _game.IsShown("Item 20")); // the last message; Item 0 shows the time
+        _game.Until(() => _game.IsShown($"Item {count}")); // the last message; Item 0 shows the time
 
         // The list stays at its end when the window changes its size.
         foreach (var height in (int[])[1000, 720])
@@ -313,7 +315,7 @@ public sealed partial class ChatTests : IDisposable
         _game.Press(Key.Escape); // closes only the emoji
         Assert.True(_game.IsShown("Btn_NewMsg")); // the list is still scrolled up
         _game.Press("Btn_NewMsg");
-        _game.Until(() => _game.IsShown("Item 21") && !_game.IsShown("Btn_NewMsg"));
+        _game.Until(() => _game.IsShown($"Item {count + 1}") && !_game.IsShown("Btn_NewMsg"));
     }
 
     /// <summary>A new message moves the others up. The next link can then be where the player is clicking.</summary>

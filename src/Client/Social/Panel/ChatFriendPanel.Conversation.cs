@@ -124,7 +124,10 @@ public sealed partial class ChatFriendPanel
     {
         const float nearTheEnd = 0.15f;
         var view = _msgList.GetComponent<ScrollView>()!;
-        return view.Content!.Size.Y <= view.Viewport!.Size.Y || view.NormalizedPosition.Y < nearTheEnd;
+        var page = view.Viewport!.Size.Y;
+        var hidden = view.Content!.Size.Y - page;
+        // In a long conversation, 15% would be many pages. In a busy channel, nobody could leave them before the next message.
+        return hidden <= 0 || view.NormalizedPosition.Y * hidden < Math.Min(nearTheEnd * hidden, page / 2);
     }
 
     /// <summary>Keeps the end of the conversation in view when the size of the view changes, for example with the window.</summary>
