@@ -80,12 +80,20 @@ internal static class Interruptions
             Win(game);
             WinDuel(game);
         },
+        ["a duel begins just after the player has missed a battle"] = static game =>
+        {
+            BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
+            game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the opponent");
+            game.Pass(3);
+            CancelBattle(game, isMissed: true);
+            WinDuel(game);
+        },
         ["a challenger leaves while the duel is being loaded"] = static game =>
         {
             EnterWorldMap(game);
             RequestDuel(game);
             game.Until(static () => UIMgr.instance.PanelOpened<SelectOpponentPanel>(), "the screen behind the clouds");
-            game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = BattleScheduler.singleton.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart });
+            CancelBattle(game, isMissed: false);
         },
         ["a duel begins during the replay of a showdown"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Arena),
         ["a duel begins during the replay of a raid"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Plunder),
@@ -250,6 +258,15 @@ internal static class Interruptions
     /// <summary>Requests a duel. The server answers as it does when a challenger arrives.</summary>
     private static void RequestDuel(TestGame game) =>
         MainMapSys.GetInstance().RequestAttackPlayer(game.Server!.Game.Map.Islands.First(static island => island.Info.IsPvp).Info.BaseInfo.UserId);
+
+    /// <summary>Ends the battle before it has started, as the server does.</summary>
+    /// <param name="isMissed">Whether the reason is that the player hasn't joined a team's battle in time.</param>
+    private static void CancelBattle(TestGame game, bool isMissed) => game.Server!.Game.Send(new MSG_RESP_BATTLE_END
+    {
+        BattleId = BattleScheduler.singleton.comp_DataMgr!.battleID,
+        EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart,
+        BForceEnd = isMissed,
+    });
 
     /// <summary>Begins and wins a duel.</summary>
     private static void WinDuel(TestGame game)

@@ -314,6 +314,7 @@ public sealed class SceneSwitchTests
     [InlineData("a captain enters a dungeon on the way to a showdown", TEAM_DUNGEON)]
     [InlineData("a duel begins while the player leaves the preparation of another battle", HOME)]
     [InlineData("a duel begins while the player leaves the result of a raid", HOME)]
+    [InlineData("a duel begins just after the player has missed a battle", HOME)]
     [InlineData("a challenger leaves while the duel is being loaded", WORLD)]
     [InlineData("a duel begins during the replay of a showdown", WORLD)]
     [InlineData("a duel begins during the replay of a raid", WORLD)]

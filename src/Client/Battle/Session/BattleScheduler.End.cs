@@ -56,8 +56,8 @@ public sealed partial class BattleScheduler
                 PublishException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
                 break;
             case BATTLE_RESULT_TYPE.EPlayerExitNotStart when end.BForceEnd && UIMgr.instance.PanelOpened<SelectOpponentPanel>():
-                FinishBattle(onFinish: null);
                 PublishException(BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start); // the player hasn't joined a team's battle in time; the panel leads back
+                FinishBattle(onFinish: null); // afterwards, so that CameraMove.LoadingBackFun doesn't take a battle that begins meanwhile for this one
                 break;
             case BATTLE_RESULT_TYPE.EPlayerExitNotStart: // the server has cancelled the battle, which may still be loading behind clouds
                 ErrorAndExitBattle();
