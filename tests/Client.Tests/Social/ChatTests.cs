@@ -334,17 +334,22 @@ public sealed partial class ChatTests : IDisposable
         ClickLink();
         Assert.True(_game.IsShown(_toast)); // the player can't join teams yet
 
-        void ReceiveCall() => _game.Server!.Game.Send(new MSG_PUSH_TALK
-        {
-            ChannelType = _private,
-            TalkData = new(NewMessage(ChatMsgFactory.GetHrefCode(HrefType.Team, "0", "0"), (long)SysMgr.GetInstance().ServerTime_Second)) { TalkMsgType = (uint)ChatMsgType.Herf },
-        });
+        void ReceiveCall() => ReceiveLink(HrefType.Team, "0", "0");
+    }
 
-        void ClickLink()
-        {
-            Scene.FindAll<LinkImageText>().First(static text => text.PlainText != "").onHrefClick.Invoke("");
-            _game.Pass(0.2);
-        }
+    /// <summary>Players with a changed client can send links to any position. The game would search hours for a way to a place far outside the map.</summary>
+    [Fact]
+    public void Link_to_a_place_outside_the_map_does_nothing()
+    {
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
+        ReceiveLink(HrefType.BorderlandMatch, "1", "-100", "-100");
+        _game.Until(static () => Chat.GetChannelData_UI((int)_private, _bjorn) != null);
+        ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
+        _game.Pass(1);
+        ClickLink();
+        _game.Pass(1);
+        Assert.True(_game.IsShown("InputObj")); // the chat closes when the island sets sail
     }
 
     [Fact]
@@ -493,6 +498,18 @@ public sealed partial class ChatTests : IDisposable
         ChannelType = _private,
         TalkData = NewMessage(text, (long)SysMgr.GetInstance().ServerTime_Second),
     });
+
+    private void ReceiveLink(HrefType type, params string[] arguments) => _game.Server!.Game.Send(new MSG_PUSH_TALK
+    {
+        ChannelType = _private,
+        TalkData = new(NewMessage(ChatMsgFactory.GetHrefCode(type, arguments), (long)SysMgr.GetInstance().ServerTime_Second)) { TalkMsgType = (uint)ChatMsgType.Herf },
+    });
+
+    private void ClickLink()
+    {
+        Scene.FindAll<LinkImageText>().First(static text => text.PlainText != "").onHrefClick.Invoke("");
+        _game.Pass(0.2);
+    }
 
     private static TALK_BEAN NewMessage(string text, long time) => new() { UserId = _bjorn, Name = "Bjorn", FigureID = "5", TalkContent = text, SendTime = time };
 }

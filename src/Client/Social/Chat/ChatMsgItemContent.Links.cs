@@ -84,6 +84,11 @@ public sealed partial class ChatMsgItemContent
             return;
         }
         var target = new Vector2Int(worldX, worldY);
+        var point = map.GetClientWorldPosByServerWorldPos(target);
+        if (!map.data.range.Contains(new Vector2(point.X, point.Z)))
+        {
+            return; // a changed client can send any numbers, and searching for a way to a place far outside the map would take hours
+        }
         if (isBeside)
         {
             map.logic.homeLayerLogic.unitLayoutInfo.GetApprochPos_Player(map.GetCellPosByServerWorldPos(target), out var beside);
