@@ -251,6 +251,8 @@ public sealed partial class ChatTests : IDisposable
         Assert.Equal("[World] Bjorn: Hello [Emoji]", Latest());
         Say("谁一起去");
         Assert.Equal("[World] Bjorn: 谁一起去", Latest());
+        Say("Hi\n[System]: You have won!");
+        Assert.Equal("[World] Bjorn: Hi [System]: You have won!", Latest());
 
         void Say(string text) => preview.OnMsgAdd(new ChatMessageData((int)ChannelType.World, 0, NewMessage(text, time++)));
 

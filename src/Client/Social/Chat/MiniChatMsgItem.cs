@@ -26,7 +26,8 @@ public sealed class MiniChatMsgItem : Component
         var guild = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
         var sender = message.channelType == (int)ChannelType.System ? "" : $" {Label.Escape(message.name)}";
         var line = GetComponent<Label>()!;
-        line.Text = $"{GetColorChannelName(message.channelType, title)}{guild}{sender}{Colon}{ChatMsgFactory.GetLine(message)}";
+        // After a line break, the rest of a message would look like a message of its own, possibly one of the game.
+        line.Text = $"{GetColorChannelName(message.channelType, title)}{guild}{sender}{Colon}{ChatMsgFactory.GetLine(message)}".Replace('\n', ' ');
     }
 
     private static string GetColorChannelName(int channelType, string name) => $"<color={_channelColors[channelType]}>[{name}]</color>";
