@@ -52,6 +52,25 @@ public sealed class LabelTests : IDisposable
         Assert.Null(Own.view.GetHUD(HUDType.Progress));
     }
 
+    [Fact]
+    public void Names_and_messages_of_players_do_not_cover_the_map()
+    {
+        const int nameLetters = 12;
+        const int shortNameLetters = 4;
+        var owner = ((HomeData)Own.data).role;
+        owner.name = new string('\uFDFD', nameLetters); // a whole sentence in one character
+        owner.guild = new(gId: 1, new string('\uFDFD', shortNameLetters), gWarFlagIndex: 0);
+        Own.view!.DestroyHUD(HUDType.Player);
+        Own.view.CreateHUD(HUDType.Player, Own.data, HUD_UIType._3D, null);
+        Own.view.CreateHUD(HUDType.ChatBubble, Own.data, HUD_UIType._2D, new ChatMessageData { msgContent = string.Join('\n', Enumerable.Repeat("Hello!", 40)) });
+        _game.Pass(0.5);
+        Assert.InRange(SizeOf("Txt_Name").X, 1, 240);
+        Assert.InRange(SizeOf("Txt_Guild").X, 1, 270); // as wide as the line above it: the level and the name
+        Assert.InRange(SizeOf("LinkImageText").Y, 1, 120);
+
+        static Vector2 SizeOf(string control) => Scene.FindAll<Label>().Where(label => label.Owner.Name == control).Select(static label => label.RectTransform.Size).MaxBy(static size => size.X * size.Y);
+    }
+
     /// <summary>x and y are the place's position in shares of the screen's size. The sign must point in the direction (right, up).</summary>
     [Theory]
     [InlineData(1.2f, 0.5f, 1, 0)]

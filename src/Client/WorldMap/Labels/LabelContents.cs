@@ -26,8 +26,10 @@ internal static class LabelContents
         controls.Get<Label>("Txt_Lv").Text = role.level.ToString();
         var name = controls.Get<Label>("Txt_Name");
         name.Text = Label.Escape(role.name);
+        name.LimitWidth();
         name.Color = isOwn || teams.IsTeammateToSelf(userId) ? _teamColor : Color.White;
         controls.ShowInBrackets("Txt_Guild", role.guild?.gShortName);
+        controls.Get<Label>("Txt_Guild").LimitWidth();
         controls.Get("LvOwn").SetActive(isOwn);
         controls.Get("TeamFlag").SetActive(teams.IsCaptain(userId));
     }
@@ -93,14 +95,14 @@ internal static class LabelContents
         text.Color = seconds > _warningSeconds ? Color.White : _warningColor;
     }
 
-    /// <summary>Shows a chat message in a speech bubble, which grows with the text.</summary>
+    /// <summary>Shows a chat message in a speech bubble, which is up to six lines high. Longer texts shrink, then end in dots.</summary>
     /// <param name="withEmoji">Converts the typed message into a text with emoji.</param>
     public static void ShowChatMessage(this ControlIndex controls, ChatMessageData message, Func<string, string> withEmoji)
     {
         const string linkColor = "#ffb71d";
         const float minWidth = 112;
         const float maxWidth = 300;
-        const float heightOfContent = -1; // a negative height means: as high as the text
+        const float maxHeight = 120;
         var isSticker = message.msgType == ChatMsgType.Picture;
         controls.Get("Emoji").SetActive(isSticker);
         controls.Get("LinkImageText").SetActive(!isSticker);
@@ -114,7 +116,16 @@ internal static class LabelContents
         text.Text = message.msgType == ChatMsgType.Herf
             ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: false, linkColor)
             : withEmoji(message.msgContent);
-        text.Owner.GetOrAddComponent<LayoutElement>().Preferred = new Vector2(Math.Clamp(text.PreferredSize.X, minWidth, maxWidth), heightOfContent);
+        var width = Math.Clamp(text.PreferredSize.X, minWidth, maxWidth);
+        text.Owner.GetOrAddComponent<LayoutElement>().Preferred = new Vector2(width, Math.Min(text.GetHeightForWidth(width), maxHeight));
+    }
+
+    /// <summary>Limits the width of a name that a player has chosen. Some single characters are as wide as ten others, and would cover the other islands.</summary>
+    private static void LimitWidth(this Label name)
+    {
+        const float maxWidth = 240;
+        const float heightOfContent = -1; // a negative height means: as high as the text
+        name.Owner.GetOrAddComponent<LayoutElement>().Preferred = new Vector2(Math.Min(name.PreferredSize.X, maxWidth), heightOfContent);
     }
 
     /// <summary>Shows a text in brackets, or hides the control if there is no text.</summary>
