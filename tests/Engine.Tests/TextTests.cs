@@ -42,6 +42,17 @@ public sealed class TextTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Piled_up_letters_do_not_cover_other_texts()
+    {
+        const int fontSize = 20;
+        using var bitmap = new SKBitmap(100, 300);
+        using var canvas = new SKCanvas(bitmap);
+        var layout = TextLayout.Make("\u0F40" + new string('\u0FB5', 40), new TextFormat { Size = fontSize }); // Tibetan letters, each below the one before it
+        layout.Draw(canvas, SKColors.White, TextLook.Plain);
+        Assert.All(bitmap.Pixels.Skip((int)(layout.Size.Y + (2 * fontSize)) * bitmap.Width), static pixel => Assert.Equal(0, pixel.Alpha));
+    }
+
     /// <summary>Chinese has no spaces, so the layout has to avoid breaks within words. It also avoids very short last lines.</summary>
     /// <param name="lines">The lines, separated by "|".</param>
     [Theory]

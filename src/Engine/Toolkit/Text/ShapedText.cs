@@ -11,6 +11,12 @@ internal sealed class ShapedText
 {
     private const int _maxCachedLayouts = 4;
 
+    /// <summary>
+    /// Longest distance by which an accent or another part of a letter is moved up or down, as a multiple of the font size. Some Urdu words need 1.6.
+    /// Without the limit, players could pile up letters as high as the screen.
+    /// </summary>
+    private const float _maxShift = 2;
+
     /// <summary>Held while a text is shaped, because all texts share the buffer.</summary>
     private static readonly Lock _lock = new();
     private static readonly HarfBuzzSharp.Buffer _buffer = new();
@@ -125,7 +131,8 @@ internal sealed class ShapedText
             var advance = 0;
             for (; i < infos.Length && infos[i].Cluster == infos[from].Cluster; i++)
             {
-                _glyphs.Add(new Glyph((ushort)infos[i].Codepoint, face.ToEm(advance + positions[i].XOffset), -face.ToEm(positions[i].YOffset)));
+                var y = Math.Clamp(-face.ToEm(positions[i].YOffset), -_maxShift, _maxShift);
+                _glyphs.Add(new Glyph((ushort)infos[i].Codepoint, face.ToEm(advance + positions[i].XOffset), y));
                 advance += positions[i].XAdvance;
             }
             var character = (int)infos[from].Cluster;
