@@ -154,6 +154,42 @@ public sealed class TeamTests : IDisposable
         Assert.False(_game.IsShown("GO_Team"));
     }
 
+    /// <summary>At each new captain, the player is asked whether to follow. Members can do this again and again to pester the player.</summary>
+    [Fact]
+    public void Player_can_leave_a_team_whose_captain_changes_again_and_again()
+    {
+        var server = _game.Server!.Game;
+        using (server.TakeTurn())
+        {
+            var team = server.Teams.Create(_bjorn);
+            server.Teams.Join(team, _mirabel);
+            server.Teams.Join(team, Self);
+        }
+        _game.Pass(1);
+        _game.Press("Btn_Cancel"); // doesn't follow
+        _game.Pass(1);
+        ChangeCaptain(_mirabel);
+        Assert.False(_game.IsShown("Btn_Cancel")); // not asked again so soon
+        _game.Press("TeamMember3/Btn_Player");
+        ChangeCaptain(_bjorn);
+        _game.Pass(60);
+        _game.Press("Exit"); // in the menu, which is still open
+        ChangeCaptain(_mirabel);
+        _game.Press("Btn_Ok"); // leaves the team
+        _game.Pass(1);
+        Assert.Null(Teams.myTeamInfo);
+
+        void ChangeCaptain(ulong captain)
+        {
+            using (server.TakeTurn())
+            {
+                server.Teams.SetCaptain(server.Teams.Of(Self)!, captain);
+            }
+            _game.Until(() => Teams.IsCaptain(captain));
+            _game.Pass(0.5);
+        }
+    }
+
     [Fact]
     public void Players_in_a_team_cannot_accept_duels()
     {

@@ -10,6 +10,9 @@ public sealed class TeamMemberMenu : UIBase_Tips
 
     private TeamMgr? _mgr;
 
+    /// <summary>Whether the member is still in the same place, and has the same buttons.</summary>
+    private Func<bool> _isUpToDate = static () => false;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamMemberMenu_prefab;
 
     public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed; a click beside the menu only closes the menu
@@ -35,7 +38,9 @@ public sealed class TeamMemberMenu : UIBase_Tips
         _mgr = mgr;
         _mgr.onTeamExit += CloseOutdated;
         _mgr.onTeamListChanged += CloseOutdated;
-        foreach (var kind in TeamMgr.GetButtons(info.userId))
+        var buttons = TeamMgr.GetButtons(info.userId);
+        _isUpToDate = () => member.memberId == info.userId && TeamMgr.GetButtons(info.userId).SequenceEqual(buttons);
+        foreach (var kind in buttons)
         {
             var button = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamOperationBtn_prefab, Controls.Get("GO_Buttons").Transform)!;
             button.Name = kind.ToString();
@@ -52,6 +57,12 @@ public sealed class TeamMemberMenu : UIBase_Tips
         TipPlace.Put(transform, belowMember, pivot: new Vector2(0.5f, 1)); // the middle of the menu's upper edge
     }
 
-    /// <summary>Closes the menu after a change in the team, since other buttons may apply now.</summary>
-    private void CloseOutdated() => Close();
+    /// <summary>Closes the menu if other buttons apply after a change in the team. It stays open otherwise, so that nobody can keep the player from leaving.</summary>
+    private void CloseOutdated()
+    {
+        if (!_isUpToDate())
+        {
+            Close();
+        }
+    }
 }

@@ -18,14 +18,27 @@ public sealed partial class TeamMgr
     /// <summary>Largest distance from which an island can follow its captain without a jump: on each axis, in the coordinates that the server uses.</summary>
     private const int _maxFollowDistance = 600;
 
+    /// <summary>
+    /// Seconds after a refusal in which the player isn't asked again. Otherwise, members who keep making each other captain could cover the screen all the
+    /// time.
+    /// </summary>
+    private const double _pauseAfterRefusal = 60;
+
+    /// <summary>When the player can be asked again after a refusal, in seconds of <see cref="Time.RealNow"/>.</summary>
+    private double _nextQuestion;
+
     /// <summary>Whether the player follows because the captain has asked for it.</summary>
     private bool _isInviteFollow;
 
-    /// <summary>Whether the player can be asked now whether to follow the captain.</summary>
+    /// <summary>Whether the player can be asked now whether to follow the captain. The question never replaces another, such as "Leave the team?".</summary>
     public bool canShowSnakeConfirm
     {
         get
         {
+            if (Time.RealNow < _nextQuestion || UIMgr.instance.HasPanel(UILayer.Input))
+            {
+                return false;
+            }
             if (UIMgr.instance.PanelOpened<ArenaViewPanel>() || UIMgr.instance.PanelOpened<ArenaPeakViewPanel>() || UIMgr.instance.PanelOpened<BattleInletPanel>()
                 || WorldUIUtil.singleton.IsBorderlandMatching(showTips: false))
             {
@@ -48,7 +61,7 @@ public sealed partial class TeamMgr
         {
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(followCaptainText), () => TeamSnakeJoinCheck(isInviteFollow: false), showCloseBtn: false);
+        AskToFollow(followCaptainText, isInviteFollow: false);
     }
 
     /// <summary>Makes the player follow the captain, if necessary after a jump to the captain's island.</summary>
@@ -88,20 +101,25 @@ public sealed partial class TeamMgr
     private void On_SMT_WorldMap_TeamInviteFollow()
     {
         const int captainAsksText = 202010;
-        if (!canShowSnakeConfirm)
+        if (canShowSnakeConfirm)
         {
+            AskToFollow(captainAsksText, isInviteFollow: true);
+        }
+    }
+
+    private void AskToFollow(int question, bool isInviteFollow) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(question), (answer, _, _) =>
+    {
+        if (answer == ConfirmPanelResult.OK)
+        {
+            TeamSnakeJoinCheck(isInviteFollow);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(captainAsksText), (answer, _, _) =>
+        _nextQuestion = Time.RealNow + _pauseAfterRefusal;
+        if (isInviteFollow)
         {
-            if (answer == ConfirmPanelResult.OK)
-            {
-                TeamSnakeJoinCheck(isInviteFollow: true);
-                return;
-            }
             Server.RequestTeamSnakeJoinCaptainDeal(isRefuse: true);
-        }, showCloseBtn: false);
-    }
+        }
+    }, showCloseBtn: false);
 
     /// <summary>Follows the captain after a jump to the captain's island. <c>Purpose.value</c> has only the lower 16 bits of the captain's id.</summary>
     private void OnHomeTransferArrived((ulong User, PathData.ArrivedAttachment Purpose) jump)

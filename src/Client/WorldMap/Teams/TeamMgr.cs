@@ -258,6 +258,7 @@ public sealed partial class TeamMgr
         var hasJoined = isSentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone;
         if (hasJoined && Teams.myTeamInfo != null)
         {
+            _nextQuestion = 0; // the last refusal was for another team
             ShowJoinSnakeConfirm(); // asks whether to follow the captain
         }
     }
