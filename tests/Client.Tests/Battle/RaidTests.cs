@@ -564,6 +564,16 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Player_is_told_that_there_is_nobody_to_raid()
+    {
+        // The local servers always find an opponent for a raid. A battle against a player who doesn't exist is refused with the same message.
+        const ulong nobody = 1;
+        MapView.GetInstance().LoadingSet(static () => MessageShortcuts.Send(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.PVP, TargetId = nobody }));
+        _game.WaitForMessage("The match could not start. Please try again.");
+        Assert.True(IsHome());
+    }
+
+    [Fact]
     public void Invalid_or_unanswered_battle_requests_do_not_block_others()
     {
         const int timeout = 31; // a little longer than the game waits for an answer

@@ -67,7 +67,15 @@ public sealed partial class BattleScheduler
 
     private void Resp_Battle_Monster(MSG_RESP_BATTLE_MAP_MOSTER reply) => Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
 
-    private void Resp_Battle(MSG_RESP_BATTLE reply) => Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
+    private void Resp_Battle(MSG_RESP_BATTLE reply)
+    {
+        // EtBattling has its own message. If the player has asked for another opponent, SelectOpponentPanel shows this one.
+        if (reply.Error is not (BATTLE_ERROR_TYPE.EtNone or BATTLE_ERROR_TYPE.EtBattling) && ECombatPhase != E_CombatPhase.PREPARE)
+        {
+            Toast(SharedTexts.MatchFailed); // usually, there is nobody to raid
+        }
+        Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
+    }
 
     private void Resp_PrivateMonsterBattle(MSG_RESP_PRIVATE_MONSTER_BATTLE reply) => Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
 
