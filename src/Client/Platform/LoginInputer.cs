@@ -39,6 +39,7 @@ public sealed class LoginInputer : UIBase_Input
         InputField_SessionKey = Controls.Get<InputField>("InputField_SessionKey");
         InputField_Name = Controls.Get<InputField>("InputField_Name");
         Controls.Get("Newcomer").SetActive(players.Count == 0);
+        InputField_UserID.Changed.Add(user => Controls.Get("Newcomer").SetActive(!players.Contains(user)));
         // This picture shows a robin. The loading screen uses it, too.
         Controls.Get<Image>("Image_Robin").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Login/Sprite/EN", "Loading.jpg");
     }
@@ -66,7 +67,7 @@ public sealed class LoginInputer : UIBase_Input
         player.SessionKey = InputField_SessionKey.Text;
         if (ulong.TryParse(InputField_UserID.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var userId))
         {
-            player.NewName = InputField_Name.Text.Trim();
+            player.NewName = InputField_Name.Owner.ActiveInHierarchy ? InputField_Name.Text.Trim() : ""; // the field is hidden for earlier players
             player.SetUserId(userId, AssessKey: ""); // nothing reads this key: the login server gets SessionKey
             Close();
         }

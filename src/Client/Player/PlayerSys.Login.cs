@@ -38,11 +38,11 @@ public sealed partial class PlayerSys
         BuildingSys.GetInstance().SetBuildQueueExperTime(role.BuildQueueExperTime); // when the extra builder leaves
         MallSys.GetInstance().InitPurchaseHistory(role.RechargeId);
         SceneController.singleton.EnterHome();
-        if (NewName != "")
+        if (NewName != "" && CheckChangeName()) // others keep their name, because another one would cost them an item
         {
             RequestUpdateName(NewName);
-            NewName = "";
         }
+        NewName = "";
     }
 
     /// <summary>

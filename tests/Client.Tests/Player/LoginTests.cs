@@ -27,6 +27,41 @@ public sealed partial class LoginTests
         OpenLogin(game);
         Assert.Equal(player, game.TextOf("InputField_UserID"));
         Assert.False(game.IsShown("InputField_Name"));
+
+        // Only another player is asked for a name. It isn't given to a player who already has one.
+        var isRenamed = false;
+        game.Server!.Game.Received += (request, _) => isRenamed |= request == MsgTypes._MSG_REQUEST_CHANGE_NAME;
+        var user = Scene.Find("InputField_UserID")!.GetComponent<InputField>()!;
+        user.Text = "777";
+        game.Type("InputField_Name", "Nils");
+        user.Text = player;
+        Assert.False(game.IsShown("InputField_Name"));
+        user.Text = $"0{player}"; // still the same player, but the panel asks for a name, as it does on a new device
+        game.Press("Button");
+        game.Until(() => game.IsShown(_mainScreen));
+        game.Pass(1);
+        Assert.False(isRenamed);
+    }
+
+    [Fact]
+    public void Name_for_another_player_is_not_given_to_an_earlier_one()
+    {
+        using var game = new TestGame { ConfirmsLogin = false };
+        OpenLogin(game);
+        var player = game.TextOf("InputField_UserID");
+        game.Press("Button"); // without a name, so that the player could still be renamed for free
+        game.Until(() => game.IsShown(_mainScreen));
+
+        game.Restart();
+        OpenLogin(game);
+        var user = Scene.Find("InputField_UserID")!.GetComponent<InputField>()!;
+        user.Text = "777";
+        game.Type("InputField_Name", "Nils");
+        user.Text = player;
+        game.Press("Button");
+        game.Until(() => game.IsShown(_mainScreen));
+        game.Pass(1);
+        Assert.Equal("Newcomer", PlayerSys.GetInstance().GetPlayerData().Name);
     }
 
     [Fact]
