@@ -271,6 +271,23 @@ public sealed class GuideStepTests : IDisposable
         Assert.True(IsOver && _game.IsShown(panel));
     }
 
+    [Fact]
+    public void Guide_leads_to_the_siege()
+    {
+        const int siegeGuide = 3024;
+        var steps = GuideSys.GetInstance().GetGuideInfo(siegeGuide)!.GuideStepInfoList;
+        PlayerSys.GetInstance().GetPlayerData().Level = 7;
+        _game.Press("Button_GO_Activity"); // folds the buttons for events; the guide unfolds them
+        Play([.. steps]);
+        foreach (var _ in steps)
+        {
+            _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
+            _game.Press("GuidePanel(Clone)/Button");
+            _game.Pass(1);
+        }
+        _game.Until(static () => IsOver && SceneController.CurView == E_ViewStatus.WORLD, "the sea");
+    }
+
     /// <summary>A guide ends if it can't continue for ten seconds. The time of conversations doesn't count.</summary>
     [Fact]
     public void Guide_that_cannot_continue_ends_without_counting_as_seen()
