@@ -190,8 +190,29 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press($"{panel}/Btn_Close");
         _game.Until(() => _game.IsShown(panel) && _game.TextOf($"{panel}/Text_Name") == "Lantern Hall");
         _game.Press($"{panel}/Btn_Close");
-        _game.Pass(3);
+        _game.Pass(62); // after a minute, the next invitation could open
         Assert.False(_game.IsShown(panel)); // the second invitation of the same guild
+    }
+
+    /// <summary>Members of a guild can invite the player again and again, to pester the player.</summary>
+    [Fact]
+    public void Repeated_invitations_do_not_keep_the_player_from_playing()
+    {
+        const string panel = "InviteJoinPanel(Clone)";
+        _game.ClosePanels();
+        var openedCount = 0;
+        for (var second = 0; second < 50; second++)
+        {
+            _game.Server!.Game.Send(new MSG_NOTICE_INVITATION { GuildId = _openGuild, GuildServerId = 1 });
+            _game.Pass(1);
+            if (_game.IsShown(panel))
+            {
+                openedCount++;
+                _game.Press($"{panel}/Btn_Close");
+            }
+        }
+        Assert.Equal(1, openedCount);
+        _game.Until(() => _game.IsShown(panel)); // the latest invitation isn't lost
     }
 
     /// <summary>The invitation opens by itself. Players who are clicking quickly at that moment would join a guild by mistake.</summary>
