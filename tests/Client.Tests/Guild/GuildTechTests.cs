@@ -68,10 +68,15 @@ public sealed class GuildTechTests : IDisposable
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable);
         AssertHarvest(bonus: 0);
 
-        // When another technology changes, the open panel switches to it.
+        // When another technology changes, the open panel switches to it. A click at this moment was meant for the first one, so it must not pay.
         _game.Press("Item0");
-        _game.Server!.Game.Send(new MSG_NOTICE_SLOTS_UPGRADE { Slots = new SLOTS { Id = _deepMines + 1, Status = SLOTS_STATUS.RtUnlock, SkillLv = 1 } });
+        _game.Server!.Game.Send(new MSG_NOTICE_SLOTS_UPGRADE { Slots = new SLOTS { Id = _deepMines + 1, Status = SLOTS_STATUS.RtAvailable, SkillLv = 1 } });
         _game.Until(() => _game.TextOf("TechOperatePanel(Clone)/Text_Title") == "Clear wells");
+        var isPaid = false;
+        _game.Server.Game.Received += (request, _) => isPaid |= request == MsgTypes._MSG_REQUEST_TECH_OPERATOR;
+        _game.Press("Button_Used");
+        _game.Pass(0.5);
+        Assert.False(isPaid);
         _game.Press("TechOperatePanel(Clone)/Button_Close");
 
         // Using a technology costs merit. The members then collect more gold, and the main screen shows an icon.

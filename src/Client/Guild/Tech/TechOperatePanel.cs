@@ -16,6 +16,9 @@ public sealed class TechOperatePanel : UIBase_Tips
     /// <summary>The request that the server hasn't answered yet. Answers about other technologies are ignored.</summary>
     private (int Tech, OPERATOR_TYPE Type) _lastRequest;
 
+    /// <summary>Begins when the panel switches to another technology. Until it ends, a click was meant for the previous one.</summary>
+    private ClickPause _clickPause;
+
     /// <summary>Raised when the panel closes, because the list of technologies may have changed.</summary>
     public event Action? TechUpGradeEvent;
 
@@ -45,6 +48,10 @@ public sealed class TechOperatePanel : UIBase_Tips
     /// <summary>Shows a technology. Can be called again to update the panel.</summary>
     public void InitPanelView(SLOTS slot)
     {
+        if (slotData.Id != 0 && slotData.Id != slot.Id)
+        {
+            _clickPause = ClickPause.Begin();
+        }
         slotData = slot;
         var level = TechTexts.LevelOf(slot.Id, slot.SkillLv)!;
         var isLocked = slot.Status == SLOTS_STATUS.RtUnlock; // the technology still has to be unlocked
@@ -89,6 +96,10 @@ public sealed class TechOperatePanel : UIBase_Tips
     /// <param name="reason">Id of the text that says why it isn't possible.</param>
     private void RequestOperation(OPERATOR_TYPE type, bool isBlocked, int reason)
     {
+        if (!_clickPause.IsOver)
+        {
+            return;
+        }
         if (isBlocked)
         {
             Toast(reason);
