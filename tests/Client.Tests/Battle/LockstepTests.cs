@@ -12,6 +12,11 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests that each device computes the same battle.</summary>
 public sealed class LockstepTests
 {
+    private const ulong _teamBattle = 77;
+
+    /// <summary>The sides from which a monster can be attacked: bits 2 to 5.</summary>
+    private const int _allSides = 0b111100;
+
     /// <param name="frames">Lengths of the frames that the game draws, in seconds. A tick, which updates what is seen of the battle, takes 0.0333 seconds.</param>
     /// <param name="ticks">How many ticks are due in each of these frames.</param>
     [Theory]
@@ -53,36 +58,66 @@ public sealed class LockstepTests
     [Fact]
     public void Nothing_is_lost_while_a_battle_is_loading()
     {
-        const ulong id = 77;
-        const int type = (int)E_CombatType.Monster;
         const int frames = 200;
         const int captainsCore = 88 * 1500; // a position on the field: the core covers the cell (66, 88)
         using var game = TestGame.Playing();
-        var players = MSG_BATTLE_REPORT.Parser.ParseFrom(ReplayTests.NewReport()).Players;
-        var (captain, monster) = (players[0], players[1]);
-        var own = new ST_PLAYER_DATA(captain) { Id = 30_000, PlayerId = PlayerSys.OwnId };
+        var captain = BeginTeamBattle();
         var hero = captain.Armys[0];
         hero.CreateTag = 0; // enters the field when the captain sends it
-        foreach (var message in (IMessage[])[
-            new MSG_RESP_PREPARE_BATTLE { BattleType = type },
-            new MSG_RESP_BATTLE_MAP_MOSTER { BattleId = id, Type = type },
-            new MSG_RESP_BATTLE_DATA { BattleId = id, BattleType = type, Width = 174, Height = 174, TotalTime = 180_000, Players = { own, monster } },
-            new MSG_RESP_BATTLE_DATA_END { BattleId = id, BattleType = type },
-            new MSG_RESP_JOIN_BATTLE { BattleId = id, Player = captain },
-            new MSG_RESP_SYNC_FPS
-            {
-                BattleId = id,
-                FpsEnd = frames,
-                Action = { new ST_ACTION { Fps = 150, PlayerId = captain.PlayerId, Type = PLAYER_ACTION_TYPE.EReleaseHero, ConfigId = hero.ArmyId, TPosX = 66 * 1500, TPosY = captainsCore } },
-            }])
+        Receive(new MSG_RESP_JOIN_BATTLE { BattleId = _teamBattle, Player = captain });
+        Receive(new MSG_RESP_SYNC_FPS
         {
-            NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
-        }
+            BattleId = _teamBattle,
+            FpsEnd = frames,
+            Action = { new ST_ACTION { Fps = 150, PlayerId = captain.PlayerId, Type = PLAYER_ACTION_TYPE.EReleaseHero, ConfigId = hero.ArmyId, TPosX = 66 * 1500, TPosY = captainsCore } },
+        });
         game.Until(static () => BattleScheduler.singleton.ActionFps == frames, "the last frame");
-        var battle = BattleLibrary.Find(id)!;
+        var battle = BattleLibrary.Find(_teamBattle)!;
         Assert.Equal(frames, battle.Frame);
         Assert.Contains(battle.Units, unit => unit.ArmyId == hero.ArmyId);
     }
+
+    /// <summary>The other devices place the player's island where the player has chosen first. So another choice would lead to another battle.</summary>
+    [Fact]
+    public void Player_chooses_a_side_only_once_when_others_join()
+    {
+        using var game = TestGame.Playing();
+        var captain = BeginTeamBattle();
+        game.Until(() => game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
+        Assert.True(IsArrowShown());
+
+        MapFight.GetInstance().GuideSelectDir(); // attacks from the left
+        Receive(new MSG_RESP_JOIN_BATTLE { BattleId = _teamBattle, Player = captain, OptionalDir = _allSides }); // before the server has answered
+        Assert.False(IsArrowShown());
+
+        static bool IsArrowShown() => Scene.FindAll<BoxCollider>().Any(static arrow => arrow.Owner.Name == "3"); // the number of a side
+    }
+
+    /// <summary>Leads the player into a team's battle against a monster, as the server does. Returns the captain, who hasn't joined yet.</summary>
+    private static ST_PLAYER_DATA BeginTeamBattle()
+    {
+        const int type = (int)E_CombatType.Monster;
+        var players = MSG_BATTLE_REPORT.Parser.ParseFrom(ReplayTests.NewReport()).Players;
+        var (captain, monster) = (players[0], players[1]);
+        var own = new ST_PLAYER_DATA(captain) { Id = 30_000, PlayerId = PlayerSys.OwnId };
+        Receive(new MSG_RESP_PREPARE_BATTLE { BattleType = type });
+        Receive(new MSG_RESP_BATTLE_MAP_MOSTER { BattleId = _teamBattle, Type = type });
+        Receive(new MSG_RESP_BATTLE_DATA
+        {
+            BattleId = _teamBattle,
+            BattleType = type,
+            Width = 174,
+            Height = 174,
+            TotalTime = 180_000,
+            OptionalDirection = _allSides,
+            Players = { own, monster },
+        });
+        Receive(new MSG_RESP_BATTLE_DATA_END { BattleId = _teamBattle, BattleType = type });
+        return captain;
+    }
+
+    private static void Receive(IMessage message) =>
+        NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
 
     /// <summary>Records the state of the next battle after each of its logic frames, as a hash.</summary>
     private static List<int> RecordStates()

@@ -49,7 +49,7 @@ public sealed partial class MapFight : MapBase
     private bool startBool => _phase == Phase.Fighting;
 
     /// <summary>Whether the player can tap an arrow to choose the direction of the attack.</summary>
-    private bool dirSelectScript => _phase == Phase.Choosing;
+    internal bool dirSelectScript => _phase == Phase.Choosing;
 
     /// <summary>Whether another opponent is being searched for.</summary>
     private bool isSearch => _phase == Phase.Searching;

@@ -58,7 +58,13 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             }
         });
         Disposables.Hear<InitialReady>(_ => SkipStartButton());
-        Disposables.Hear<Refresh_OptionalDirs>(_ => SelectDir()); // updates the arrows for the free sides
+        Disposables.Hear<Refresh_OptionalDirs>(_ =>
+        {
+            if (MapFight.GetInstance().dirSelectScript) // false once the player has tapped an arrow, even if the server hasn't answered yet
+            {
+                SelectDir(); // updates the arrows for the free sides
+            }
+        });
         Disposables.Hear<RefreshPlayerInfo>(_ => ShowOpponent());
         Disposables.Hear<TeammateExited>(static message => Toast(BattleInfoPanel.DescribePlayerLeaving(message.nickName)));
         Disposables.Hear<BattleStart>(ShowBattleInfo);
