@@ -159,6 +159,18 @@ public sealed class MapIslandTests : IDisposable
         Assert.Equal((null, null, null), (Find(_other), Find(11), Find(13)));
     }
 
+    /// <summary>While the player is elsewhere, the captain of another team can change several times. The client isn't told of each change.</summary>
+    [Fact]
+    public void Islands_of_a_team_do_not_follow_each_other_in_a_circle()
+    {
+        Receive(Line(_other, 11, 12));
+        Receive(Line(11, 12, 13));
+        Receive(Line(12, 11)); // island 13 no longer follows
+        _stage.Pass(3);
+        Assert.Equal([12, 0, 0], new ulong[] { 11, 12, 13 }.Select(TeamController.singleton.GetSnakeTeamForwardId));
+        AssertAt(_start, Find(12)!);
+    }
+
     [Fact]
     public void Followers_are_behind_their_captain_when_the_map_opens()
     {
@@ -195,6 +207,14 @@ public sealed class MapIslandTests : IDisposable
     /// <summary>Returns the server's record of an island that isn't moving.</summary>
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector2Int position) =>
         new() { Info = new() { BaseInfo = new() { UserId = id }, StayPoint = new() { X = position.x, Y = position.y } } };
+
+    /// <summary>Returns the server's record of a captain's island that others follow.</summary>
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Line(ulong captain, params ulong[] followers)
+    {
+        var record = Record(captain, _start);
+        record.TeamSnakeList.Add(followers.Select(static id => Record(id, _start).Info));
+        return record;
+    }
 
     /// <summary>Returns the server's record of a sailing island.</summary>
     /// <param name="elapsed">Seconds since the march has begun.</param>

@@ -30,10 +30,18 @@ public sealed partial class TeamController
     /// <summary>Returns the number of players in a captain's line, including the captain; 0 if there is no line.</summary>
     public int GetTeamFollowCount(ulong captainId) => mSnakeInfosCache.GetValueOrDefault(captainId)?.Count ?? 0;
 
-    /// <summary>Adds a player to the end of a captain's line, and makes the player's island follow.</summary>
+    /// <summary>
+    /// Adds a player to the end of a captain's line, and makes the player's island follow. Removes the player from any other line, because the client isn't
+    /// told of each change in other teams.
+    /// </summary>
     public void JoinSnakeTeam(ulong captainId, ulong userId)
     {
         WorldMapSystem.LogWarning("JoinSnakeTeam 加入跟随: 队长Id:{0} 队员:{1}", captainId, userId); // "follows: captain ..., member ..."
+        DissolveSnakeTeam(userId); // a follower leads no line
+        if (GetSnakeCaptainId(userId) is not 0 and var earlierCaptain && earlierCaptain != captainId)
+        {
+            ExitSnakeTeam(earlierCaptain, userId, MSG_MAP_TEAM_REASON.ETeamReasonNone);
+        }
         if (!mSnakeInfosCache.TryGetValue(captainId, out var snake))
         {
             mSnakeInfosCache[captainId] = snake = [captainId];
