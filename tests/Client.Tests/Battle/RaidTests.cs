@@ -574,6 +574,18 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Missed_battle_is_not_reported_as_failed()
+    {
+        FindOpponent();
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd()); // other members of the team have already won
+        _game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = Data.battleID, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart, BForceEnd = true });
+        _game.Until(IsHome, "the return home");
+        _game.Pass(0.5);
+        Assert.True(_game.IsShown("ConfirmPanel(Clone)"));
+        Assert.False(_game.IsShown("Text_Msg1"));
+    }
+
+    [Fact]
     public void Invalid_or_unanswered_battle_requests_do_not_block_others()
     {
         const int timeout = 31; // a little longer than the game waits for an answer

@@ -309,11 +309,14 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Cancels the battle if loading has failed, usually because no other opponent was found.</summary>
+    /// <summary>
+    /// Cancels the battle if loading has failed, usually because no other opponent was found. Does nothing if the panel is already closing, for example
+    /// because the battle has ended without the player.
+    /// </summary>
     private void OnLoaded(InitialOver result)
     {
         var hasFailed = result.resp == 0;
-        if (hasFailed && !_isCancelled)
+        if (hasFailed && _DoClose && !_isCancelled)
         {
             Toast(SharedTexts.MatchFailed);
             Cancel();
