@@ -42,7 +42,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         const float tipSeconds = 3;
         SetBattleBtnState(isReady: false);
         Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noFreeSideText : chooseSideText);
-        // "Your captain waits until you have chosen." Only in a team's battle against monsters (M_PVE), if the player follows the captain.
+        // "Your captain is waiting for your help." Only in a team's battle against monsters (M_PVE), if the player follows the captain.
         Controls.Get("Text_Captain").SetActive(comp_Data.Kind.Process == E_ProcessType.M_PVE && TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId));
         Controls.Get("GO_Tip").SetActive(!GuideSys.FirstShow);
         _DelayHideTip = tipSeconds;
