@@ -13,6 +13,7 @@ using Vantor.Tests.Core;
 using Vantor.UI;
 using Vantor.UI.Arena.Peak;
 using Vantor.UI.Arena.SkyArena;
+using Vantor.UI.Battle;
 using static ArenaMsg.EM_ARENA_TYPE;
 
 namespace Vantor.Tests.Arena;
@@ -264,6 +265,25 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => !_game.IsShown("Button_Exit"), "the end of the search");
         _game.Pass(10);
         Assert.Equal(E_CombatPhase.Exit, Battle.ECombatPhase);
+    }
+
+    /// <summary>The server ends the battle before its start, with one of these reasons.</summary>
+    [Theory]
+    [InlineData(BATTLE_RESULT_TYPE.EPrepareTimeout)]
+    [InlineData(BATTLE_RESULT_TYPE.EPlayerExitNotStart)]
+    public void Player_can_search_again_if_the_opponent_is_lost_before_the_battle(BATTLE_RESULT_TYPE reason)
+    {
+        Enter();
+        var toasts = new List<int>();
+        using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (text, _) => toasts.Add(text));
+        _game.Press("Button_Battle");
+        _game.Pass(3);
+        _game.Until(static () => UIMgr.instance.PanelOpened<SelectOpponentPanel>(), "the loading of the battle");
+        _game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = reason, BForceEnd = true });
+        _game.Pass(5);
+        Assert.Equal([SharedTexts.MatchFailed], toasts);
+        _game.Press("Button_Battle");
+        _game.Until(() => _game.IsShown("RealTimeMatchingPanel(Clone)"), "the next search");
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public sealed partial class BattleScheduler
         {
             return;
         }
+        var isAgainstLivePlayer = comp_DataMgr.Kind.Process == E_ProcessType.PVP; // if such a battle doesn't start, the opponent can be the reason
         switch (end.EndType)
         {
             case BATTLE_RESULT_TYPE.EDefWin or BATTLE_RESULT_TYPE.EAtkWin:
@@ -52,14 +53,14 @@ public sealed partial class BattleScheduler
                 var isAttacked = comp_DataMgr.ownerUID == comp_DataMgr.targetUID; // then the player has won
                 EndAfterTimeout(end, isAttacked ? comp_DataMgr.initiatorUID : comp_DataMgr.ownerUID);
                 break;
-            case BATTLE_RESULT_TYPE.EPrepareTimeout:
+            case BATTLE_RESULT_TYPE.EPrepareTimeout when !isAgainstLivePlayer:
                 PublishException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
                 break;
-            case BATTLE_RESULT_TYPE.EPlayerExitNotStart when end.BForceEnd && UIMgr.instance.PanelOpened<SelectOpponentPanel>():
+            case BATTLE_RESULT_TYPE.EPlayerExitNotStart when !isAgainstLivePlayer && end.BForceEnd && UIMgr.instance.PanelOpened<SelectOpponentPanel>():
                 PublishException(BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start); // the player hasn't joined a team's battle in time; the panel leads back
                 FinishBattle(onFinish: null); // afterwards, so that CameraMove.LoadingBackFun doesn't take a battle that begins meanwhile for this one
                 break;
-            case BATTLE_RESULT_TYPE.EPlayerExitNotStart: // the server has cancelled the battle, which may still be loading behind clouds
+            case BATTLE_RESULT_TYPE.EPrepareTimeout or BATTLE_RESULT_TYPE.EPlayerExitNotStart: // the server has cancelled the battle, which may still be loading behind clouds
                 ErrorAndExitBattle();
                 SceneController.singleton.LeaveBattle();
                 break;
