@@ -10,6 +10,7 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
 using Vantor.Tests.Battle;
 using Vantor.UI.Arena.SkyArena;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mail;
 
@@ -81,7 +82,16 @@ public sealed class SkyArenaTests : IDisposable
             _game.Until(() => !_game.IsShown("GO_RewardBox"));
         }
 
+        // The first raid can begin before the player has opened the Sky Arena again.
         PlayerSys.GetInstance().GetPlayerData().Level = 9;
+        UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
+        Fight(BATTLE_RESULT_TYPE.EAtkWin, startButton: "Button_Enter");
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("GO_Video"), "the change of points");
+        Assert.False(UIMgr.instance.PanelOpened<SkyArenaOpenPanel>());
+        _game.Press("AdPlayPanel(Clone)/Button_Bg");
+        _game.Pass(2);
+        _game.ClosePanels();
         _game.Press("Button_Arena");
         _game.Until(UIMgr.instance.PanelOpened<SkyArenaOpenPanel>, "the announcement");
     }
@@ -292,16 +302,16 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     /// <summary>Starts a raid and ends it with a result.</summary>
-    private void Fight(BATTLE_RESULT_TYPE result)
+    private void Fight(BATTLE_RESULT_TYPE result, string startButton = "Button_Battle")
     {
-        StartRaid();
+        StartRaid(startButton);
         Send(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = result });
         ShowWholeResult();
     }
 
-    private void StartRaid()
+    private void StartRaid(string startButton)
     {
-        _game.Press("Button_Battle");
+        _game.Press(startButton);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("GO_Loot"), "the opponent");
         _game.Pass(3);
         _game.Press("Button_Battle");

@@ -56,7 +56,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         else
         {
             arena.InitSkyArenaView();
-            AnnounceRaids();
+            if (changePoint == 0) // the announcement would cover the result of a battle, so it waits until the screen opens again
+            {
+                AnnounceRaids();
+            }
         }
     }
 
