@@ -22,9 +22,9 @@ public struct BMSG_RESULT
     /// </summary>
     public int lastSkillFps;
     public int lastSkillId;
-    /// <summary>Army id of the unit that has used the skill, or the building's id on its island. Unlike unit ids, the same on all devices.</summary>
+    /// <summary>Army id of the hero or soldier that has used the skill; for a building, its id on the island. Unit ids differ between devices.</summary>
     public int lastSkillCaster;
-    /// <summary>The same for the unit on which the skill was used.</summary>
+    /// <summary>Army id of the hero or soldier on which the skill was used; for a building, its id on the island.</summary>
     public int lastSkillTarget;
     /// <summary>The last random number that was drawn before the skill was used.</summary>
     public int lastSkillRandom;
