@@ -29,7 +29,8 @@ public sealed partial class ClientSocket
 {
     public const int BufferSize = 4096;
 
-    private readonly Socket mSocket = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    /// <summary>Cancelled when the connection is closed.</summary>
+    private readonly CancellationTokenSource _end = new();
 
     /// <summary>The connection's stream, which may be encrypted; null until the connection is established.</summary>
     private Stream? netStream;
@@ -90,7 +91,7 @@ public sealed partial class ClientSocket
     /// <summary>Sends the first bytes of the send buffer. Returns false if the connection isn't established.</summary>
     public bool SendBuf(int SendLen)
     {
-        if (IsClosed || !mSocket.Connected || netStream == null)
+        if (IsClosed || netStream == null)
         {
             return false;
         }
@@ -104,12 +105,13 @@ public sealed partial class ClientSocket
         var errorCode = ClientSocketErrorCode.CONNECT_ERROR;
         try
         {
-            await mSocket.ConnectAsync(await CreateIPAddress(host), port);
-            ServerAddress = ((IPEndPoint)mSocket.RemoteEndPoint!).Address;
-            netStream = await OpenStream();
+            var socket = await HostConnection.Open(await CreateIPAddress(host), port, _end.Token);
+            _end.Token.Register(socket.Dispose);
+            ServerAddress = ((IPEndPoint)socket.RemoteEndPoint!).Address;
+            netStream = await OpenStream(socket);
             errorCode = ClientSocketErrorCode.READ_ERROR;
             OnClientSocketConnectedCallback?.Invoke();
-            Port = ((IPEndPoint)mSocket.LocalEndPoint!).Port;
+            Port = ((IPEndPoint)socket.LocalEndPoint!).Port;
             while (await ReceiveBytes(netStream))
             {
             }
@@ -122,9 +124,9 @@ public sealed partial class ClientSocket
     }
 
     /// <exception cref="AuthenticationException">The connection must be encrypted, but the server has no valid certificate.</exception>
-    private async Task<Stream> OpenStream()
+    private async Task<Stream> OpenStream(Socket socket)
     {
-        var stream = new NetworkStream(mSocket);
+        var stream = new NetworkStream(socket);
         if (Encryption == null)
         {
             return stream;
@@ -211,7 +213,7 @@ public sealed partial class ClientSocket
         {
             return false;
         }
-        mSocket.Dispose();
+        _end.Cancel();
         return true;
     }
 

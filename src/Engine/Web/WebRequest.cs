@@ -1,4 +1,5 @@
 using System.Net.Http.Headers;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Vantor.Engine;
@@ -123,6 +124,8 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         AutomaticDecompression = System.Net.DecompressionMethods.All,
         UseCookies = false,
         Proxy = new SystemProxy(),
+        ConnectCallback = static async (context, cancellation) =>
+            new NetworkStream(await HostConnection.Open(context.DnsEndPoint.Host, context.DnsEndPoint.Port, cancellation), ownsSocket: true),
     })
     {
         Timeout = Timeout.InfiniteTimeSpan, // each request has its own time limit
