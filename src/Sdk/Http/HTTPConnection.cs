@@ -97,7 +97,7 @@ internal sealed class HTTPConnection : IDisposable
         UniformLogger.Info(nameof(HTTPConnection), "sendWebRequest ok");
         if (_web.Error != "")
         {
-            UniformLogger.Info(nameof(HTTPConnection), _web.Error);
+            UniformLogger.Warn(nameof(HTTPConnection), _web.Error);
         }
     }
 }
