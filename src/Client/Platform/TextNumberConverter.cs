@@ -1,11 +1,12 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Vantor.Tools;
 
 namespace Vantor.Sys;
 
 /// <summary>
-/// Reads numbers that the app configuration stores as texts. Dates at UTC-5 become seconds since 1970. Invalid and negative values become 0.
+/// Reads numbers that the app configuration stores as texts. Dates become seconds since 1970; without a time zone, they are at UTC-5. Invalid and
+/// negative values become 0.
 /// </summary>
 internal sealed class TextNumberConverter : JsonConverter<long>
 {
@@ -23,9 +24,12 @@ internal sealed class TextNumberConverter : JsonConverter<long>
             return reader.GetInt64();
         }
         var text = reader.GetString() ?? "";
-        // A date has one of two formats; reading it in the other one gives 0.
-        return long.TryParse(text, out var number)
-            ? number
-            : Math.Max(ValueParse.StringToDateTime(text + _zone, "yyyy-MM-dd HH:mm zz"), ValueParse.StringToDateTime(text + _zone, "yyyy-MM-dd HH:mm:ss zz"));
+        if (long.TryParse(text, out var number))
+        {
+            return number;
+        }
+        var isDate = DateTimeOffset.TryParse(text + _zone, CultureInfo.InvariantCulture, out var time)
+            || DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, out time); // with a time zone of its own
+        return isDate ? time.ToUnixTimeSeconds() : 0;
     }
 }
