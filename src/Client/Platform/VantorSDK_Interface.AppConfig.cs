@@ -9,7 +9,13 @@ namespace Vantor.Sys;
 /// <content>Applies the app configuration: maintenance, the choice of the login server, and whether adverts are allowed.</content>
 public sealed partial class VantorSDK_Interface
 {
-    private static readonly JsonSerializerOptions _format = new() { IncludeFields = true, NumberHandling = JsonNumberHandling.AllowReadingFromString, RespectNullableAnnotations = true };
+    private static readonly JsonSerializerOptions _format = new()
+    {
+        IncludeFields = true,
+        NumberHandling = JsonNumberHandling.AllowReadingFromString,
+        RespectNullableAnnotations = true,
+        Converters = { new TextConverter() },
+    };
 
     private Vantor_AppConfigInfo? _Vantor_AppConfigInfo;
     private MaintainInfo? _MaintainInfo;

@@ -285,7 +285,7 @@ public sealed partial class AccountTests : IDisposable
     [Fact]
     public void Saved_app_configuration_is_used_when_the_service_fails()
     {
-        const string maintenance = """{ "Update": { "isMaintain": { "state": "1", "startAt": "2000-01-01 00:00", "endAt": "2999-01-01 00:00" } } }""";
+        const string maintenance = """{ "Update": { "isMaintain": { "state": "1", "startAt": "2000-01-01 00:00", "endAt": "2999-01-01 00:00" }, "maintainRewardNum": 50, "whiteList": null } }"""; // the last two are texts
         _game.WaitForIsland();
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         var (savedTime, results) = (platform.GetServerTime(), new List<int>());
