@@ -35,6 +35,11 @@ public sealed class WebRequestTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("www.example.com/news")]
+    [InlineData(" https://www.example.com/news ")]
+    public void Link_can_be_written_without_its_beginning(string written) => Assert.Equal("https://www.example.com/news", App.CompleteLink(written));
+
     [Fact]
     public void Local_files_are_only_read_if_the_request_allows_it()
     {

@@ -24,13 +24,16 @@ public static class App
         Loop.Stop();
     }
 
+    /// <summary>Adds "https://" to an address that lacks it. People often write only "www.example.com".</summary>
+    public static string CompleteLink(string address) => address.Contains("://") ? address.Trim() : $"https://{address.Trim()}";
+
     /// <summary>
     /// Opens a web page in the browser. Refuses all other addresses, since they could start programs. The address may contain the
     /// player's key to the page, so it isn't logged.
     /// </summary>
     public static void OpenLink(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https"))
+        if (!Uri.TryCreate(CompleteLink(address), UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https"))
         {
             Log.Warning("A link isn't opened, because it isn't a web address.");
             return;

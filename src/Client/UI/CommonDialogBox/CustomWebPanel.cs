@@ -27,9 +27,9 @@ public sealed class CustomWebPanel : UIBase_Info
     public void OpenUrl(string Url)
     {
         Log.Info("OpenUrl:"); // the address isn't logged, because it may contain a token
-        _url = Url;
+        _url = App.CompleteLink(Url);
         _page.Text = "...";
-        StartRoutine(Load(Url));
+        StartRoutine(Load(_url));
     }
 
     /// <summary>Closes the page, because the dialog for unsigned agreements opens.</summary>
