@@ -61,6 +61,20 @@ public sealed class SentEventsTests : IDisposable
     }
 
     [Fact]
+    public void Many_rewards_for_a_day_fit_into_its_card()
+    {
+        UIMgr.instance.OpenPanel<OperatingActivitiesPanel>();
+        var activity = QuestEvent(1, order: 1);
+        activity.CheckIn = new() { Days = { new CHECK_DAYS { Item = { Enumerable.Repeat(new ITEM_INFO { ItemId = 5402, Count = 1 }, 5) } } } };
+        SendEvents(activity);
+        SendQuestStates(1, []);
+        _game.Until(() => _game.IsShown("Activitie_CheckIn_Item1"));
+        var grid = Scene.Find("Activitie_CheckIn_Item1")!.GetComponentInChildren<GridLayout>()!;
+        var rows = MathF.Ceiling(5f / grid.Columns);
+        Assert.InRange(rows * grid.CellSize.Y, 1, grid.RectTransform.Size.Y);
+    }
+
+    [Fact]
     public void Tab_of_an_event_that_has_just_ended_still_shows_its_quests()
     {
         UIMgr.instance.OpenPanel<OperatingActivitiesPanel>();

@@ -72,7 +72,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         Controls.Get("Button_Reward").SetActive(notice.Button != 0);
         Controls.Get<Button>("Button_Reward").Interactable = !isClaimed;
         Controls.Get<Image>("Button_Reward").SetGrey(isClaimed);
-        RewardCells.Show(Controls.Get("Content_Reward"), RewardsOf(notice), isClaimed);
+        RewardCells.ShowAll(Controls.Get("Content_Reward"), RewardsOf(notice), isClaimed);
     }
 
     private void OnClick()

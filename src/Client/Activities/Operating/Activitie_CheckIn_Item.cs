@@ -24,7 +24,7 @@ public sealed class Activitie_CheckIn_Item : SkinPart
         Controls.Get("Image_Claim").SetActive(status == OAD_STATUS.OadAvailable);
         Controls.Get("Image_ReSign").SetActive(_isMissed);
         Controls.Get("Btn_Claim").SetActive(status == OAD_STATUS.OadAvailable || _isMissed);
-        RewardCells.Show(Controls.Get("GO_Reward"), rewards, status == OAD_STATUS.OadGot);
+        RewardCells.ShowAll(Controls.Get("GO_Reward"), rewards, status == OAD_STATUS.OadGot);
     }
 
     protected override void Created() => Controls.OnClick("Btn_Claim", () => ClickEvent?.Invoke(DayId, _isMissed));

@@ -24,7 +24,7 @@ public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
         Controls.Get<Label>("Text_Pro").Text = step.CompletionNum.ToString();
         Controls.ShowWhile("Image_Red", () => Status == OA_QUESTS_STATUS.OaqsCompletion);
         Controls.Get("GO_Claim").SetActive(Status == OA_QUESTS_STATUS.OaqsCompletion);
-        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(step.RewardsItem, step.RewardsRes), Status == OA_QUESTS_STATUS.OaqsGot);
+        RewardCells.ShowAll(Controls.Get("GO_Reward"), RewardCells.ToRewards(step.RewardsItem, step.RewardsRes), Status == OA_QUESTS_STATUS.OaqsGot);
     }
 
     protected override void Created() => Controls.OnClick("Btn_Claim", OnClick);

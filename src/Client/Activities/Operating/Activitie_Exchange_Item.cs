@@ -29,8 +29,8 @@ public sealed class Activitie_Exchange_Item : SkinPart
         _ExchangeItem = trade;
         var isSoldOut = IsSoldOut(activity, trade);
         var remainingTrades = trade.LimitNum - OperatingActivitiesSys.GetInstance().GetExchangeUsedNum(activity, trade.SlotId);
-        RewardCells.Show(Controls.Get("GO_Price"), Price);
-        RewardCells.Show(Controls.Get("GO_Gain"), Gain, isTaken: isSoldOut);
+        RewardCells.ShowAll(Controls.Get("GO_Price"), Price);
+        RewardCells.ShowAll(Controls.Get("GO_Gain"), Gain, isTaken: isSoldOut);
         Controls.Get<Label>("Text_Name").Text = NameOf(Gain);
         Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? SharedTexts.SoldOut : _remainingTradesText, remainingTrades.ToString());
         Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !RequiredRes);

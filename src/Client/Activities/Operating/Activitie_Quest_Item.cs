@@ -21,7 +21,7 @@ public sealed class Activitie_Quest_Item : SkinPart
         Controls.Get<Label>("Text_Pro").Text = step.CompletionNum.ToString();
         Controls.ShowWhile("Image_Red", () => status == OA_QUESTS_STATUS.OaqsCompletion);
         Controls.Get("Btn_Claim").SetActive(status == OA_QUESTS_STATUS.OaqsCompletion);
-        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(step.RewardsItem, step.RewardsRes), status == OA_QUESTS_STATUS.OaqsGot);
+        RewardCells.ShowAll(Controls.Get("GO_Reward"), RewardCells.ToRewards(step.RewardsItem, step.RewardsRes), status == OA_QUESTS_STATUS.OaqsGot);
     }
 
     protected override void Created() => Controls.OnClick("Btn_Claim", () => Events.RequestQuest(_activityId, _Quest.SlotId));

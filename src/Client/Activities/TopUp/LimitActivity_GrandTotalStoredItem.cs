@@ -18,7 +18,7 @@ public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
         Controls.Get("Text_Pro").SetActive(!isReached);
         Controls.Get<Label>("Text_Pro").Text = $"{Math.Min(progress, goal)}/{goal}";
         Controls.Get<Image>("Image_Pro").FillAmount = Math.Min(1, progress / (float)Math.Max(1, goal));
-        RewardCells.Show(Controls.Get("GO_Reward"), StoredActivityPage.RewardsOf(gift), IsClaimed);
+        RewardCells.ShowAll(Controls.Get("GO_Reward"), StoredActivityPage.RewardsOf(gift), IsClaimed);
     }
 
     protected override void OnUnreachedClick() => GoToMallEvent();

@@ -25,6 +25,27 @@ internal static class RewardCells
         }
     }
 
+    /// <summary>Shows any number of rewards in a grid of fixed size. If there are many, their cells are smaller.</summary>
+    public static void ShowAll(SceneObject container, IEnumerable<QuestReward> rewards, bool isTaken = false)
+    {
+        var shown = rewards.ToList();
+        var grid = container.GetComponent<GridLayout>()!;
+        grid.Columns = Enumerable.Range(1, Math.Max(1, shown.Count)).MaxBy(GetWidth);
+        grid.CellSize = new Vector2(GetWidth(grid.Columns));
+        foreach (var cell in container.GetComponentsInChildren<GoodsItem>(includeInactive: true))
+        {
+            cell.FitTo(grid.CellSize.X);
+        }
+        Show(container, shown, isTaken); // after the cells have their size, because small cells get larger texts
+
+        float GetWidth(int columns)
+        {
+            var rows = Math.Max(1, (shown.Count + columns - 1) / columns);
+            var room = grid.RectTransform.Size - (grid.Spacing * new Vector2(columns - 1, rows - 1));
+            return Math.Min(room.X / columns, room.Y / rows);
+        }
+    }
+
     /// <summary>Starts or stops the effect around all rewards, which shows that they can be claimed.</summary>
     /// <param name="hasSparks">True for blue sparks, false for a golden glow.</param>
     public static void SetClaimable(SceneObject container, bool isClaimable, bool hasSparks)
