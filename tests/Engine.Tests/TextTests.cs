@@ -19,6 +19,16 @@ public sealed class TextTests : IDisposable
     [InlineData(null, "")]
     public void Only_invalid_tags_are_shown_as_text(string? text, string shown) => Assert.Equal(shown, AddLabel(text!).PlainText);
 
+    [Theory]
+    [InlineData("don’t\n岛", 0.5f)]
+    [InlineData("“岛”", 1)] // between Chinese characters, quotes are as wide as these
+    public void Width_of_quotes_depends_on_the_script(string text, float widest)
+    {
+        var quote = text.IndexOfAny(['’', '”']);
+        var width = TextLayout.Make(text, new TextFormat { Size = 1 }).BoxesOf(quote, quote + 1)[0].Width;
+        Assert.InRange(width, widest - 0.5f, widest);
+    }
+
     [Fact]
     public void Overlong_word_breaks_instead_of_shrinking_the_text() => Assert.Equal(
         20, TextLayout.Make(new string('W', 400), new TextFormat { Size = 20, MinSize = 8, Width = 200, Height = 10_000 }).FontSize);

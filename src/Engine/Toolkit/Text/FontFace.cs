@@ -7,6 +7,9 @@ namespace Vantor.Engine;
 /// <summary>A font that can shape and draw text at any size.</summary>
 internal sealed class FontFace
 {
+    /// <summary>Proportional widths. Without this feature, Chinese fonts draw some characters, such as ’ and “, as wide as a Chinese one.</summary>
+    private static readonly Feature[] _proportional = [new(Tag.Parse("pwid"))];
+
     private readonly SKTypeface _typeface;
     private readonly Font _shaper;
     private readonly int _unitsPerEm;
@@ -28,7 +31,8 @@ internal sealed class FontFace
     public bool Contains(int character) => _shaper.TryGetNominalGlyph(character, out var glyph) && glyph != 0;
 
     /// <summary>Replaces the characters in a buffer with glyphs of this font.</summary>
-    public void Shape(HarfBuzzSharp.Buffer buffer) => _shaper.Shape(buffer);
+    /// <param name="isChinese">Whether punctuation is as wide as Chinese characters.</param>
+    public void Shape(HarfBuzzSharp.Buffer buffer, bool isChinese) => _shaper.Shape(buffer, isChinese ? [] : _proportional);
 
     /// <summary>Converts font units to fractions of the font size.</summary>
     public float ToEm(int units) => (float)units / _unitsPerEm;

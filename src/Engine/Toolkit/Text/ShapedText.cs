@@ -26,6 +26,9 @@ internal sealed class ShapedText
     private readonly List<Glyph> _glyphs = [];
     private readonly List<TextLayout> _layouts = [];
 
+    /// <summary>Whether the paragraph that is being shaped has Chinese, Japanese or Korean characters, or letters of their width.</summary>
+    private bool _isChinese;
+
     private ShapedText(RichText text) => Source = text;
 
     public RichText Source { get; }
@@ -83,6 +86,8 @@ internal sealed class ShapedText
     private void AddParagraph(int start, int end, byte[] levels, int paragraphLevel)
     {
         var text = Source.Text;
+        var paragraph = text.AsSpan(start, end - start);
+        _isChinese = paragraph.ContainsAnyInRange('\u2E80', '\uD7FF') || paragraph.ContainsAnyInRange('\uFF00', '\uFFEF');
         var span = FindSpan(start);
         var face = Fonts.Main;
         var script = Script.Common;
@@ -121,7 +126,7 @@ internal sealed class ShapedText
         _buffer.Direction = level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
         _buffer.Script = script;
         _buffer.Language = Fonts.Language;
-        face.Shape(_buffer);
+        face.Shape(_buffer, _isChinese);
         var infos = _buffer.GetGlyphInfoSpan();
         var positions = _buffer.GetGlyphPositionSpan();
         var firstCluster = _clusters.Count;
