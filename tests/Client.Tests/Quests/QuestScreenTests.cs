@@ -132,6 +132,15 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
+    public void Harvests_are_done_when_the_storages_are_full()
+    {
+        const int fullStorage = 100_000_000;
+        TestGame.Give(ResourceType.RT_Gold, fullStorage);
+        TestGame.Give(ResourceType.RT_Crystal, fullStorage);
+        _game.Until(static () => Quests.GetQuestStatus(_harvestQuest) == QuestStatus.Reward, "the quest");
+    }
+
+    [Fact]
     public void Tab_refreshes_when_it_is_opened_again()
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 30;

@@ -35,11 +35,12 @@ internal sealed partial class QuestArea
         {
             Goal.BuildingUpgrades => !Island.HasUpgradesLeft,
             Goal.HeroLevelsRaised => Roster.AreAllAtHighestLevel,
+            Goal.Harvests => Player.QuestStartCounts.ContainsKey(quest.Id) && !Island.HasRoomForHarvest(Purse), // only daily and weekly quests, which may end before there is room
             _ => false,
         };
         if (isNothingLeft)
         {
-            return step.GetTargetValue(); // nothing can be upgraded any more, so the step is done
+            return step.GetTargetValue(); // the player can't do any more now, so the step is done
         }
         var countAtStart = Player.QuestStartCounts.GetValueOrDefault(quest.Id); // only daily and weekly quests have a value
         return CountFor(step) - countAtStart;

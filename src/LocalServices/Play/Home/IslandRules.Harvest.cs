@@ -52,6 +52,9 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
+    /// <summary>Whether the storages have room for any resource that the island produces.</summary>
+    public bool HasRoomForHarvest(Purse purse) => Buildings.Select(ProducedBy).Any(type => type > 0 && purse.Amount(-type) < Capacity(type)); // a negative id stands for a resource
+
     /// <summary>Returns how much of a resource the island produces in an hour.</summary>
     public long ProductionOf(int type) => Buildings.Where(building => ProducedBy(building) == type).Sum(building => (long)RowOf(building).ProductivityHour);
 
