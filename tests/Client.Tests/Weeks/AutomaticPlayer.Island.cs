@@ -29,9 +29,10 @@ internal sealed partial class AutomaticPlayer
         const int well = 3;
         const int collectInterval = 303; // in seconds, a little more than the server requires
         const double clickSeconds = 2;
-        foreach (var (index, last) in ((int, long)[])[(mine, Player.Role.MiddleGoldBuildRefreshTm), (well, Player.Role.MiddleCrystalBuildRefreshTm)])
+        foreach (var (index, type, last) in ((int, ResourceType, long)[])
+            [(mine, ResourceType.RT_Gold, Player.Role.MiddleGoldBuildRefreshTm), (well, ResourceType.RT_Crystal, Player.Role.MiddleCrystalBuildRefreshTm)])
         {
-            if (Now - last >= collectInterval)
+            if (Now - last >= collectInterval && Amount(type) < Home.Capacity((int)type)) // the client refuses to collect into full storages
             {
                 Request(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = index }, diaryEntry: "harvest");
                 PassTime(clickSeconds);
