@@ -15,15 +15,10 @@ public sealed class GuildCorner : MainCorner
     private const int _noLongerInGuildText = 80098;
 
     /// <summary>
-    /// Seconds until another invitation can open by itself. Otherwise, members of guilds who keep inviting the player could cover the screen all the time.
+    /// Invitations that the player hasn't seen yet. They wait for the end of a battle or guide, and until no other dialog is open. None may get lost, because
+    /// the server sends each only once.
     /// </summary>
-    private const double _secondsBetweenInvitations = 60;
-
-    /// <summary>The latest invitation that the player hasn't seen yet. It waits for the end of a battle or guide, and until no other dialog is open.</summary>
-    private MSG_NOTICE_INVITATION? _invitation;
-
-    /// <summary>When the next invitation can open, in seconds of <see cref="Time.RealNow"/>.</summary>
-    private double _nextInvitation;
+    private readonly Queue<MSG_NOTICE_INVITATION> _invitations = new();
 
     /// <summary>Whether the server has answered the latest request about the player's next divination card.</summary>
     private bool beginCountRefreshTime = true;
@@ -78,19 +73,20 @@ public sealed class GuildCorner : MainCorner
 
     private void OpenInvitation(MSG_NOTICE_INVITATION invitation)
     {
-        _invitation = invitation;
+        if (_invitations.All(waiting => waiting.GuildId != invitation.GuildId))
+        {
+            _invitations.Enqueue(invitation);
+        }
         OpenWaitingInvitation(elapsed: 0);
     }
 
     private void OpenWaitingInvitation(float elapsed)
     {
-        if (_invitation is { } invitation && Time.RealNow >= _nextInvitation
-            && !SceneController.IsInBattle && !UIMgr.instance.IsGuideRunning() && !UIMgr.instance.IsPlayerAsked)
+        if (_invitations.Count > 0 && !SceneController.IsInBattle && !UIMgr.instance.IsGuideRunning() && !UIMgr.instance.IsPlayerAsked)
         {
-            _invitation = null;
+            var invitation = _invitations.Dequeue();
             if (!GuildSys.GetInstance().hasGuild) // the player may have joined a guild since
             {
-                _nextInvitation = Time.RealNow + _secondsBetweenInvitations;
                 UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
             }
         }

@@ -180,39 +180,24 @@ public sealed class GuildScreenTests : IDisposable
     public void Invitations_open_one_after_the_other()
     {
         const string panel = "InviteJoinPanel(Clone)";
-        foreach (var guild in (ulong[])[_reviewingGuild, _openGuild, _openGuild])
+        const ulong otherGuild = 2;
+        foreach (var guild in (ulong[])[_reviewingGuild, otherGuild, _openGuild, _openGuild])
         {
             _game.Server!.Game.Send(new MSG_NOTICE_INVITATION { GuildId = guild, GuildServerId = 1 });
         }
         _game.Until(() => _game.IsShown(panel));
+        _game.Press($"{panel}/Btn_Close"); // the second click of a double click that has closed another invitation
         _game.Pass(2);
         Assert.Equal("Harbour Watch", _game.TextOf($"{panel}/Text_Name")); // otherwise, the player could join another guild by mistake
         _game.Press($"{panel}/Btn_Close");
-        _game.Until(() => _game.IsShown(panel) && _game.TextOf($"{panel}/Text_Name") == "Lantern Hall");
+        _game.Pass(2);
+        Assert.Equal("晴空", _game.TextOf($"{panel}/Text_Name"));
         _game.Press($"{panel}/Btn_Close");
-        _game.Pass(62); // after a minute, the next invitation could open
+        _game.Pass(2);
+        Assert.Equal("Lantern Hall", _game.TextOf($"{panel}/Text_Name"));
+        _game.Press($"{panel}/Btn_Close");
+        _game.Pass(3);
         Assert.False(_game.IsShown(panel)); // the second invitation of the same guild
-    }
-
-    /// <summary>Members of a guild can invite the player again and again, to pester the player.</summary>
-    [Fact]
-    public void Repeated_invitations_do_not_keep_the_player_from_playing()
-    {
-        const string panel = "InviteJoinPanel(Clone)";
-        _game.ClosePanels();
-        var openedCount = 0;
-        for (var second = 0; second < 50; second++)
-        {
-            _game.Server!.Game.Send(new MSG_NOTICE_INVITATION { GuildId = _openGuild, GuildServerId = 1 });
-            _game.Pass(1);
-            if (_game.IsShown(panel))
-            {
-                openedCount++;
-                _game.Press($"{panel}/Btn_Close");
-            }
-        }
-        Assert.Equal(1, openedCount);
-        _game.Until(() => _game.IsShown(panel)); // the latest invitation isn't lost
     }
 
     /// <summary>The invitation opens by itself. Players who are clicking quickly at that moment would join a guild by mistake.</summary>

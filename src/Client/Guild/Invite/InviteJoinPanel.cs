@@ -15,7 +15,7 @@ public sealed class InviteJoinPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        CloseWith("Btn_Close");
+        OnSurfaceClick("Btn_Close", () => Close()); // a double click mustn't close the next invitation, too
         // Accepts the invitation.
         Controls.OnClick("Button_Verity", () => GuildSys.GetInstance().VerityInvite(guildData.GuildId, PlayerSys.OwnId, result: true, guildData.GuildServerId));
         Controls.Get<Button>("Button_Verity").Interactable = false; // until the guild is shown
