@@ -440,6 +440,33 @@ public sealed class RaidTests : IDisposable
         Assert.True(Sys_DataMgr.Get_HomeEntity(OwnData.battlePlayerTmpID).Get<Comp_ActorNode>()!.actorTrans.IsActive);
     }
 
+    /// <summary>Time is up while the game is loading the battle again.</summary>
+    [Fact]
+    public void Player_who_returns_at_the_last_moment_sees_the_result()
+    {
+        const int moreThanBattle = 140; // seconds
+        FindOpponent();
+        Fight();
+        _game.Restart();
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.PREPARE, "the loading");
+        _game.RunServers(moreThanBattle);
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+    }
+
+    /// <summary>The server announces another battle, and cancels it before it has sent the battle's data.</summary>
+    [Fact]
+    public void Player_returns_home_if_a_battle_is_cancelled_early()
+    {
+        const ulong cancelled = 1_000_000; // the id of the other battle
+        FindOpponent();
+        Fight();
+        var server = _game.Server!.Game;
+        server.Send(new MSG_RESP_PREPARE_BATTLE());
+        server.Send(new MSG_RESP_BATTLE { BattleId = cancelled, Type = (int)E_CombatType.Plunder });
+        server.Send(new MSG_RESP_BATTLE_END { BattleId = cancelled, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart });
+        _game.Until(IsHome, "the return home");
+    }
+
     [Fact]
     public void Player_returns_to_a_battle_after_repeated_disconnects()
     {

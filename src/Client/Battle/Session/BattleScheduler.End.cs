@@ -40,6 +40,13 @@ public sealed partial class BattleScheduler
         {
             return;
         }
+        var isCancelled = end.EndType is BATTLE_RESULT_TYPE.EPrepareTimeout or BATTLE_RESULT_TYPE.EPlayerExitNotStart; // such a battle may never be loaded
+        var isStillLoading = ECombatPhase == E_CombatPhase.PREPARE && comp_DataMgr.eBattleStatus != 0; // a running battle is still being loaded
+        if (isStillLoading && !isCancelled)
+        {
+            EndWhenLoaded(end).Forget();
+            return;
+        }
         var isAgainstLivePlayer = comp_DataMgr.Kind.Process == E_ProcessType.PVP; // if such a battle doesn't start, the opponent can be the reason
         switch (end.EndType)
         {
@@ -68,6 +75,13 @@ public sealed partial class BattleScheduler
                 Internal_EndBattle(E_EndType.NonStart, end); // despite its name, the type is also used for a draw
                 break;
         }
+    }
+
+    /// <summary>Ends the battle when it is loaded. Before that, no screen could show the result, and the player would stay on the field.</summary>
+    private async Task EndWhenLoaded(MSG_RESP_BATTLE_END end)
+    {
+        await Tasks.Until(() => ECombatPhase != E_CombatPhase.PREPARE || comp_DataMgr!.battleID != end.BattleId);
+        Resp_Battle_End(end);
     }
 
     /// <summary>Ends the battle when its last frame has been shown, or at once if the server hasn't confirmed that frame.</summary>
