@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Collections.Immutable;
 
 namespace Vantor.BattleEngine;
@@ -10,14 +11,15 @@ public delegate void LogicCallBack(ulong battleId, int exId, int msgId, ReadOnly
 
 /// <summary>
 /// The interface of the battle rules. The same calls in the same order give the same messages on every device. Players are
-/// identified by their user id (a long) or their number in the battle (an int).
+/// identified by their user id (a long) or their number in the battle (an int). Several threads can compute different battles
+/// at the same time.
 /// </summary>
 public static partial class BattleLibrary
 {
     /// <summary>Ids of buffs that every hero has. Those that the client hasn't defined with <see cref="AddBuffArg"/> are left out.</summary>
     public static readonly ImmutableArray<int> HeroBuffs = [9000100, 9000101];
 
-    private static readonly Dictionary<ulong, Battle> _battles = [];
+    private static readonly ConcurrentDictionary<ulong, Battle> _battles = [];
 
     /// <param name="type">The value of the client's <c>E_CombatType</c>.</param>
     /// <param name="curPlayerId">Not used.</param>
@@ -31,7 +33,7 @@ public static partial class BattleLibrary
     /// <param name="time">Milliseconds for the battle, or for each of its rounds.</param>
     public static void SetTotalTime(ulong battleId, int time) => Find(battleId)?.Outcome.SetTime(time);
 
-    public static void RemoveBattle(ulong battleId) => _battles.Remove(battleId);
+    public static void RemoveBattle(ulong battleId) => _battles.TryRemove(battleId, out _);
 
     /// <summary>Sets the size of the defender's island, and its distance from the attackers' islands before they fly in.</summary>
     /// <param name="homeSize">

@@ -230,6 +230,18 @@ public sealed partial class BattleTests
         Assert.Empty(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
     }
 
+    /// <summary>A game server computes the battles of many players again.</summary>
+    [Fact]
+    public void Several_threads_can_add_and_remove_battles()
+    {
+        const int firstId = 1000;
+        const int count = 2000;
+        Parallel.For(firstId, firstId + count, static id => BattleLibrary.CreateBattle((ulong)id, type: 2, curPlayerId: 0, exId: 0, random: 5, width: 1, height: 1));
+        Assert.Equal(count, Enumerable.Range(firstId, count).Count(static id => BattleLibrary.Find((ulong)id) != null));
+        Parallel.For(firstId, firstId + count, static id => BattleLibrary.RemoveBattle((ulong)id));
+        Assert.DoesNotContain(Enumerable.Range(firstId, count), static id => BattleLibrary.Find((ulong)id) != null);
+    }
+
     /// <param name="strength">Strength of the effect in ten-thousandths; 0 for the strength of the skill that gives the buff.</param>
     /// <param name="time">Duration in milliseconds.</param>
     /// <param name="interval">Milliseconds between two changes of health; 0 for none.</param>
