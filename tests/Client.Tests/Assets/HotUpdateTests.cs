@@ -310,6 +310,26 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal(update == "" ? 8 : 7, _game.Version);
     }
 
+    /// <summary>Caches between the server and the player can have files of two versions for a while.</summary>
+    [Fact]
+    public void Old_list_of_bundles_is_not_taken_for_the_new_version()
+    {
+        var list = Path.Combine(_game.Served, "StreamingAssets");
+        BundleSet.SetFingerprint(_game.Served, 8, "");
+        _game.Start();
+        _game.Update();
+        var oldList = File.ReadAllBytes(list);
+        BundleSet.SetFingerprint(_game.Served, 9, "");
+        var newList = File.ReadAllBytes(list);
+        foreach (var (cached, version) in ((byte[], int)[])[(oldList, 8), (newList, 9)])
+        {
+            File.WriteAllBytes(list, cached);
+            _game.Start();
+            _game.Update();
+            Assert.Equal((version, false), (_game.Version, Installation.Loader.CheckHotupdate)); // false: the player isn't asked
+        }
+    }
+
     [Fact]
     public void Game_starts_although_a_downloaded_fingerprint_is_damaged()
     {

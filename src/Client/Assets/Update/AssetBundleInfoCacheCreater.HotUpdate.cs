@@ -18,6 +18,9 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>The description of the server's set, with its version; null if the server can't be asked.</summary>
     private ConfigInfo? WebConfigInfo;
 
+    /// <summary>The hash of the file from which <see cref="WebConfigInfo"/> was read; empty if there is none.</summary>
+    private string _webConfigHash = "";
+
     /// <summary>The bundles on the server.</summary>
     private List<AssetBundleInfo> _AssetBundleInfoList = [];
 
@@ -37,6 +40,12 @@ public sealed partial class AssetBundleInfoCacheCreater
         var onServer = new RoutineResult<List<AssetBundleInfo>>();
         yield return LoadMainifestFile(AssetBundlePath.GetInstance().WebServerPathUrl, onServer);
         _AssetBundleInfoList = onServer.Value!;
+        if (_AssetBundleInfoList.Exists(info => info.bundleName == AssetBundlePath.ConfigBundleName && info.GUID != _webConfigHash))
+        {
+            Log.Warning("The server's list of bundles belongs to another version, probably because a cache has an old file. The next start tries again.");
+            WebVersionId = -1; // until then, the update isn't offered
+            yield break;
+        }
         aAssetBundleUpdater = new AssetBundleUpdater();
         // Damaged bundles are downloaded again.
         yield return aAssetBundleUpdater.InitUpdate([.. _AssetBundleInfoCache.AssetBundleInfoList.Except(Damaged)], _AssetBundleInfoList);

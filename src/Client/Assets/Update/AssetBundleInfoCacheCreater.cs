@@ -22,7 +22,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Version of the set in use; -1 if there is none.</summary>
     public int CurVersionId { get; private set; } = -1;
 
-    /// <summary>Version of the server's set; -1 if the server can't be asked.</summary>
+    /// <summary>Version of the server's set; -1 if the server can't be asked, or if its list of bundles belongs to another version.</summary>
     public int WebVersionId { get; private set; } = -1;
 
     /// <summary>Whether the server has a newer set of bundles than the one in use.</summary>
@@ -85,6 +85,7 @@ public sealed partial class AssetBundleInfoCacheCreater
             yield return LoadConfig(path.WebServerPathUrl, onServer);
             WebConfigInfo = onServer.Value;
             WebVersionId = onServer.Value?.ABVersion ?? -1;
+            _webConfigHash = onServer.FileHash;
         }
         while (!checking.IsCompleted)
         {
@@ -232,7 +233,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         yield return LoadFromBundle(address, AssetBundlePath.versionConfigAssetName + ".txt", text);
         if (text.Value != null)
         {
-            into.Value = GetConfigInfo(text.Value.Bytes);
+            (into.Value, into.FileHash) = (GetConfigInfo(text.Value.Bytes), text.FileHash);
         }
     }
 
@@ -274,7 +275,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         var loading = Bundle.OpenAsync(Path.GetFileName(address), request.Bytes);
         yield return loading;
-        into.Value = loading.Result?.Load<T>(asset);
+        (into.Value, into.FileHash) = (loading.Result?.Load<T>(asset), BundleHash.Compute(request.Bytes));
         loading.Result?.Unload(destroyAssets: false);
     }
 
@@ -284,5 +285,8 @@ public sealed partial class AssetBundleInfoCacheCreater
     private sealed class RoutineResult<T> where T : class
     {
         public T? Value { get; set; }
+
+        /// <summary>The hash of the file from which the result was read.</summary>
+        public string FileHash { get; set; } = "";
     }
 }

@@ -24,13 +24,13 @@ public sealed class Loading_HotFix : ILoadingStatus
     {
         _LoadingStatu = LoadingStatus2.Loading_Working;
         var loader = AssetBundleLoader.GetInstance();
+        yield return loader.InitUpdate(); // before the check, because it can find that the update doesn't fit
         if (!loader.CheckHotupdate)
         {
             StartMark.Remove();
         }
         else
         {
-            yield return loader.InitUpdate();
             MainScript.MarkStart(); // again, because the mark is removed while the player signs in
             OpenConfirmPanel(loader.GetHotUpdateSize);
             while (Confirm_Result == null)
