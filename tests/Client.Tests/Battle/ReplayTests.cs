@@ -94,7 +94,7 @@ public sealed class ReplayTests : IDisposable
     {
         const ulong id = 7;
         byte[] report = [.. NewReport(), 0x58, 0]; // ends with a field of value 0, which would be lost if the cache wrote the report anew
-        foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (NewHugeReport(players: 0, heroes: 2000), false), (NewHugeReport(players: 2000, heroes: 0), false), (report, true)])
+        foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), ([], false), (NewHugeReport(players: 0, heroes: 2000), false), (NewHugeReport(players: 2000, heroes: 0), false), (report, true)])
         {
             SaveReport(id, sent);
             Assert.Equal(isFound, TryReplay(id));

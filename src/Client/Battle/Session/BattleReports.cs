@@ -86,7 +86,7 @@ internal static class BattleReports
         }
     }
 
-    /// <summary>Reads a report. Returns null if it is damaged, or so large that the game would freeze.</summary>
+    /// <summary>Reads a report. Returns null if it is damaged or incomplete, or so large that the game would freeze.</summary>
     private static MSG_BATTLE_REPORT? ParseReport(byte[]? bytes, string source)
     {
         if (bytes == null)
@@ -96,6 +96,11 @@ internal static class BattleReports
         try
         {
             var report = MSG_BATTLE_REPORT.Parser.ParseFrom(bytes);
+            if (report.Players.All(player => player.PlayerId != report.InitiatorId))
+            {
+                Log.Warning($"the battle report {source} is empty, or doesn't contain player {report.InitiatorId}, who started the battle");
+                return null;
+            }
             var units = report.Players.Sum(static player => 1 + player.Builds.Count + player.Armys.Count);
             if (bytes.Length <= _maxSize && units <= _maxUnits)
             {

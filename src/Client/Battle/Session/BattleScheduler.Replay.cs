@@ -67,11 +67,6 @@ public sealed partial class BattleScheduler
     private async Task _ShowGZ(MSG_BATTLE_REPORT report)
     {
         var type = (E_CombatType)report.BattleType;
-        if (report.Players.All(player => player.PlayerId != report.InitiatorId))
-        {
-            Log.Warning($"the report of battle {report.BattleId} doesn't contain player {report.InitiatorId}, who started it");
-            return;
-        }
         EnterBattle();
         SetLoading();
         LoadingMask();
