@@ -60,8 +60,17 @@ public sealed class Loading_HotFix : ILoadingStatus
     /// <summary>Returns which step this is. <see cref="GetLoadingStatus"/> returns how far it is.</summary>
     public LoadingStatus GetStatus() => LoadingStatus.HotFix;
 
-    /// <summary>Whether this step waits for a server. If that takes long, the player is told so.</summary>
-    public bool AsksServer => true;
+    /// <summary>Whether this step waits for a server. If that takes long, the player is told so. A download shows its size instead.</summary>
+    public bool AsksServer => !IsDownloading;
+
+    /// <summary>Whether a download whose size is known is under way.</summary>
+    private bool IsDownloading => Confirm_Result == true && AssetBundleLoader.GetInstance().GetHotUpdateSize > 0;
+
+    public string GetStatusMessage(LoadingStatus2 status)
+    {
+        var loader = AssetBundleLoader.GetInstance();
+        return IsDownloading ? $"{GetLoadSizeStr(loader.GetHotUpdateLoadedSize)} / {GetLoadSizeStr(loader.GetHotUpdateSize)}" : "";
+    }
 
     public int GetLoadingRat()
     {
