@@ -87,12 +87,15 @@ public sealed partial class VantorSDKHelper
         return AccountHelper.IsBind(profile, VantorLoginType.Guest) ? GuestBindState.BIND_NO_CURRENT_DEVICE : GuestBindState.NONE;
     }
 
-    /// <summary>Whether the player has closed the sign-in page, which isn't reported as a failure.</summary>
-    private static bool IsCancelled(VantorError error) => error.Code == VantorAccountLoginManager.Cancelled;
+    /// <summary>
+    /// Whether the player has closed the sign-in page, or the game has restarted, which isn't reported as a failure. After a restart, a late answer must
+    /// not sign the player in: the game would go on with one account, and start with the other one the next time.
+    /// </summary>
+    private bool IsCancelled(VantorError error) => Callback == null || error.Code == VantorAccountLoginManager.Cancelled;
 
     /// <summary>Reports the result of linking the player's account to another account: 0 for success, 1 if the other account belongs to another player.</summary>
     /// <param name="failedStatus">The status to report for a failure.</param>
-    private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failedStatus, Action<int> report)
+    private async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failedStatus, Action<int> report)
     {
         const int alreadyLinkedStatus = 1;
         var (error, account) = await binding;

@@ -142,6 +142,24 @@ public sealed partial class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Late_answer_does_not_change_the_account_after_a_restart()
+    {
+        _game.WaitForIsland();
+        OpenAccount();
+        _game.Press("Button_Switch");
+        _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Stuck;
+        _game.WaitsForServers = false;
+        _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
+        SignInAs("anna");
+        SysMgr.GetInstance().Reload(ForceReload: false); // as after a lost connection
+        _game.Pass(1);
+        _game.Server.Accounts.SimulatedFault = null;
+        _game.WaitsForServers = true;
+        _game.WaitForIsland();
+        Assert.False(_game.IsShown("ConfirmPanel(Clone)")); // would ask whether to switch
+    }
+
+    [Fact]
     public void Guest_keeps_the_account_without_the_device_id()
     {
         _game.WaitForIsland();
