@@ -14,7 +14,7 @@ public static class VantorThirdPartyAccountBindingScene
         {
             return (new(notSignedIn), "");
         }
-        var (error, account, binding) = await session.BindToThirdPartyAccount(profile);
+        var (error, account, binding) = await VantorCommonLoadingDialog.While(session.BindToThirdPartyAccount(profile));
         if (session == VantorSession.currentSession)
         {
             ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().AddUserBindingProfile(binding); // ignores null, which is the result after an error

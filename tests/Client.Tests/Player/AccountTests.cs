@@ -116,6 +116,20 @@ public sealed partial class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Player_waits_until_the_account_is_linked()
+    {
+        _game.WaitForIsland();
+        OpenAccount();
+        _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Stuck;
+        _game.WaitsForServers = false;
+        _game.Press("Button_Bind_Vantor");
+        SignInAs("anna");
+        _game.Pass(1);
+        Assert.True(_game.IsShown("WaitingPanel(Clone)")); // a second click would fail, and reload the game
+        _game.Server.Accounts.SimulatedFault = null;
+    }
+
+    [Fact]
     public void Failed_lookup_of_linked_accounts_is_reported()
     {
         _game.Server!.Accounts.SimulatedFault = static path => path.Contains("/member/binding") ? WebFault.Failure : WebFault.None;
