@@ -11,13 +11,15 @@ public sealed class LogFileTests : IDisposable
     {
         const int maxBytes = 1_100_000;
         var path = Path.Combine(_folder, "log.txt");
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile); // often contains the player's name
+        var shownHome = home.Length > 1 ? "~" : home; // containers can have the home folder "/" or none
         using var file = new LogFile(path);
         Logged.During(() => // keeps the console quiet
         {
             Log.Info("nothing to worry about");
-            Log.Warning("https://host/news?key=1234&user=7 doesn't answer");
+            Log.Warning($"https://host/news?key=1234&user=7 doesn't answer, see {home}/news");
         });
-        Assert.EndsWith("Warning: https://host/news doesn't answer\n", File.ReadAllText(path));
+        Assert.EndsWith($"Warning: https://host/news doesn't answer, see {shownHome}/news\n", File.ReadAllText(path));
         Assert.Single(File.ReadAllLines(path));
 
         Logged.During(() =>

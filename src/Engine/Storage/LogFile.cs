@@ -7,6 +7,9 @@ public sealed partial class LogFile : IDisposable
 {
     private const int _maxEntryLength = 10_000;
 
+    /// <summary>The path of the user's folder. "~" if there is none, or if it is "/", which is part of every path: then nothing is replaced.</summary>
+    private static readonly string _home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 1 } home ? home : "~";
+
     private readonly GrowingFile _file;
 
     public LogFile(string path)
@@ -30,10 +33,10 @@ public sealed partial class LogFile : IDisposable
 
     /// <summary>
     /// Removes everything after the path from the web addresses in a message, because that part may contain keys or data about a
-    /// player. Also shortens very long messages.
+    /// player. Also shortens very long messages, and the path of the user's folder, which often contains the user's name.
     /// </summary>
     public static string WithoutSecrets(string message) =>
-        Addresses().Replace(message.Length > _maxEntryLength ? message[.._maxEntryLength] : message, "$1");
+        Addresses().Replace(message.Length > _maxEntryLength ? message[.._maxEntryLength] : message, "$1").Replace(_home, "~");
 
     private void WriteEntry(LogLevel level, string message) =>
         _file.Append($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {level}: {WithoutSecrets(message)}\n");
