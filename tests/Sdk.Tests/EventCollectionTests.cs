@@ -85,14 +85,30 @@ public sealed class EventCollectionTests : IDisposable
         SignInAs(_otherAccount);
         Push("second");
         Consent.Withdraw(VantorSession.currentSession);
-        Push("second.later");
         Consent.IsGiven = true;
+        Push("second.later");
         WaitFor("second.later");
 
         SignInAs(_player.Account);
         Consent.IsGiven = true;
         WaitFor("first");
         Assert.Equal(["second.later", "first"], Received);
+    }
+
+    [Fact]
+    public void Nothing_is_recorded_between_a_withdrawal_and_the_next_consent()
+    {
+        Consent.Withdraw(VantorSession.currentSession);
+        Push("withdrawn");
+        _player.Device.Restart();
+        EventHub.SharedInstance.Init();
+        Push("start"); // the game doesn't know the player yet
+        _player.Device.Finish(VantorLogin.Start);
+        Push("signed.in");
+        Consent.IsGiven = true;
+        Push("again");
+        WaitFor("again");
+        Assert.Equal(["again"], Received);
     }
 
     /// <summary>The player withdraws the consent while an event is being sent. Sending fails afterwards.</summary>
@@ -117,8 +133,8 @@ public sealed class EventCollectionTests : IDisposable
             answer.Close();
         }
 
-        Push("after");
         Consent.IsGiven = true;
+        Push("after");
         WaitFor("after");
         Assert.Equal([AbstractDeviceEvent.Name, "before", "after"], ReceivedWithDeviceEvents);
     }

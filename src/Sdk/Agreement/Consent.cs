@@ -2,7 +2,7 @@ namespace Vantor.SDK;
 
 /// <summary>
 /// The player's consent to send more data than signing in requires. Without consent, statistics wait on the device, and reports, logs and
-/// requests for push messages aren't sent.
+/// requests for push messages aren't sent. After a withdrawal, no statistics are recorded either.
 /// </summary>
 public static class Consent
 {
@@ -20,12 +20,17 @@ public static class Consent
         }
     }
 
+    /// <summary>Whether the current player has withdrawn the consent, and not given it again.</summary>
+    internal static bool IsWithdrawn => !IsGiven && LocalStorage.ReadString(TimeKey) == "0"; // the entry is missing if the player has never consented
+
     /// <summary>When the service last confirmed the player's consent, in seconds since 1970; 0 if never, or after a withdrawal.</summary>
     internal static long ConsentTime
     {
-        get => LocalStorage.ReadLong("vantor.sdk.agreement.last.signing.timestamp." + KeySuffix);
-        set => LocalStorage.WriteLong("vantor.sdk.agreement.last.signing.timestamp." + KeySuffix, value);
+        get => LocalStorage.ReadLong(TimeKey);
+        set => LocalStorage.WriteLong(TimeKey, value);
     }
+
+    private static string TimeKey => "vantor.sdk.agreement.last.signing.timestamp." + KeySuffix;
 
     private static string KeySuffix => $"_{VantorConfigurationManager.Configuration.GameId}_{AccountDefaultCompactProxy.GetVantorId}";
 

@@ -4,6 +4,7 @@ namespace Vantor.SDK;
 
 /// <summary>
 /// Collects the statistics events of the SDK and the game, from <see cref="Init"/> on. They stay on the device until the player consents.
+/// After a withdrawal, none are recorded until the player consents again.
 /// </summary>
 public sealed partial class EventHub
 {
@@ -74,6 +75,10 @@ public sealed partial class EventHub
             _gameClient!.OnVantorIdChanged();
             _sdkClient.OnVantorIdChanged();
             LocalStorage.WriteString(_accountKey, id);
+        }
+        if (Consent.IsWithdrawn)
+        {
+            Clear(); // what was recorded before the player was known
         }
         FlushIfDue();
     }

@@ -20,13 +20,13 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
     }
 
     /// <summary>
-    /// Records an event, unless it is filtered out. The event's level is the sum of <paramref name="escalation"/> and <paramref name="importance"/>.
-    /// Returns whether it was recorded.
+    /// Records an event, unless it is filtered out or the player has withdrawn the consent. The event's level is the sum of
+    /// <paramref name="escalation"/> and <paramref name="importance"/>. Returns whether it was recorded.
     /// </summary>
     public virtual bool Send(RawEvent rawEvent, VantorEventEscalation escalation, VantorEventImportance importance)
     {
         var packet = new SingleEventPacket(EventPacketContext.CreateEventPacketContext(), rawEvent, ip, (int)escalation + (int)importance);
-        if (mode == Mode.Close || writeEventFilter?.IsEventDiscard(packet) == true)
+        if (mode == Mode.Close || Consent.IsWithdrawn || writeEventFilter?.IsEventDiscard(packet) == true)
         {
             return false;
         }
@@ -83,7 +83,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
             deviceEvent.Update();
             UniformLogger.Info(GetType().Name, "record device Event success.");
         }
-        else
+        else if (!Consent.IsWithdrawn)
         {
             UniformLogger.Error(GetType().Name, "record device Event error!!");
         }
