@@ -85,7 +85,6 @@ internal static unsafe partial class InputMethod
         _windowNumber = (nuint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
         _target = CreateWindow(_display, _windowNumber, 0, 0, 1, 1, 0, 0, 0);
         _task = WindowManager.GetName(_display, _name.Replace("@im=", "@server=", StringComparison.Ordinal), 0);
-        HandleErrors(&IgnoreError);
         ApplyLanguage(_characterSettings, "");
         ApplyName("");
         CallAtStart(_display, 0, 0, 0, &OnStarted, 0);
@@ -174,10 +173,6 @@ internal static unsafe partial class InputMethod
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void OnEnded(nint connection, nint unused, nint alsoUnused) => (_connection, _context) = (0, 0);
 
-    /// <summary>Keeps the program alive if a key is sent to an input method that has just ended.</summary>
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static int IgnoreError(nint display, nint error) => 0;
-
     [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint ApplyLanguage(int part, string language);
 
@@ -186,9 +181,6 @@ internal static unsafe partial class InputMethod
     /// <summary>Chooses the input method; an empty name stands for that of the environment variable.</summary>
     [LibraryImport(_library, EntryPoint = "XSetLocaleModifiers", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint ApplyName(string name);
-
-    [LibraryImport(_library, EntryPoint = "XSetErrorHandler")]
-    private static partial nint HandleErrors(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
 
     [LibraryImport(_library, EntryPoint = "XCreateSimpleWindow")]
     private static partial nuint CreateWindow(nint display, nuint parent, int x, int y, uint width, uint height, uint border, nuint borderColor, nuint color);

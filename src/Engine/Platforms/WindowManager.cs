@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -13,6 +14,12 @@ internal static unsafe partial class WindowManager
         var display = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
         return display == 0 || GetOwner(display, GetName(display, "WM_S0", 0)) != 0 || HasProperty(display, "_NET_SUPPORTING_WM_CHECK");
     }
+
+    /// <summary>
+    /// Keeps the program alive if the X server refuses a request, for example because the window's frame or the input method has just gone. Otherwise,
+    /// the X server's library would end the program.
+    /// </summary>
+    public static void IgnoreErrors() => HandleErrors(&IgnoreError);
 
     /// <summary>Returns the X server's number for a name.</summary>
     [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
@@ -30,6 +37,12 @@ internal static unsafe partial class WindowManager
         Free(properties);
         return isFound;
     }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int IgnoreError(nint display, nint error) => 0;
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
+    private static partial nint HandleErrors(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
     private static partial nuint GetRootWindow(nint display);

@@ -46,6 +46,10 @@ internal static unsafe class WindowOpening
         {
             Fail();
         }
+        if (SDL_GetCurrentVideoDriver() == "x11")
+        {
+            WindowManager.IgnoreErrors();
+        }
         InputMethod.Connect(window);
         return window;
     }
