@@ -35,6 +35,18 @@ public sealed class AgreementTests : IDisposable
     }
 
     [Fact]
+    public void Withdrawal_counts_if_the_game_restarts_before_the_answer()
+    {
+        Consent.IsGiven = true;
+        _player.Servers.Accounts.SimulatedFault = static path => path.Contains("disagree") ? LocalServices.WebFault.Stuck : LocalServices.WebFault.None;
+        var withdrawal = Module.Termination.Terminate();
+        _player.Device.Finish(VantorLogin.Start); // begins another session of the same player
+        _player.Servers.Accounts.SimulatedFault = null;
+        Assert.True(_player.Device.Finish(() => withdrawal).IsNone);
+        Assert.False(Consent.IsGiven);
+    }
+
+    [Fact]
     public void Consent_is_unchanged_if_the_service_fails()
     {
         var file = CheckStatus(VantorAgreementSigningStatusValue.ShouldRenew).File!;

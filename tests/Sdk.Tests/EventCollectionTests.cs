@@ -111,6 +111,16 @@ public sealed class EventCollectionTests : IDisposable
         Assert.Equal(["again"], Received);
     }
 
+    [Fact]
+    public void Device_event_that_was_due_after_a_withdrawal_follows_the_next_consent()
+    {
+        Consent.Withdraw(VantorSession.currentSession);
+        Configure(_sendAtOnce);
+        Consent.IsGiven = true;
+        Configure(_sendAtOnce); // as at the next start
+        Until(() => ReceivedWithDeviceEvents.Any());
+    }
+
     /// <summary>The player withdraws the consent while an event is being sent. Sending fails afterwards.</summary>
     [Fact]
     public async Task Event_is_not_sent_again_after_the_consent_was_withdrawn()

@@ -9,28 +9,27 @@ public static class Consent
     /// <summary>Whether the current player has consented to send more data than signing in requires.</summary>
     public static bool IsGiven
     {
-        get => LocalStorage.ReadBoolean("vantor.sdk.agreement.consent." + KeySuffix);
+        get => !IsWithdrawn && LocalStorage.ReadBoolean("vantor.sdk.agreement.consent." + KeySuffix);
         internal set
         {
             LocalStorage.WriteBoolean("vantor.sdk.agreement.consent." + KeySuffix, value);
             if (value)
             {
+                LocalStorage.WriteBoolean(WithdrawalKey(VantorSession.currentSession), false);
                 EventHub.SharedInstance.FlushIfDue();
             }
         }
     }
 
-    /// <summary>Whether the current player has withdrawn the consent, and not given it again.</summary>
-    internal static bool IsWithdrawn => !IsGiven && LocalStorage.ReadString(TimeKey) == "0"; // the entry is missing if the player has never consented
+    /// <summary>Whether the current player has withdrawn the consent, and not given it again, in any language: each can have its own game id.</summary>
+    internal static bool IsWithdrawn => LocalStorage.ReadBoolean(WithdrawalKey(VantorSession.currentSession));
 
     /// <summary>When the service last confirmed the player's consent, in seconds since 1970; 0 if never, or after a withdrawal.</summary>
     internal static long ConsentTime
     {
-        get => LocalStorage.ReadLong(TimeKey);
-        set => LocalStorage.WriteLong(TimeKey, value);
+        get => IsWithdrawn ? 0 : LocalStorage.ReadLong("vantor.sdk.agreement.last.signing.timestamp." + KeySuffix);
+        set => LocalStorage.WriteLong("vantor.sdk.agreement.last.signing.timestamp." + KeySuffix, value);
     }
-
-    private static string TimeKey => "vantor.sdk.agreement.last.signing.timestamp." + KeySuffix;
 
     private static string KeySuffix => $"_{VantorConfigurationManager.Configuration.GameId}_{AccountDefaultCompactProxy.GetVantorId}";
 
@@ -46,13 +45,16 @@ public static class Consent
     }
 
     /// <summary>Stores that the player has withdrawn the consent, and deletes the statistics that haven't been sent yet.</summary>
-    /// <inheritdoc cref="SaveDecision"/>
+    /// <param name="session">Session of the player who has decided. The game may have restarted since, with another session.</param>
     internal static void Withdraw(VantorSession? session)
     {
         SaveDecision(session, hasAgreed: false);
-        if (session == VantorSession.currentSession)
+        LocalStorage.WriteBoolean(WithdrawalKey(session), true);
+        if (IsWithdrawn) // otherwise, another player has signed in
         {
             EventHub.SharedInstance.Clear();
         }
     }
+
+    private static string WithdrawalKey(VantorSession? session) => "vantor.sdk.agreement.withdrawn." + session?.VantorID;
 }

@@ -96,6 +96,12 @@ public sealed partial class AgreementTests : IDisposable
         _game.Pass(5);
         Assert.Equal((true, false), (Consent.IsGiven, _game.IsShown("AgreementSigningDialog(Clone)")));
 
+        PlateformInterface.GetInstance().GetPlateformInterface().TerminateAgreements();
+        _game.Until(() => !Consent.IsGiven, "the withdrawal");
+        ChangeLanguage(5);
+        Assert.False(Consent.IsGiven);
+        _game.Until(() => _game.IsShown("AgreementSigningDialog(Clone)"), "the question");
+
         void ChangeLanguage(int id)
         {
             PlayerSys.GetInstance().RequestUpdateLanguage((uint)id);
