@@ -28,7 +28,7 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
 
     public override IReadOnlyList<string> TimeServers => ReadList("TimeServers");
 
-    public override string EventServer => BuildSettings.Get("EventServer");
+    public override string EventServer => BuildSettings.Get("EventServer").TrimEnd('/');
 
     public override string EventKey => BuildSettings.Get("EventKey");
 
@@ -40,7 +40,7 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
 
     public override string PackageName => VersionManager.ApplicationIdentifier;
 
-    public override string GetWebsite(string edition) => BuildSettings.Get("PagesServer" + edition);
+    public override string GetWebsite(string edition) => BuildSettings.Get("PagesServer" + edition).TrimEnd('/');
 
     public override Task<bool> Ask(string title, string message, string confirm, string cancel)
     {
@@ -82,5 +82,7 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
         return $"{name}.{Convert.ToHexStringLower(signature)}";
     }
 
-    private static string[] ReadList(string setting) => BuildSettings.Get(setting).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    /// <summary>Returns the addresses in a setting, without slashes at their end: the services don't know requests with two slashes.</summary>
+    private static string[] ReadList(string setting) =>
+        [.. BuildSettings.Get(setting).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static address => address.TrimEnd('/'))];
 }

@@ -17,7 +17,7 @@ internal static class BattleReports
     private const int _maxUnits = 1000;
 
     /// <summary>Address of the reports on the report server.</summary>
-    private static string hUrl => BuildSettings.Get("ReportServer") + "/storage/data_8days/";
+    private static string hUrl => BuildSettings.Get("ReportServer").TrimEnd('/') + "/storage/data_8days/";
 
     private static string GameID => BuildSettings.Get("GameId");
 
