@@ -453,6 +453,21 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
     }
 
+    /// <summary>The player is the attacker, whose device usually asks for the start of a duel as soon as it is loaded.</summary>
+    [Fact]
+    public void Player_who_returns_to_a_duel_at_the_last_moment_reads_no_error()
+    {
+        const int opponent = 1005;
+        const int moreThanBattle = 140; // seconds
+        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.PVP, opponent));
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the fight");
+        _game.Restart();
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.PREPARE, "the loading");
+        _game.RunServers(moreThanBattle);
+        _game.Until(() => _game.IsShown("Text_Msg1") || _game.IsShown("Button_Quit"), "the result");
+        Assert.False(_game.IsShown("Text_Msg1"));
+    }
+
     /// <summary>The server announces another battle, and cancels it before it has sent the battle's data.</summary>
     [Fact]
     public void Player_returns_home_if_a_battle_is_cancelled_early()

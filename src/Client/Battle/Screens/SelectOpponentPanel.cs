@@ -187,6 +187,10 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Starts the battle or opens the choice of a side, in battles that need no click for this.</summary>
     private void SkipStartButton()
     {
+        if (!_DoClose)
+        {
+            return; // the panel is already closing, because the player has returned to a running battle
+        }
         if (comp_DataMgr is { Kind.AttackerSkipsStartButton: true, ePattern: E_Pattern.Battle } battle && battle.ownerUID != battle.targetUID) // not in a replay, and not if the player is being attacked
         {
             Button_BattleClick();
