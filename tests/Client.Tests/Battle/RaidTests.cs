@@ -453,6 +453,20 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
     }
 
+    /// <summary>The server cancels a running battle while the game is loading it again.</summary>
+    [Fact]
+    public void Player_returns_home_if_a_battle_is_cancelled_during_the_return()
+    {
+        FindOpponent();
+        Fight();
+        _game.Restart();
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.PREPARE, "the loading");
+        _game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = Data.battleID, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart });
+        _game.Until(IsHome, "the return home");
+        _game.Pass(1);
+        Assert.False(UIMgr.instance.PanelOpened<BattleInfoPanel>());
+    }
+
     /// <summary>The player is the attacker, whose device usually asks for the start of a duel as soon as it is loaded.</summary>
     [Fact]
     public void Player_who_returns_to_a_duel_at_the_last_moment_reads_no_error()
@@ -468,18 +482,26 @@ public sealed class RaidTests : IDisposable
         Assert.False(_game.IsShown("Text_Msg1"));
     }
 
-    /// <summary>The server announces another battle, and cancels it before it has sent the battle's data.</summary>
-    [Fact]
-    public void Player_returns_home_if_a_battle_is_cancelled_early()
+    /// <summary>The server announces another battle, but doesn't send the battle's data.</summary>
+    /// <param name="end">How the server ends the battle; null if it does nothing.</param>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(BATTLE_RESULT_TYPE.EPlayerExitNotStart)]
+    [InlineData(BATTLE_RESULT_TYPE.ENoExist)]
+    public void Player_returns_home_if_the_data_of_a_battle_are_missing(BATTLE_RESULT_TYPE? end)
     {
-        const ulong cancelled = 1_000_000; // the id of the other battle
+        const ulong battle = 1_000_000; // the id of the other battle
         FindOpponent();
         Fight();
         var server = _game.Server!.Game;
         server.Send(new MSG_RESP_PREPARE_BATTLE());
-        server.Send(new MSG_RESP_BATTLE { BattleId = cancelled, Type = (int)E_CombatType.Plunder });
-        server.Send(new MSG_RESP_BATTLE_END { BattleId = cancelled, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart });
-        _game.Until(IsHome, "the return home");
+        server.Send(new MSG_RESP_BATTLE { BattleId = battle, Type = (int)E_CombatType.Plunder });
+        if (end is { } result)
+        {
+            server.Send(new MSG_RESP_BATTLE_END { BattleId = battle, EndType = result });
+        }
+        _game.Until(static () => IsHome() && !CloudMask.IsClosed(), "the return home");
+        _game.WaitForMessage("The match could not start. Please try again.");
     }
 
     [Fact]

@@ -40,7 +40,12 @@ public sealed partial class BattleScheduler
         {
             return;
         }
-        var isCancelled = end.EndType is BATTLE_RESULT_TYPE.EPrepareTimeout or BATTLE_RESULT_TYPE.EPlayerExitNotStart; // such a battle may never be loaded
+        if (!serverDataOver)
+        {
+            LeaveWithoutData();
+            return;
+        }
+        var isCancelled = end.EndType is BATTLE_RESULT_TYPE.EPrepareTimeout or BATTLE_RESULT_TYPE.EPlayerExitNotStart; // such a battle has no result to show
         var isStillLoading = ECombatPhase == E_CombatPhase.PREPARE && comp_DataMgr.eBattleStatus != 0; // a running battle is still being loaded
         if (isStillLoading && !isCancelled)
         {

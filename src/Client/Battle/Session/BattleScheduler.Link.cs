@@ -2,6 +2,7 @@ using BattleServerMsg;
 using Google.Protobuf;
 using R3;
 using Vantor.Net;
+using Vantor.UI.Battle;
 
 namespace Vantor.Battle;
 
@@ -37,6 +38,7 @@ public sealed partial class BattleScheduler
         {
             EnterBattle(); // ends a battle that is still open, and prepares the new one
             LoadingMask(); // hides the field while the battle is loaded
+            LeaveIfDataAreMissing().Forget();
         });
         Hear(MSG_RESP_BATTLE_MAP_MOSTER.Parser, Resp_Battle_Monster);
         Hear(MSG_RESP_BATTLE.Parser, Resp_Battle);
@@ -163,6 +165,29 @@ public sealed partial class BattleScheduler
         }
         serverDataOver = HasBattlefield; // the field is gone if the player has left in the meantime
         LoadWhenHidden(); // builds the battle now, or as soon as the field is hidden
+    }
+
+    /// <summary>Leaves the battle if the server doesn't send its data in time.</summary>
+    private async Task LeaveIfDataAreMissing()
+    {
+        var deadline = Time.Now + _answerTimeout;
+        await Tasks.Until(() => serverDataOver || Time.Now >= deadline, loadingTaskSource!.Token);
+        if (!serverDataOver)
+        {
+            Log.Warning("the server hasn't sent the battle's data");
+            LeaveWithoutData();
+        }
+    }
+
+    /// <summary>Leaves a battle that can't be loaded, because the server hasn't sent all its data. Otherwise, the clouds would stay closed.</summary>
+    private void LeaveWithoutData()
+    {
+        if (!UIMgr.instance.PanelOpened<SelectOpponentPanel>()) // if the player has asked for another opponent, this panel shows the message
+        {
+            Toast(SharedTexts.MatchFailed);
+        }
+        ErrorAndExitBattle();
+        SceneController.singleton.LeaveBattle();
     }
 
     /// <summary>Ends a battle that was refused or has failed before it began, and reports this.</summary>

@@ -47,7 +47,7 @@ public sealed partial class BattleScheduler
     /// <summary>Whether to create only one model of each kind per frame.</summary>
     private bool bPreloadAsync;
 
-    /// <summary>Whether the server has sent all data. False again as soon as the battle is being built.</summary>
+    /// <summary>Whether the server has sent all data of the battle. False again when the player asks for another opponent.</summary>
     private bool serverDataOver;
 
     /// <summary>Cancelled when the battle ends, to stop all tasks that are still loading it.</summary>
@@ -97,7 +97,7 @@ public sealed partial class BattleScheduler
     {
         if (IsFieldHidden && serverDataOver && !ServerError)
         {
-            serverDataOver = false; // build the battle only once
+            _hiddenSubscription?.Dispose(); // build the battle only once
             Internal_OnDataOver().Forget();
         }
     }

@@ -5,7 +5,7 @@ namespace Vantor.Battle;
 /// <content>The part that requests battles.</content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>Seconds in which the server has to announce a battle.</summary>
+    /// <summary>Seconds in which the server has to announce a battle, and then to send its data.</summary>
     private const float _answerTimeout = 30;
 
     /// <summary>Whether a battle has been requested. There can't be another request until the battle is over or has failed.</summary>

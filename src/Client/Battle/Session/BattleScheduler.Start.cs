@@ -60,6 +60,8 @@ public sealed partial class BattleScheduler
             Internal_Destroy(); // removes everything from the field
             ECSWorld_Run(); // in case the battle was paused
             Send(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = comp_DataMgr!.battleID });
+            serverDataOver = false;
+            LeaveIfDataAreMissing().Forget();
         }
     }
 
