@@ -2,6 +2,7 @@ using Assets.Scripts.Sys.Arena;
 using BattleServerMsg;
 using DuplicateMsg;
 using MatchMsg;
+using R3;
 using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.LocalServices;
@@ -118,6 +119,24 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_PlayVideo"); // an advert gives the lost points back
         _game.Until(() => _game.IsShown("Text_PointChange") && _game.TextOf("Text_PointChange") == " +10");
         Assert.Equal(_entryPoints + 120, Points);
+    }
+
+    /// <summary>The loading screen covers the button with which the player leaves, and can't be closed.</summary>
+    [Fact]
+    public void Loading_screen_closes_if_the_server_refuses_to_start_the_battle()
+    {
+        Enter();
+        ulong battle = 0;
+        using var loaded = MessageBroker.Default.Receive<BattleMessageEnum.InitialReady>().Subscribe(_ =>
+        {
+            battle = Battle.comp_DataMgr!.battleID;
+            Battle.comp_DataMgr.battleID = ulong.MaxValue; // unknown to the server, which refuses to start it
+        });
+        _game.Press("Button_Battle");
+        _game.Until(() => battle != 0 && !_game.IsShown("RealArenaLoadingPanel(Clone)"), "the field");
+        Battle.comp_DataMgr!.battleID = battle;
+        _game.Press("SelectOpponentPanel(Clone)/Btn_Close");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the return home");
     }
 
     /// <summary>Until a slow server has given the lost points back, the player can open another screen, and begin a battle there.</summary>

@@ -112,6 +112,7 @@ public sealed partial class BattleScheduler
                 Post(SysMessageTypes.SMT_Battle_Prepare_Back);
                 break;
         }
+        onReady?.Invoke(); // shows the field, if it was hidden until both players had loaded the battle; also after a refusal, so that the player can leave
     }
 
     /// <summary>Adds a player who joins the battle. If the local player can't join, ends the battle on this device.</summary>
@@ -213,7 +214,6 @@ public sealed partial class BattleScheduler
                 completedAction = (_, _) => Start(),
             });
         }
-        onReady?.Invoke(); // shows the field, if it was hidden until both players had loaded the battle
 
         void Start()
         {
