@@ -3,6 +3,7 @@ using GuildMsg;
 using MapMsg;
 using Vantor.Game.Alliance;
 using Vantor.Game.Map;
+using Vantor.Net;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.Tests.Scenes;
@@ -439,6 +440,21 @@ public sealed class TerritoryTests : IDisposable
         }
         _game.Until(static () => Territory.LayoutDataLoaded, "the territory");
         Assert.Equal(1, requestCount); // a second answer could open the territory again after the player has left it
+    }
+
+    [Fact]
+    public void Territory_can_be_entered_again_if_the_server_has_not_confirmed_the_exit()
+    {
+        EnterOwnTerritory();
+        NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(MSG_RESP_START_EDIT)); // as if this message never came
+        _game.Press(Key.Escape);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME);
+        _game.Pass(1); // until the panel has closed, which tells the server
+        var isRequested = false;
+        _game.Server!.Game.Received += (kind, _) => isRequested |= kind == MsgTypes._MSG_REQUEST_START_EDIT;
+        Territory.RequestLockEdit(true);
+        _game.Pass(1);
+        Assert.True(isRequested);
     }
 
     [Fact]

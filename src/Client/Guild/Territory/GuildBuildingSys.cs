@@ -276,6 +276,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         GuildBuildingSceneController.GetInstance(); // creates the controller, which handles the answer
         if (Lock != EditLock)
         {
+            EditLock = false; // once the player has left, they can enter again, whatever the server answers
             SendOnce<MSG_RESP_START_EDIT>(new MSG_REQUEST_START_EDIT { Cancel = !Lock }); // a second answer could open the territory again after the player has left it
         }
     }
