@@ -101,6 +101,15 @@ public sealed partial class NetManager
         }
     }
 
+    /// <summary>Closes the connection and reports it as lost. Does nothing if it is already closed.</summary>
+    public void GiveUp()
+    {
+        if (_Socket is { IsClosed: false })
+        {
+            ReportFailure(ClientSocketErrorCode.READ_ERROR);
+        }
+    }
+
     /// <summary>
     /// Whether the client may use an address from the login server as the game server. A login server on the internet must not connect the
     /// client to other programs on this device or in the player's network.

@@ -262,6 +262,28 @@ public sealed class LoadingTests
     }
 
     [Fact]
+    public void Player_can_reconnect_if_the_login_data_never_arrive()
+    {
+        using var game = new TestGame();
+        game.Until(() => NetManager.GetInstance() != null);
+        NetManager.GetInstance().OnGameServerConnectedCallback += IgnoreEndOfData;
+        game.Until(() => SysMgr.GetInstance().CurStatus == GameStatus.Playing);
+        game.Pass(121); // two minutes, in which the server still answers heartbeats
+        Assert.Equal(_reconnectQuestion, game.TextOf("Text_Message"));
+
+        NetManager.GetInstance().Hear(LoginMsg.MSG_RESP_LOGIN_DATA_END.Parser, static _ =>
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, LoadingController.LoginDataIsComplete, null));
+        game.Press("Btn_Ok");
+        game.Until(() => game.IsShown(_mainScreen) && !game.IsShown(_loading));
+
+        static void IgnoreEndOfData(LoginMsg.MSG_GAMESERVER_LOGINRESP answer)
+        {
+            NetManager.GetInstance().OnGameServerConnectedCallback -= IgnoreEndOfData;
+            NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(LoginMsg.MSG_RESP_LOGIN_DATA_END));
+        }
+    }
+
+    [Fact]
     public void Request_from_a_closing_panel_still_reaches_the_server()
     {
         using var game = TestGame.Playing();

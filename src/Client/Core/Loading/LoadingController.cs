@@ -1,5 +1,6 @@
 using System.Collections;
 using Vantor.Controller.Loading.Data;
+using Vantor.Net;
 using Vantor.Tools;
 using Vantor.UI.Login;
 using Vantor.UI.Main;
@@ -14,6 +15,9 @@ public sealed partial class LoadingController : Component
 
     /// <summary>Seconds of waiting for a server after which the player is told so.</summary>
     private const float _slowSeconds = 6;
+
+    /// <summary>Seconds of waiting for the login data after which the connection counts as lost.</summary>
+    private const float _loginDataTimeout = 120;
 
     private readonly List<LoadingInfo> LoadingList = [];
 
@@ -126,16 +130,21 @@ public sealed partial class LoadingController : Component
             DoLoadTask();
             return;
         }
-        _tasks.Add(StartRoutine(TellIfLoginDataIsLate())); // stopped if loading restarts
+        _tasks.Add(StartRoutine(WatchLoginData())); // stopped if loading restarts
         SysMgr.GetInstance().SetLoadStatus(1); // the last step has finished
         CloseLoadUI();
     }
 
-    /// <summary>Tells the player that the server is slow, unless the loading screen closes in the next seconds.</summary>
-    private static IEnumerator TellIfLoginDataIsLate()
+    /// <summary>
+    /// Tells the player that the server is slow, and finally gives up the connection, unless the loading screen closes in time. A server that can't load
+    /// the player may still answer heartbeats.
+    /// </summary>
+    private static IEnumerator WatchLoginData()
     {
         yield return Wait.Seconds(_slowSeconds);
         Post(SysMessageTypes.SMT_UpdateLoadingProgress, 0, new SM_UpdateLoadingProgress(LoadingStatus.ConServer, PProgressRat: 100, Text(SharedTexts.ServerIsSlow)));
+        yield return Wait.Seconds(_loginDataTimeout - _slowSeconds);
+        NetManager.GetInstance().GiveUp();
     }
 
     private void DoLoadTask()
