@@ -314,7 +314,7 @@ public sealed class BattleScreenTests : IDisposable
     [InlineData(140, 1, E_EndType.NormalEnd, "Don't save your energy")]
     [InlineData(140, 1, E_EndType.TimeOut, "Don't save your energy")]
     [InlineData(140, 1, E_EndType.TimeOut, "How to win", E_CombatType.Plunder, 99)] // not enough energy for another hero
-    [InlineData(140, 2, E_EndType.TimeOut, "one by one")]
+    [InlineData(140, 2, E_EndType.TimeOut, "Send more at once")]
     [InlineData(160, 2, E_EndType.TimeOut, "far stronger")]
     [InlineData(160, 0, E_EndType.NormalEnd, "Only heroes fight here", E_CombatType.Arena)]
     public void Result_of_a_lost_battle_shows_advice(long enemy, int fallenAlone, E_EndType end, string advice, E_CombatType kind = E_CombatType.Plunder, int energy = 100)
