@@ -112,7 +112,10 @@ public sealed partial class BattleScheduler
                 Post(SysMessageTypes.SMT_Battle_Prepare_Back);
                 break;
         }
-        onReady?.Invoke(); // shows the field, if it was hidden until both players had loaded the battle; also after a refusal, so that the player can leave
+        if (reply.Error != BATTLE_ERROR_TYPE.EtNone)
+        {
+            onReady?.Invoke(); // shows the field, so that the player can leave
+        }
     }
 
     /// <summary>Adds a player who joins the battle. If the local player can't join, ends the battle on this device.</summary>
@@ -214,6 +217,7 @@ public sealed partial class BattleScheduler
                 completedAction = (_, _) => Start(),
             });
         }
+        onReady?.Invoke(); // shows the field, if it was hidden until both players had loaded the battle
 
         void Start()
         {
