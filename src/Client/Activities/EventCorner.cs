@@ -5,6 +5,7 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
+using Vantor.UI.Guide;
 
 namespace Vantor.UI.Main;
 
@@ -107,8 +108,9 @@ public sealed class EventCorner : MainCorner
         }
         _hasJustLoggedIn = false;
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
-        // With a slow server, the player may already be on another screen or map.
-        var isFree = SceneController.CurView == E_ViewStatus.HOME && !UIMgr.instance.HasPanel(UILayer.Panel) && !GuideSys.GetInstance().IsFirstGuide();
+        // With a slow server, the player may already be on another screen or map. A guide would end if the event centre covered it for a while.
+        var isFree = SceneController.CurView == E_ViewStatus.HOME && !UIMgr.instance.HasPanel(UILayer.Panel) && !UIMgr.instance.PanelOpened<GuidePanel>()
+            && !GuideSys.GetInstance().IsFirstGuide();
         var isTrained = expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex);
         if (isFree && isTrained && IsOpen(Feature.EventCentre) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {

@@ -199,6 +199,21 @@ public sealed class TutorialTests
         Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(raidsGuide), GuideSys.GetInstance().IsGuideOver(defenceGuide)));
     }
 
+    /// <summary>The player has left during the guide for level 11.</summary>
+    [Fact]
+    public void Guide_for_the_current_level_returns_after_a_restart()
+    {
+        using var game = new TestGame(hasTutorial: true);
+        game.Until(() => game.IsShown("FirstShowPanel(Clone)"), "the story");
+        var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
+        player.Role.Level = 11;
+        player.Expedition.Data.NoviceDuplicateIndex = 2; // both training battles are won, so the event centre opens if there is no guide
+        game.Restart();
+        game.Until(() => game.IsShown("Canvas_Main(Clone)"), "the island");
+        game.Pass(5);
+        Assert.True(game.IsShown("GuidePanel(Clone)/Button"));
+    }
+
     /// <summary>The player has left during a guide that asks for a building. The building is complete, so the quest is already at its second step.</summary>
     [Theory]
     [InlineData(3002u, 102002, 40)] // an arrow tower

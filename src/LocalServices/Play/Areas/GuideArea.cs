@@ -12,8 +12,8 @@ internal sealed class GuideArea : Area
     private const uint _surveyRewardFlag = 2;
 
     /// <summary>
-    /// Highest player level of beginners. When a player above this level enters the game, all guides up to the player's level count as completed, even
-    /// those that an update has added.
+    /// Highest player level of beginners. When a player above this level enters the game, all guides for levels below the player's own count as completed,
+    /// even those that an update has added.
     /// </summary>
     private const int _lastBeginnerLevel = 9;
 
@@ -46,7 +46,7 @@ internal sealed class GuideArea : Area
         }
         else if (hasSkippedTutorial || Player.Role.Level > _lastBeginnerLevel)
         {
-            EndTutorial((int)Player.Role.Level);
+            EndTutorial((int)Player.Role.Level - 1); // the player may have left during the guide for the current level
         }
         Send(Player.Guide);
         TellBindReward();
