@@ -236,6 +236,23 @@ public sealed class TutorialTests
         Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(guide), UIMgr.instance.PanelOpened<GuidePanel>()));
     }
 
+    /// <summary>The player has left at the result of the first battle in the expedition, so the guide can't point at the way out of the expedition.</summary>
+    [Fact]
+    public void Guide_after_the_first_victory_continues_on_the_island()
+    {
+        const int wonQuest = 102011;
+        const uint rewardGuide = 3005;
+        using var game = new TestGame(hasTutorial: true);
+        game.Until(() => game.IsShown("FirstShowPanel(Clone)"), "the story");
+        var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
+        player.Quests.Data.Clear();
+        player.Quests.Data.Add(new QuestMsg.QUEST_INFO { Id = wonQuest, Step = 1, Value = 1 });
+        player.Guide.GuideIds.Add(SchemeTable.Read<GuideTypeList>().GuideIdList.Select(static id => (uint)id).TakeWhile(static id => id != rewardGuide));
+
+        game.Restart();
+        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the finger at the quest's reward");
+    }
+
     /// <summary>
     /// The quest asks for two hero camps with guards. The newcomer has already stationed a hero in the first camp, and has just built the second camp.
     /// </summary>
