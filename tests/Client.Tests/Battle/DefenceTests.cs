@@ -35,7 +35,7 @@ public sealed class DefenceTests : IDisposable
         RecordBattleWithStrongHeroes();
         Begin();
         ContinueBattleUntil(() => _rounds.Count == 1);
-        Assert.Equal("Round 2 begins. Your heroes are ready!", _game.TextOf("Text_Tip"));
+        Assert.Equal("Round 2 begins!", _game.TextOf("Text_Tip"));
         _game.Pass(6);
         Assert.False(_game.IsShown("Text_Tip"));
         var frame = Battle.ActionFps;
