@@ -48,7 +48,9 @@ public sealed partial class IslandViewTests
         var target = AnotherPlaceFor(tower);
 
         Drag(game, tower, target);
+        var height = Camera.Main!.Transform.Position.Y;
         game.Zoom(FreeGround, 1);
+        Assert.True(Camera.Main.Transform.Position.Y < height); // after the drag, the camera obeys again
         Assert.Equal((true, start), (Hand.GetIsMove(), PositionOf(tower))); // unchanged until a tap puts the tower down
         game.Touch(FreeGround);
         game.Until(() => PositionOf(tower) == target);
@@ -617,6 +619,7 @@ public sealed partial class IslandViewTests
         game.Until(() => Buildings.GetHeroBaseStatus(mine.IndexId) == 1);
         game.Touch(FreeGround);
         Assert.Equal((1, 1), StateOfMine());
+        Assert.True(game.IsShown("UpdateProcess(Clone)")); // the countdown over the mine
 
         game.Touch(MiddleOf(mine));
         Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: true); // finishes the upgrade at once
