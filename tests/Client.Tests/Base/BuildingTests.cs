@@ -257,8 +257,11 @@ public sealed class BuildingTests : IDisposable
         const int vault = 30; // stores gold, like the core
         const int canUpgradeFullStorage = 1; // what CheckCanCollect returns
         var stores = ResourceBuildingSys.GetInstance();
+        var limitWithoutVault = stores.GetResourceStore(ResourceType.RT_Gold);
         stores.AddBuilding(99, vault, 0);
-        stores.RemoveBuilding(99, vault, 0);
+        stores.ModifyBuildingLevel(99, vault, 0, 1);
+        stores.RemoveBuilding(99, vault, 1);
+        Assert.Equal(limitWithoutVault, stores.GetResourceStore(ResourceType.RT_Gold));
         stores.GetResourceStoreInfo(ResourceType.RT_Gold).CurValue = stores.GetResourceStore(ResourceType.RT_Gold);
         Assert.Equal(canUpgradeFullStorage, stores.CheckCanCollect(_mine));
     }
