@@ -143,7 +143,12 @@ public sealed class FirstEveningTests : IDisposable
         _game.Press("Btn_Close");
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
         _game.Pass(2);
-        Layouts.SetLayoutName(_secondLayout, "Fortress");
+        _game.Press("LayoutItem2/Button_Edit"); // asks for a name
+        _game.Type("InputField", "Fortress");
+        _game.Press("Button_OK");
+        _game.Press("LayoutItem2/Button_Edit");
+        _game.Press("CommonInputPanel(Clone)/Button_Close"); // keeps the name
+        Assert.Equal("Fortress", _game.TextOf("LayoutItem2/Text_Name"));
         _game.Press("Btn_Use");
         _game.Until(() => Layouts.CurLayoutId == _secondLayout);
         Assert.Equal(4, Island.GetCityBuildingInfoList().Count); // core, mine, crystal well and tower; this layout has no hero camp
