@@ -67,6 +67,8 @@ public sealed class HandbookTests : IDisposable
         }
         Book.RequestUpgrade(_bramble);
         _game.Until(static () => Bramble.MapLevel == 2);
+        UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(1);
+        Assert.Equal("+2", _game.TextOf("HeroRaceMapPanel(Clone)/Text_Value")); // the last bonus, which was 1 before
         Book.RequestActivateMap(_fern);
         _game.Until(static () => Book.Level == 1); // the handbook's real level; the test has invented the level 3 above
         Assert.Equal(50, Book.Exp);

@@ -67,7 +67,7 @@ public sealed class ResonanceTests : IDisposable
         Assert.Equal((3, false), (cinder.Clone().RawLevel, cinder.Clone().Sync)); // a copy has the resonance level as its own level
         Assert.Equal((3, true, false), (Resonance.GetHeroLevelBySync(cinder), Resonance.ExitsSlot(1), Resonance.ExitsSlot(2))); // ExitsSlot: whether a slot exists
 
-        RaiseLevel(_bramble, 4);
+        RaiseLevel(_bramble, 5); // the other guards, at level 4, are now the lowest
         Assert.Equal(4, cinder.Level);
 
         // A hero in the resonance can't gain levels. After leaving it, the hero has the former level again.
