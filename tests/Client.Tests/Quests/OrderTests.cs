@@ -44,6 +44,8 @@ public sealed class OrderTests : IDisposable
         _game.Press("OrderHeroPanel(Clone)/Item0");
         _game.Press("Button_Order");
         _game.Until(static () => State.Data.Any(static order => order.StartTime > 0));
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("Item3/Button_Go")); // heroes are on their way, so the order is now the last one
         var order = State.Data.Single(static order => order.StartTime > 0);
         var hero = Assert.Single(order.HeroIds);
         Assert.True(Orders.HasOrder(hero));
@@ -101,12 +103,38 @@ public sealed class OrderTests : IDisposable
         _game.Clock.Pass(SysMgr.SecondsADay);
         _game.Until(static () => State.DailyPayNum == 0);
         Assert.Contains(sentOrder.Id, State.Data.Select(static order => order.Id));
+        Orders.RequestOrderQuestReward(sentOrder.Id);
+        _game.Until(static () => State.CompleteCount == 1);
 
         // The panel for choosing heroes closes with a message when its order is replaced.
         UIMgr.instance.OpenPanel<OrderHeroPanel>().Show(InfoOf(State.Data.First(static order => order.StartTime < 1)));
         Orders.RequestRefreshOrderQuest(_paidRefresh);
         _game.Until(() => _game.IsShown("Text_Msg1") && !_game.IsShown("OrderHeroPanel(Clone)"));
         Assert.Equal("New orders have come in. This one is gone.", _game.TextOf("Text_Msg1"));
+    }
+
+    [Fact]
+    public void Order_for_two_races_takes_a_hero_of_each()
+    {
+        const int enoughStars = 5;
+        var order = new REWARD_ORDER_QUEST { Id = 1003 };
+        var races = InfoOf(order).HeroRace;
+        _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, player =>
+        {
+            player.KingdomOrders.Data.Add(order.Clone());
+            player.Heroes.Data.ToList().ForEach(static hero => hero.Star = enoughStars);
+        });
+        State.Data.Add(order);
+        HeroSys.GetInstance().GetHeroList().ForEach(static hero => hero.Star = enoughStars);
+        UIMgr.instance.OpenPanel<OrderHeroPanel>().Show(InfoOf(order));
+        foreach (var _ in races)
+        {
+            _game.Pass(0.5);
+            _game.Press("OrderHeroPanel(Clone)/Item0"); // afterwards, the list shows heroes of the next race
+        }
+        _game.Press("Button_Order");
+        _game.Until(() => order.StartTime > 0);
+        Assert.Equal(races, order.HeroIds.Select(static hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.Race));
     }
 
     /// <summary>With a slow server, the player may ask for new orders again, and would then pay twice.</summary>
