@@ -74,7 +74,7 @@ public sealed class NewcomerRankingTests : IDisposable
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
         _game.ClosePanels();
         OpenRanking();
-        Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank()); // ranks count from 0: four simulated players have won more stages
+        Assert.Equal("Daily gift for rank 5", _game.TextOf("Text_Reward255")); // four simulated players have won more stages
 
         const int dailyRewardText = 677186;
         _game.PassDays(1); // brings the next daily reward
