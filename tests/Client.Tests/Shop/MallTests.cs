@@ -349,6 +349,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         UIMgr.instance.CloseFirstPanel();
         game.Pass(1);
+        Assert.Equal("Sold out", game.TextOf("Button_Buy"));
         game.Press("Button_Buy");
         game.Until(() => game.IsShown("Text_Msg1"), "the refusal");
         Assert.False(game.IsShown("ConfirmPanel(Clone)"));

@@ -182,7 +182,7 @@ public sealed class PassTests : IDisposable
 
     /// <summary>At level 5, the page has only the level gifts at first. The activity pass opens after some days.</summary>
     [Fact]
-    public void Page_shows_the_activity_pass_as_soon_as_it_is_open()
+    public void Activity_pass_appears_as_soon_as_it_is_open_and_gives_its_rewards()
     {
         _game.ReachLevel(5);
         _game.Until(() => _game.IsShown("AccountUpgradeTip(Clone)"));
@@ -198,6 +198,18 @@ public sealed class PassTests : IDisposable
         OpenInMall(Feature.Mall);
         _game.Press("Button_Tab7"); // the page of the passes
         _game.Until(() => _game.IsShown("BP_Content")); // the activity pass
+
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Pass.CurValue = 10_000); // enough for every step
+        Passes.RequestBattlePassInfo();
+        _game.Until(static () => Passes.battlePassInfo!.CurValue == 10_000);
+        _game.Press("Item0/Btn_Receive");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
+        _game.Pass(1);
+        Assert.Equal("1", _game.TextOf("RewardTip(Clone)/Text_Num")); // each later step gives one more
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        _game.Press("Btn_Collect"); // claims all others
+        _game.Until(() => !_game.IsShown("Btn_Collect"));
     }
 
     [Fact]
