@@ -339,6 +339,7 @@ public sealed class MainScreenTests
     [Theory]
     [InlineData(typeof(MainMap), "GO_NormalShow GO_TeamCalls Btn_World Button_Mall", "Btn_Back Btn_Building")]
     [InlineData(typeof(GuildBossMap), "Btn_Back", "GO_NormalShow GO_TeamCalls Btn_World GO_Resources Button_Mall")]
+    [InlineData(typeof(GuildHuntingMap), "Btn_Back GO_TeamCalls", "GO_NormalShow Btn_World GO_Resources Button_Mall")]
     public void Each_map_shows_its_own_buttons(Type map, string shown, string hidden)
     {
         using var game = TestGame.Playing();
