@@ -183,7 +183,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void Removed_camp_and_its_lookout_return_to_the_list_of_the_editor()
+    public void Removed_camp_and_its_lookout_return_to_the_list_and_leave_the_island_when_saved()
     {
         const int lookout = 19;
         const string thirdEntry = "Item2";
@@ -204,6 +204,13 @@ public sealed class LayoutTests
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LayoutManager_Remove, camp, null);
         game.Pass(1);
         Assert.True(game.IsShown(thirdEntry)); // the lookout is now in the list
+
+        game.Press("Button_Save");
+        game.Until(() => BuildingSys.GetInstance().GetBuildingCount(Construction.HeroCamp) == 0);
+        game.Press("Btn_Close");
+        game.Until(static () => SceneController.CurView == E_ViewStatus.HOME);
+        game.Pass(1);
+        Assert.Equal(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
     }
 
     /// <summary>
