@@ -72,7 +72,11 @@ public sealed class ResonanceTests : IDisposable
 
         // A hero in the resonance can't gain levels. After leaving it, the hero has the former level again.
         HeroSys.GetInstance().UpgradeHeroLevel(_cinder, Exp: 0);
-        Resonance.RequestRemoveSlot(_cinder, 1);
+        OpenCrystal();
+        _game.Press("Content/Item0");
+        _game.Until(() => _game.IsShown("RemoveHeroPanel(Clone)"));
+        Assert.Equal(("Lv.4", "Lv.1"), (_game.TextOf("HeroSyncItem1/Text_Lv"), _game.TextOf("HeroSyncItem2/Text_Lv")));
+        _game.Press("RemoveHeroPanel(Clone)/Button_OK");
         _game.Until(() => !cinder.Sync);
         Assert.Equal(1, cinder.Level);
         Assert.True(Resonance.Slots[0].Cd > 0);
