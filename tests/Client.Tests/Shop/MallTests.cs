@@ -445,7 +445,7 @@ public sealed class MallTests
         game.KeepsOffersOpen = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(_specialOffer)!.TrigerGiftType = (int)TrigerType.CoreLvUpgrade; // offers of this type open at once
         UIMgr.instance.OpenPanel<GuidePanel>();
-        SendOffer();
+        SendOffer(game);
         game.Pass(3);
         Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)") || game.IsShown("Btn_TrigerGift(Clone)"));
         UIMgr.instance.ClosePanelImmediately<GuidePanel>();
@@ -455,10 +455,27 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Btn_TrigerGift(Clone)"));
 
         UIMgr.instance.OpenPanel<ItemViewPanel>();
-        SendOffer();
+        SendOffer(game);
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)")); // even over an open panel
+    }
 
-        void SendOffer() => game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = _specialOffer, TriggerTime = SysMgr.Now } });
+    [Fact]
+    public void Special_offer_for_a_quest_opens_once_after_the_reward()
+    {
+        using var game = TestGame.Playing();
+        game.KeepsOffersOpen = true;
+        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(_specialOffer)!.TrigerGiftType = (int)TrigerType.TaskTriger;
+        SendOffer(game);
+        game.Until(() => game.IsShown("Btn_TrigerGift(Clone)"));
+        foreach (var isOffered in (bool[])[true, false])
+        {
+            RewardInfo.ShowGained([]);
+            game.Pass(1);
+            game.Press(Key.Escape);
+            game.Pass(2);
+            Assert.Equal(isOffered, game.IsShown("TrigerGiftBagPanel(Clone)"));
+            UIMgr.instance.CloseAll();
+        }
     }
 
     /// <summary>Closing an offer opens the main screen, which would cover the screen for arranging buildings.</summary>
@@ -471,7 +488,7 @@ public sealed class MallTests
         game.KeepsOffersOpen = true;
         SceneController.singleton.EnterGuildBuilding(1, GuildBuildingSys.LayoutInUse);
         game.Pass(3);
-        game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = _specialOffer, TriggerTime = SysMgr.Now } });
+        SendOffer(game);
         game.Pass(3);
         Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)"));
         game.Press(Key.Escape);
@@ -709,6 +726,9 @@ public sealed class MallTests
         MailSys.GetInstance().RequestMail();
         game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == lastSeasonMailText) == true); // the premium reward of the first step
     }
+
+    private static void SendOffer(TestGame game) =>
+        game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = _specialOffer, TriggerTime = SysMgr.Now } });
 
     /// <summary>Starts a game and opens the gem shop. The player has 20 friendship points.</summary>
     private static TestGame InShop()
