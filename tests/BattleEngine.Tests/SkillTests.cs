@@ -20,6 +20,7 @@ public sealed class SkillTests
     [InlineData(BuffEffect.MoreDamageToBuildings, 5000, 75, 500)]
     [InlineData(BuffEffect.Crit, 10_000, 75, 500)]
     [InlineData(BuffEffect.MaxHealth, 1000, 50, 550)]
+    [InlineData(BuffEffect.Rage, 2000, 50, 500)] // only strengthens a hero who was hurt
     public void A_talent_lasts_as_long_as_the_hero(BuffEffect effect, int strength, int damage, long health)
     {
         using var battle = StartArcherBattle(Talent(trigger: 0, strength), Buff(effect, strength: 0)); // trigger 0: the talent is for the hero itself
@@ -27,6 +28,19 @@ public sealed class SkillTests
 
         Assert.All(Hits(battle), hit => Assert.Equal(damage, hit.powers[0]));
         Assert.Equal(health, battle.Unit(110).totalHp);
+    }
+
+    /// <param name="speed">In world units per second. Without the talent, it is 4.5.</param>
+    [Theory]
+    [InlineData(5000, 6.75f)]
+    [InlineData(-5000, 2.25f)]
+    public void A_talent_can_change_the_speed(int strength, float speed)
+    {
+        using var battle = StartArcherBattle(Talent(trigger: 0, strength), Buff(BuffEffect.MoveSpeed, strength: 0), x: -4);
+        battle.Run(seconds: 2);
+
+        var move = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == (int)UnitKind.Hero);
+        Assert.Equal(speed, new Vector2(move.TargetX, move.TargetY).Length() / move.time, 0.1f);
     }
 
     /// <param name="trigger">Whom the building's talent strengthens: all heroes of the island, or only those stationed at the building.</param>
@@ -133,6 +147,33 @@ public sealed class SkillTests
         Assert.All(attacks, attack => Assert.True(attack.fps < death.fps));
     }
 
+    /// <summary>A tower does the same damage to all heroes at once. Then one has two thirds of the health left, and two others have four fifths.</summary>
+    [Fact]
+    public void Healer_heals_the_hero_with_the_lowest_share_of_health()
+    {
+        const int heal = 25;
+        const int healer = 110;
+        const int weakest = 112;
+        using var battle = new TestBattle();
+        BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = _towerShot, skillType = 1, camp = 2, marchingType = 2, maxRange = 20_000, areaEffect = 1, rangeValue = 20_000, maxNum = 5, coolDown = 20_000, enhance = 10_000 });
+        BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = heal, skillType = 2, camp = 1, maxRange = 20_000, maxNum = 1, enhance = 10_000 });
+        TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21, attack: 100, health: 100_000, skill: _towerShot);
+        (int Id, int Health)[] heroes = [(healer, 100_000), (111, 500), (weakest, 300), (113, 500)];
+        foreach (var (id, health) in heroes)
+        {
+            TestBattle.AddHero(TestBattle.Attacker, id, tableId: id, baseId: 101, health, skill: TestBattle.Bow, energySkill: id == healer ? heal : 0, flies: true);
+        }
+        battle.Prepare().StartAndLetIslandsMeet();
+        foreach (var (id, _) in heroes)
+        {
+            battle.SendHero(id, x: 3, y: -3);
+        }
+        battle.Run(seconds: 10);
+
+        var healing = Hits(battle).First(static hit => hit.skillId == heal);
+        Assert.Equal((battle.Unit(weakest).id, -50), (healing.taretIds[0], healing.powers[0])); // the healer's attack is 50
+    }
+
     /// <summary>The buff can go to only one unit. The core is also in range, and comes before the hero in the list of units.</summary>
     [Fact]
     public void Area_buffs_are_not_spent_on_buildings()
@@ -151,14 +192,15 @@ public sealed class SkillTests
         Assert.NotEmpty(battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF));
     }
 
-    private static TestBattle StartArcherBattle(SkillArg talent, BuffArg buff)
+    /// <param name="x">Where the archer enters: cells to the right of the middle of the attacker's core.</param>
+    private static TestBattle StartArcherBattle(SkillArg talent, BuffArg buff, int x = 3)
     {
         var battle = new TestBattle();
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         BattleLibrary.AddSkillArg(TestBattle.Id, talent);
         TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, skill: TestBattle.Bow, talentSkill: _talent);
         battle.Prepare().StartAndLetIslandsMeet();
-        battle.SendHero(110, x: 3);
+        battle.SendHero(110, x);
         return battle;
     }
 
