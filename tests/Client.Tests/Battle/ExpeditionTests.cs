@@ -13,6 +13,7 @@ using Vantor.Sys.KingExpedition;
 using Vantor.UI;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.KingExp;
 
 namespace Vantor.Tests.Battle;
 
@@ -307,6 +308,27 @@ public sealed partial class ExpeditionTests : IDisposable
         SetLastStage(100201);
         _game.Until(() => _game.TextOf("Text_Stage").StartsWith("2-2 ", StringComparison.Ordinal), "the next stage");
         Assert.False(_game.IsShown("GO_Chapter"));
+    }
+
+    [Fact]
+    public void Gifts_of_the_next_chapter_follow_when_all_are_claimed()
+    {
+        const int giftsPerChapter = 3;
+        const int stage = 100201; // the first one of the second chapter
+        SetLastStage(stage);
+        _game.Until(static () => KingExpeditionSys.GetInstance().GetCurStage() == stage);
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        _game.Pass(2);
+        for (var claimed = 0; claimed < giftsPerChapter; claimed++)
+        {
+            Scene.FindAll<KingExp_TaskItem>().First(static gift => gift.canAward).GetComponent<Button>()!.Click();
+            _game.Until(UIMgr.instance.PanelOpened<RewardInfo>, "the gift");
+            _game.Pass(1);
+            _game.Press(Key.Escape);
+            _game.Until(static () => !UIMgr.instance.PanelOpened<RewardInfo>());
+        }
+        Assert.StartsWith("2-", _game.TextOf("GO_TaskItemParent/Text_TaskId"));
     }
 
     [Fact]
