@@ -2,8 +2,10 @@ using ArenaMsg;
 using HeroMsg;
 using R3;
 using Vantor.Arena.Bussiness;
+using Vantor.BattleEngine;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.UI;
 using Vantor.UI.Arena;
@@ -156,7 +158,11 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the arena again");
 
-        Challenge();
+        _game.Press("Button_BeginChallenge");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        Assert.Matches("^Power: [1-9]", _game.TextOf("ChallengeListPanel(Clone)/Text_SelfComb"));
+        _game.Press("Button_Challenge");
+        _game.Until(() => _game.IsShown("txt_BindsCnt"), "the field");
         Assert.Equal("Heroes placed: 1", _game.TextOf("txt_BindsCnt"));
         _game.Press("Button_Exit");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"));
@@ -272,7 +278,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Sixth_hero_is_refused_with_a_message()
+    public void Sixth_hero_is_refused_and_the_others_get_the_bonus_of_their_race()
     {
         var heroes = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data;
         heroes.Clear();
@@ -288,6 +294,10 @@ public sealed class ShowdownTests : IDisposable
         }
         Assert.Single(toasts);
         Assert.Equal("Heroes placed: 5", _game.TextOf("txt_BindsCnt"));
+        _game.Press("Button_Start");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        const int bonusForFour = 710103; // a buff for heroes of the same race; those of the star race count as any race
+        Assert.Equal([bonusForFour], BattleLibrary.Find(Battle.comp_DataMgr!.battleID)!.FindUser((long)PlayerSys.GetInstance().GetUserId())!.Auras);
     }
 
     [Fact]
@@ -487,6 +497,7 @@ public sealed class ShowdownTests : IDisposable
     public void Showdown_gives_daily_boxes_and_a_season_reward()
     {
         const int boxIsFull = 1;
+        const int giftOfOneDay = 5103; // an item; the other day has another gift
         SetPoints(900);
         _game.Clock.Pass(2 * _secondsADay);
         _game.Until(static () => Showdown.RewardBoxState == boxIsFull, "the box");
@@ -503,7 +514,11 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("Button_Box");
         _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "the content of the box");
         _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gemstone == gems + (2 * 60)); // 60 for each day
+        Assert.Equal(3, ItemSys.GetInstance().GetItemCount(giftOfOneDay));
         Assert.Equal(0, Showdown.RewardBoxState);
+        Showdown.RequestReward(); // opens the box again, which is refused
+        _game.Pass(1);
+        Assert.Equal(gems + (2 * 60), PlayerSys.GetInstance().GetPlayerResource().Gemstone);
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("Arena_DailyRewardTip(Clone)"));
         _game.Server!.Game.Send(new MSG_RESP_GET_AWARD { RankData = { new AWARD_RANK_DATA { Ranking = 1, SeasonDay = 1 } } });
@@ -616,14 +631,19 @@ public sealed class ShowdownTests : IDisposable
         Open();
         _game.Press("Button_BeginChallenge");
         _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
+        _game.Press("Button_Challenge");
+        _game.WaitForMessage("No attempts left for now.");
         var gems = PlayerSys.GetInstance().GetPlayerResource().Gemstone;
         _game.Press("ChallengeListPanel(Clone)/Button_Add");
         _game.Press("Btn_Ok");
-        _game.Until(static () => Showdown.GetFightCount() == 1, "another challenge");
+        _game.Until(() => _game.TextOf("ArenaViewPanel(Clone)/Text_Count") == "Attempts left: 1/5", "another challenge");
         _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gemstone < gems, "its price");
         Showdown.UseFightTime();
+        _game.Press("ChallengeListPanel(Clone)/Button_Close");
+        _game.Press("ArenaViewPanel(Clone)/Btn_Close");
+        _game.Pass(1);
         _game.Clock.Pass(2 * recoveryTime);
-        _game.Until(static () => Showdown.GetFightCount() == 2);
+        _game.Until(() => _game.TextOf("BattleInlet_ShowdownArena(Clone)/Text_Count") == "Attempts left: 2/5", "two challenges");
     }
 
     [Fact]
@@ -650,6 +670,8 @@ public sealed class ShowdownTests : IDisposable
         }
         Open();
         Assert.False(WinsWith(2, static () => { }));
+        _game.Pass(1);
+        Assert.Equal("0", _game.TextOf("ArenaViewPanel(Clone)/Text_SelfPoint")); // a defeat can't cost points that the player doesn't have
         Assert.True(WinsWith(5, () => heroes.ToList().ForEach(static hero => hero.Level += 10)));
     }
 
