@@ -235,7 +235,7 @@ public sealed class PeakArenaTests : IDisposable
     public void Player_returns_to_a_running_battle_after_a_restart()
     {
         Enter();
-        SetPoints(3200);
+        SetPoints(_entryPoints + 4);
         // The opponent only keeps the core and two mines, and so can't defeat the player during the restart.
         const int firstRemovedId = 10;
         foreach (var opponent in _game.Server!.Game.SimulatedPlayers.All)
@@ -258,7 +258,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_Exit");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
-        _game.Until(static () => Points == 3190, "the lost points");
+        _game.Until(static () => Points == _entryPoints, "the lost points"); // a defeat costs ten, but players can't fall back to the raids
     }
 
     /// <summary>A battle with a monster that a slow server announces late closes the panel. The search would go on, and its battle would replace that one.</summary>

@@ -8,6 +8,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
+using Vantor.Tests.Activities;
 using Vantor.Tests.Battle;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle.BattleInlet;
@@ -126,7 +127,7 @@ public sealed class SkyArenaTests : IDisposable
         Assert.False(_game.IsShown("Text_FullTip"));
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("GO_Video"), "the change of points");
-        Assert.Equal($" +{_victoryPoints}", _game.TextOf("Text_PointChange"));
+        Assert.Equal(("0", $" +{_victoryPoints}"), (_game.TextOf("Text_PointFrom"), _game.TextOf("Text_PointChange")));
         Assert.Equal("Double my points", _game.TextOf("Text_ButtonPlay"));
         _game.Press("Button_PlayVideo");
         _game.Until(static () => Points == 2 * _victoryPoints, "the double points");
@@ -134,7 +135,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Button_Bg");
         _game.Until(() => !_game.IsShown("GO_Point"));
         Assert.Equal("Raid", _game.TextOf("Item0/Text_Type"));
-        Assert.StartsWith("You beat ", _game.TextOf("Item0/Text"));
+        Assert.Matches($"^You beat .+ Points won: {_victoryPoints}$", _game.TextOf("Item0/Text"));
 
         _game.Press("Box0/Button_Self");
         _game.Press("Button_Unlock");
@@ -259,13 +260,20 @@ public sealed class SkyArenaTests : IDisposable
     public void Unclaimed_season_rewards_arrive_by_mail()
     {
         FinishTraining();
+        foreach (var points in (int[])[60, 10]) // the player reaches the second step of a tier, and falls back to the first
+        {
+            SysMgr.GetInstance().SendGMCommand($"points 2 {points}"); // 2 stands for raids
+            _game.Until(() => Points == points);
+        }
         _game.Press("Button_Arena");
         _game.Press("Button_Glory");
-        _game.Press("Step101/GoodsItem(Clone)"); // the reward for the first tier
-        _game.Until(() => _game.IsShown("GO_Rewards"), "the reward");
+        foreach (var step in (int[])[101, 102]) // the first two steps of tier 1; the player keeps the second one's reward
+        {
+            _game.Claim($"Step{step}/GoodsItem(Clone)");
+        }
         Assert.False(ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
 
-        ReturnAfterTheSeason(); // the player has claimed the only reward of the season that ends now
+        ReturnAfterTheSeason(); // the player has claimed all rewards of the season that ends now
         Assert.DoesNotContain(MailTitles(), static title => title == "The season is over");
         ReturnAfterTheSeason(); // the player hasn't claimed the reward of the second season
         Assert.Contains(MailTitles(), static title => title == "The season is over");
