@@ -192,6 +192,15 @@ public sealed partial class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Latest_battle_reports_are_kept()
+    {
+        var folder = Path.Combine(_folder, "other reports");
+        using var store = new ReportStore(folder, static _ => { });
+        var saved = Enumerable.Range(0, 102).Select(_ => store.Save(new())).ToList();
+        Assert.Equal(saved.TakeLast(100), Directory.GetFiles(folder).Select(static file => ulong.Parse(Path.GetFileName(file))).Order());
+    }
+
+    [Fact]
     public void Only_one_game_at_a_time_uses_a_folder()
     {
         Assert.Throws<FolderInUseException>(StartServers);

@@ -75,6 +75,8 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("GO_Rewards"));
         Assert.Equal("Raids won: 1/3", _game.TextOf("Text_WinCount")); // the next box needs three
+        _game.Press("BattleInlet_Plunder(Clone)/Button_Reward");
+        _game.Until(() => _game.IsShown("BattleInlet_RewardPreview(Clone)"), "what the boxes contain");
 
         _game.Clock.Pass(86_400);
         _game.Until(() => _game.TextOf("Text_WinCount") == "Raids won: 0/1", "the new day");

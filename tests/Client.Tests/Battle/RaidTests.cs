@@ -335,12 +335,24 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Heroes_can_enter_a_training_battle()
+    public void Card_follows_the_hero_into_a_training_battle()
     {
         FindOpponent(E_CombatType.NoviceDungeon);
         Fight();
-        SendHero(OwnData.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
+        var hero = OwnData.Armies.Values.First(static army => army.eEntity == E_Entity.Hero);
+        var card = Scene.FindAll<GarrisonHeroItem>().Single(card => card.data.army == hero).Owner.Controls();
+        SendHero(hero, distance: 500); // refused, because there is no ground
+        _game.Pass(1);
+        Assert.False(card.Get("pnl_Status").ActiveSelf); // the sign that the hero fights
+        SendHero(hero);
         _game.Until(() => CountOwnHeroes() > 0, "the hero's entry");
+        Assert.True(card.Get("pnl_Status").ActiveSelf);
+
+        // The hero loses half of the health.
+        var unit = Sys_DataMgr.Get_AllEntity(E_Entity.Hero).First(static unit => unit.Get<Comp_Subjection>()!.playerID == OwnData.battlePlayerTmpID);
+        BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = unit.Get<Comp_Entity>()!.MarkID, amount = (int)unit.Get<Comp_Attribute>()!.Hp / 2 });
+        _game.Pass(0.1);
+        Assert.Equal(0.5f, card.Get<Image>("img_Hp").FillAmount, 0.1f);
     }
 
     [Fact]
@@ -759,7 +771,8 @@ public sealed class RaidTests : IDisposable
     internal static Vector3 PositionOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
 
     /// <summary>Sends a hero onto the player's own island, as if the card had been dropped there.</summary>
-    internal static void SendHero(ArmyData hero)
+    /// <param name="distance">Distance from the core, in world units.</param>
+    internal static void SendHero(ArmyData hero, float distance = 0)
     {
         var home = Sys_DataMgr.Get_HomeEntity(OwnData.battlePlayerTmpID).Get<Comp_HomeNode>()!;
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
@@ -767,7 +780,7 @@ public sealed class RaidTests : IDisposable
             markID = hero.ArmyId,
             eOpType = PLAYER_ACTION_TYPE.EReleaseHero,
             eOpCnt = E_OpCount.Single,
-            pos = [PositionOf(home.coreBuildinMarkID)],
+            pos = [PositionOf(home.coreBuildinMarkID) + new Vector3(distance, 0, 0)],
         });
     }
 }
