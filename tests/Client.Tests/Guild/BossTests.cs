@@ -206,7 +206,7 @@ public sealed class BossTests : IDisposable
         _game.Pass(3);
         var boss = Assert.Single(BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster));
         GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, boss.id, bossListId: 0);
-        var hasWon = _game.Win(damage);
+        var hasWon = _game.Win(damage, expectedText: $"Damage dealt: {damage}");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BOSS, "the boss's map");
         _game.Until(() => _game.IsShown("Button_Go") && UIMgr.instance.GetBlocksRaycasts(), "the boss's panel, which opens after a battle");
         _game.Pass(1);
