@@ -52,6 +52,7 @@ public sealed class TrialTests : IDisposable
         _game.Pass(3);
         _game.Press("Button_Exit");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        Assert.False(_game.IsShown("GO_Victory"));
         _game.Press(Key.Escape);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the island");
     }
