@@ -132,6 +132,8 @@ public sealed partial class MainMapTests : IDisposable
         // The island is in the direction (-x, -z), and the arrow must be on this side of the screen.
         var arrow = ((RectTransform)Scene.Find("WorldIndicator(Clone)")!.Transform).AnchoredPosition;
         Assert.True(Vector2.Dot(Vector2.Normalize(arrow), Vector2.Normalize(new(-x, -z))) > 0.8f, $"{arrow}");
+        Map.LocatePosByClientPos(islandPosition);
+        _game.Until(() => !_game.IsShown("WorldIndicator(Clone)"));
     }
 
     [Fact]
@@ -270,6 +272,16 @@ public sealed partial class MainMapTests : IDisposable
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
         // The server receives only the second destination, which lies in the direction of y.
         Assert.True(Assert.Single(targets) is var target && target.Y - y > target.X - x, $"{targets[0]}");
+
+        // At the next visit, the island stays on its way to a place that the player has chosen since.
+        WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _toPoint);
+        _game.Until(() => targets.Count == 2);
+        SceneController.singleton.EnterHome();
+        _game.Pass(2);
+        SceneController.singleton.EnterWorldMap();
+        _game.Until(() => Map.isEnter);
+        _game.Pass(1);
+        Assert.Equal(2, targets.Count);
     }
 
     [Fact]
