@@ -178,6 +178,27 @@ public sealed class TreasureTests : IDisposable
     }
 
     [Fact]
+    public void Guard_of_a_treasure_disappears_when_its_owner_leaves_the_team()
+    {
+        const ulong mirabel = 1005; // a simulated player
+        const int guard = 2033; // its id in the table of NPCs
+        var server = _game.Server!.Game;
+        using (server.TakeTurn())
+        {
+            var (x, y) = MapSystem.map!.currentViewPoint;
+            server.Map.Monsters.AddTreasureGuard(mirabel, guard, (x + 5, y), server.Clock.Seconds + 600);
+            server.Teams.Join(server.Teams.Create(mirabel), PlayerSys.OwnId);
+        }
+        _game.Until(static () => Guard != null, "the guard");
+        using (server.TakeTurn())
+        {
+            server.Teams.Leave(mirabel);
+        }
+        _game.Pass(1);
+        Assert.Null(Guard);
+    }
+
+    [Fact]
     public void Treasure_survives_a_visit_to_another_map()
     {
         MapSystem.RequestUseTreasure(TREASURE_TYPE.TtTeam);
