@@ -194,6 +194,12 @@ public sealed class MonsterTests : IDisposable
         _game.Until(() => _game.TextOf("Text_CurrentRank") == "My rank: 0");
         UIMgr.instance.CloseAll();
         Attack(lord, _defeat, damage);
+        _game.StopServer();
+        _game.StartServer();
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(() => Map.isEnter && Find<LordMonsterData>() != null, "the world map");
         LordMonsterInfoData? info = null;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, (_, _, data) => (info = data as LordMonsterInfoData) != null);
 

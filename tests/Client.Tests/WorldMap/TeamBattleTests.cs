@@ -4,6 +4,7 @@ using Vantor.Battle.Components;
 using Vantor.Game.Map;
 using Vantor.UI;
 using Vantor.UI.Team;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -129,6 +130,14 @@ public sealed class TeamBattleTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
         Assert.False(TeamController.singleton.HasTeam(Self));
+    }
+
+    [Fact]
+    public void Lord_can_only_be_attacked_without_a_team()
+    {
+        var lord = MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).First();
+        new Function_Monster().AttackMonster(lord.uType, lord.id);
+        _game.WaitForMessage("Lords are fought alone. Leave your team first.");
     }
 
     [Fact]
