@@ -47,6 +47,10 @@ public sealed class SiegeTests : IDisposable
         _game.Pass(60);
         _game.Until(static () => MapSystem.siegeState == SiegeState.Ended, "the end of the siege");
         Assert.Equal((0, opened + _day), (MapSystem.curPhase, MapSystem.nextSiegeOpenTime));
+        var npcs = _game.Server!.Game.Map.Monsters.Siege.Units.Select(static unit => unit.DescribeState()).OfType<MSG_MAP_MONSTER_SIEGE_NPC>().ToArray();
+        Assert.NotEmpty(npcs);
+        const int fullHealth = 3600;
+        Assert.All(npcs, static npc => Assert.Equal((fullHealth, 0), (npc.Hp, npc.DeathTm))); // nobody attacks them any more, so they are unharmed
 
         _game.Clock.Pass(300);
         _game.Until(() => IsAnnounced("Monsters are gathering. A siege is about to begin!"), "the announcement of the next siege");
