@@ -61,6 +61,20 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
+    public void Defeated_boss_makes_way_for_the_next_one()
+    {
+        var guilds = _game.Server!.Game.Guilds;
+        using (_game.Server.Game.TakeTurn())
+        {
+            var guild = guilds.Of(PlayerSys.OwnId)!;
+            guilds.Bosses.AddDamage(guild, guild.Master, int.MaxValue);
+        }
+        _game.Until(() => _game.TextOf("Text_Time").StartsWith("Ready again in ", StringComparison.Ordinal), "the defeat");
+        _game.Press("Item1");
+        _game.Until(() => _game.IsShown("GO_HistoryInfo"), "the next boss, which is no longer locked");
+    }
+
+    [Fact]
     public void Boss_reward_is_kept_after_leaving_the_guild()
     {
         _game.Press("Button_Go");

@@ -198,6 +198,8 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press($"{panel}/Btn_Close");
         _game.Pass(3);
         Assert.False(_game.IsShown(panel)); // the second invitation of the same guild
+        _game.Server!.Game.Send(new MSG_RESP_GUILD_SUMMARY { CurMembers = 25, MaxMembers = 25 }); // the guild has become full since its invitation
+        _game.WaitForMessage("This guild is full.");
     }
 
     /// <summary>The invitation opens by itself. Players who are clicking quickly at that moment would join a guild by mistake.</summary>

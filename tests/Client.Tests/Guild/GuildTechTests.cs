@@ -116,21 +116,21 @@ public sealed class GuildTechTests : IDisposable
         _game.CreateOwnGuild();
         _game.ClosePanels();
         OpenTechnologies();
-        _game.Until(() => _game.TextOf("Item0/Text_Lv").EndsWith("Needs the research institute at Lv.1", StringComparison.Ordinal));
+        _game.Until(() => _game.TextOf("Item2/Text_Lv").EndsWith("Needs the research institute at Lv.2", StringComparison.Ordinal));
         _game.ClosePanels();
         using (_game.Server!.Game.TakeTurn())
         {
-            _game.Server.Game.Guilds.Of(PlayerSys.OwnId)!.TerritoryAt(0).BuildData.Add(new BUILD_INFO { IndexId = 2, BuildId = institute, Level = 1 });
+            _game.Server.Game.Guilds.Of(PlayerSys.OwnId)!.TerritoryAt(0).BuildData.Add(new BUILD_INFO { IndexId = 2, BuildId = institute, Level = 2 });
         }
         OpenTechnologies();
-        _game.Until(() => _game.TextOf("Item0/Text_Lv").EndsWith("Can be unlocked now", StringComparison.Ordinal));
+        _game.Until(() => _game.TextOf("Item2/Text_Lv").EndsWith("Can be unlocked now", StringComparison.Ordinal));
         _game.ClosePanels();
         _game.WaitsForServers = false;
         using (_game.Server.Game.TakeTurn()) // the server can't answer meanwhile
         {
             OpenTechnologies();
             _game.Pass(0.5);
-            Assert.EndsWith("Can be unlocked now", _game.TextOf("Item0/Text_Lv"));
+            Assert.EndsWith("Can be unlocked now", _game.TextOf("Item2/Text_Lv"));
         }
 
         static void OpenTechnologies() => UIMgr.instance.OpenPanel<TechPanel>().RequestGuildTechData();

@@ -75,19 +75,25 @@ public sealed class TerritoryTests : IDisposable
         _game.Clock.Pass(10 * 24 * 3600);
         GuildSys.GetInstance().UpgradeLevel();
         _game.Until(static () => GuildSys.GetInstance().GuildData!.GuildMsgData!.Level == 2);
-        Territory.ReuestUpgradeBuilding(_hallId);
+        OpenHall("Btn_Upgrade");
+        _game.Press("GuildBuildingInfoPanel(Clone)/Btn_Upgrade");
         _game.Until(() => Territory.GetUpgradeLen() == 1);
         _game.Pass(0.5);
         Assert.True(Scene.Find("upBuilding") != null, "no sign of the construction");
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GuildBuilding_Selected, 0, new SM_AddBuilding { SeverID = _hallId, BuildingID = _hallKind });
-        _game.Pass(0.5);
-        _game.Press("Btn_Info");
-        _game.Until(() => _game.IsShown("GuildBuildingInfoPanel(Clone)"));
+        OpenHall("Btn_Info");
         Assert.False(_game.IsShown("GuildBuildingInfoPanel(Clone)/Btn_Upgrade"));
         _game.Press("GuildBuildingInfoPanel(Clone)/Btn_Close");
         Territory.RequestCancelBuilding(_hallId);
         _game.Until(() => Territory.GetUpgradeLen() == 0);
         Assert.Equal(1, Territory.GetBuildingLevel(_hallKind));
+
+        void OpenHall(string button)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GuildBuilding_Selected, 0, new SM_AddBuilding { SeverID = _hallId, BuildingID = _hallKind });
+            _game.Pass(0.5);
+            _game.Press(button);
+            _game.Until(() => _game.IsShown("GuildBuildingInfoPanel(Clone)"));
+        }
     }
 
     [Theory]
