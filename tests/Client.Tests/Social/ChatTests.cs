@@ -149,15 +149,19 @@ public sealed partial class ChatTests : IDisposable
         _game.Until(() => _game.TextOf("ChannelTitle") == "Bjorn" && _game.TextOf("Bg") == "Nice towers!");
         Assert.Equal(0, Channel(ChannelType.PrivateChat, _bjorn).noticeNum);
 
-        // While the channel is muted, new messages don't count as unread.
+        // While the channel is muted, new messages don't count as unread, and show no dot.
         _game.Press("Btn_Mute");
-        _game.Press("Item0");
+        _game.Press("Btn_Close");
+        _game.Until(() => !_game.IsShown("InputObj"));
         ReceiveFromBjorn("Are you there?");
         _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).msgList.Count == 2);
-        Assert.Equal(0, Channel(ChannelType.PrivateChat, _bjorn).noticeNum);
+        _game.Pass(1);
+        Assert.Equal((0, false), (Channel(ChannelType.PrivateChat, _bjorn).noticeNum, _game.IsShown(_dot)));
+        Open();
+        _game.Press("Item1");
+        Assert.True(Scene.Find("Btn_Mute")!.GetComponent<SwitchButton>()!.isOn);
 
         // A row that is dragged aside shows a button to remove its channel.
-        _game.Press("Item1");
         _game.Until(() =>
         {
             _game.Drag("Item1", new Vector2(220, 0));
