@@ -69,6 +69,7 @@ public sealed class FriendTests : IDisposable
         _game.Press("Item0/Btn_Remove");
         _game.Pass(1);
         Assert.Equal(count - 1, Friends.applicationDic.Count);
+        Assert.False(_game.IsShown($"Item{count - 1}/Btn_Remove")); // the list has become shorter, too
     }
 
     [Theory]
