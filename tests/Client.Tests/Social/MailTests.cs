@@ -1,3 +1,4 @@
+using ItemMsg;
 using MailMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
@@ -143,10 +144,11 @@ public sealed partial class MailTests : IDisposable
         var mails = MailSys.GetInstance().GetMailList()!.MailData;
         var count = _game.TextOf("Text_Count");
         mails.Add(mails[0].Clone());
-        mails.Add(new MAIL_INFO { Id = 900, Type = (int)MAIL_TYPE.MtBattlefield, Name = _subjectText, MailStatus = new() });
+        var attacker = new WAR_ALIGNMENT { UserId = PlayerSys.OwnId, ResourceData = { new RESOURCE_INFO { ResourceType = (int)ResourceType.RT_Gold, Count = 345 } } };
+        mails.Add(new MAIL_INFO { Id = 900, Type = (int)MAIL_TYPE.MtBattlefield, Name = _subjectText, MailStatus = new(), Battle = new() { Attacker = attacker } });
         _game.Press(_battleReportsTab);
         _game.Until(() => _game.IsShown("Button_Share"));
-        Assert.Equal(("0", "0"), (_game.TextOf("Text_R1"), _game.TextOf("Text_R3"))); // the loot: gold and crystal
+        Assert.Equal(("345", "0"), (_game.TextOf("Text_R1"), _game.TextOf("Text_R3"))); // the loot: gold and crystal
         _game.Press(_systemTab);
         _game.Until(() => _game.IsShown("Text_Title"));
         Assert.Equal(count, _game.TextOf("Text_Count"));
