@@ -432,8 +432,11 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal(("1800", "Sorrel"), (_game.TextOf("GO_Top1/Text_Point"), _game.TextOf("GO_Top1/Text_Name")));
         Assert.Equal("Sorrel", _game.TextOf("Item0/Text_Name"));
         UIMgr.instance.CloseAll();
+        SysMgr.GetInstance().SendGMCommand("points 0 100"); // the player has lost points since. Unlike SetPoints, this doesn't load the new rank.
         UIMgr.instance.OpenPanel<Vantor.UI.Rank.RankPanel>().SelectArenaTab(Vantor.UI.Rank.RankPanel.Showdown);
         _game.Until(() => _game.IsShown("GO_Top_Showdown"), "the ranking");
+        _game.Pass(1);
+        Assert.Equal("Your rank: 21", _game.TextOf("Text_MySelf")); // behind all opponents
         Assert.Equal(("1800", "Sorrel"), (_game.TextOf("GO_Top1/Text_Value"), _game.TextOf("GO_Top1/Text_Name")));
         _game.Press("GO_Top1");
         _game.WaitForMessage("This player is offline."); // only simulated players have a player card
