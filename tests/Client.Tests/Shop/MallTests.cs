@@ -382,7 +382,7 @@ public sealed class MallTests
         Buy();
         for (var day = 2u; day <= 7; day++)
         {
-            game.Clock.Pass(86_400);
+            game.Clock.Pass(80_000); // less than 24 hours: the player comes a little earlier every day
             game.Until(() =>
             {
                 if (Gems == gemsBefore + (_gemsOfWeeklyCard * day))
@@ -675,7 +675,7 @@ public sealed class MallTests
     public void Pass_gives_rewards_for_activity_and_sends_unclaimed_ones_by_mail()
     {
         using var game = EventTestSteps.StartAtLevel14();
-        game.Clock.Pass(5 * 86_400);
+        game.Clock.Pass(11 * 86_400); // until the last days of a season, in which points are sold
         game.Until(() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ActivityPass));
         game.Pass(32); // until the panel that announces the daily siege has closed
         game.Press("Button_Mall");
@@ -707,6 +707,14 @@ public sealed class MallTests
         ResourceBuildingSys.GetInstance().CollectResource(BuildingSys.GetInstance().GetBuildingData(goldMine, Level: 0)!.IndexId);
         game.Until(() => BattlePassSys.GetInstance().battlePassInfo!.CurValue == 5);
 
+        // The player buys all missing points, for two gems each.
+        game.Server!.Game.GiveItem(UserId, _gems, 10_000);
+        game.Until(() => Gems == gemsBefore + 10_000);
+        game.Press("Btn_BuyPoint");
+        game.Press("Btn_Buy");
+        game.Until(() => !game.IsShown("Btn_BuyPoint"));
+        Assert.Equal(gemsBefore + 10_000 - (2 * ((int)BattlePassSys.GetInstance().battlePassInfo!.CurValue - 5)), Gems);
+
         // In the Peak Arena's pass, a step can also require that some time has passed. The game supports such steps, but has none yet.
         Assert.False(game.IsShown("Btn_Type4"));
         SchemeMgr.singleton.GetBattlePassInfoMgr().aTopArenaPassInfoList._TopArenaPassInfo.PointList[1].Countdown = 3600;
@@ -724,7 +732,7 @@ public sealed class MallTests
         BattlePassSys.GetInstance().RequestBattlePassInfo();
         game.Until(() => !BattlePassSys.GetInstance().isPayed);
         MailSys.GetInstance().RequestMail();
-        game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == lastSeasonMailText) == true); // the premium reward of the first step
+        game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == lastSeasonMailText) == true); // the rewards that the player hasn't claimed
     }
 
     private static void SendOffer(TestGame game) =>
