@@ -10,6 +10,7 @@ using Vantor.Sys.Activity;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
+using Vantor.Tests.Guild;
 using Vantor.UI;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.CommonDialogBox;
@@ -120,6 +121,29 @@ public sealed partial class ExpeditionTests : IDisposable
             _game.Server!.Game.Send(new MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT { Result = true, CurChapterId = KingExpeditionSys.ChapterOf(stage), CurStageId = stage });
             _game.Until(() => expedition.GetCurStage() == stage);
         }
+    }
+
+    [Fact]
+    public void Beaten_boss_gives_gems_and_makes_way_for_the_next()
+    {
+        TestGame.Give(ResourceType.RT_AccountExp, 100_000); // opens the Boss Rush
+        SetLastStage(100306); // after this stage, the second boss can be fought, too
+        _game.Until(static () => PlayerSys.GetInstance().CheckFunctionOpened(Feature.BossRush));
+        _game.CloseNewPanels();
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        var gems = PlayerSys.GetInstance().GetResource_Gemstone();
+        _game.Press("Button_Against");
+        _game.Until(() => _game.IsShown("BossListPanel(Clone)/Button_Battle"), "the bosses");
+        Assert.Single(Scene.FindAll<BossItem>(), static boss => boss.Owner.Controls().Get("Button_Battle").ActiveInHierarchy); // the second one has to wait
+        _game.Press("BossListPanel(Clone)/Button_Battle");
+        _game.Win();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the return to the expedition");
+        Assert.Equal(gems + 80, PlayerSys.GetInstance().GetResource_Gemstone());
+
+        _game.Press("Button_Against");
+        _game.Until(() => _game.IsShown("GO_Beaten"), "the beaten boss");
+        Assert.True(_game.IsShown("BossListPanel(Clone)/Button_Battle")); // for the second boss
     }
 
     [Fact]
