@@ -137,7 +137,13 @@ public sealed class FirstWeeksEventTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Exchange"));
         _game.Pass(1);
 
-        // The hero's offer expires after a day. The player goes on another visit, and accepts the next offer.
+        // The player declines the hero's offer, and lets the next one expire after a day. The third one is accepted.
+        _game.Press("Button_Reset");
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("GO_Choose"));
+        StartVisit();
+        _game.Clock.Pass(_visitTime);
+        _game.Until(() => _game.IsShown("Button_Exchange"));
         _game.PassDays(1);
         Open(UiActivityType.DiamondLegend);
         _game.Until(() => _game.IsShown("GO_Choose"));
@@ -152,7 +158,7 @@ public sealed class FirstWeeksEventTests : IDisposable
         _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(hero) != null);
         _game.Until(() => _game.IsShown("HeroFirstShow(Clone)"), "the introduction of the hero");
         _game.Until(() => _game.IsShown("GO_Choose"));
-        Assert.Equal(gems - 2 - price, Gems); // two visits, and the hero
+        Assert.Equal(gems - 3 - price, Gems); // three visits, and the hero
         _game.ClosePanels();
 
         // A player who already has the hero is told so before paying.
