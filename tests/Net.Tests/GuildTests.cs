@@ -1,6 +1,7 @@
 using ChatMsg;
 using GuildMsg;
 using GuildQuestMsg;
+using GuildWishMsg;
 using MailMsg;
 using MapMsg;
 using Vantor.Net.Msg;
@@ -68,7 +69,7 @@ public class GuildTests
     }
 
     [Fact]
-    public void Refused_applicants_do_not_apply_again_soon_and_a_second_guild_finds_members()
+    public void Refused_and_expelled_players_do_not_apply_again_soon_and_a_second_guild_finds_members()
     {
         using var player = new Player();
         MakeFounder(player);
@@ -78,8 +79,9 @@ public class GuildTests
         player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_APPLY.Parser);
         player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_APPLY.Parser);
         Assert.Equal(2, LoadGuild().ApplyList.Count);
-        player.Ask(new MSG_REQUEST_REVIEW { Data = LoadGuild().ApplyList[0], Agree = true }, MSG_RESP_REVIEW.Parser);
+        var member = player.Ask(new MSG_REQUEST_REVIEW { Data = LoadGuild().ApplyList[0], Agree = true }, MSG_RESP_REVIEW.Parser).Member;
         player.Ask(new MSG_REQUEST_REVIEW { Data = LoadGuild().ApplyList[0] }, MSG_RESP_REVIEW.Parser);
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = member.UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
         player.RestartAndLogIn();
         player.Clock.Pass(25);
         Assert.Empty(LoadGuild().ApplyList);
@@ -281,6 +283,20 @@ public class GuildTests
         player.ReceiveAfter(25 * 3600, MSG_NOTICE_GBOSS_INFO.Parser); // the fight is over
         Assert.Equal(BOSS_STATUS.BsActive, player.ReceiveAfter(1, MSG_NOTICE_GBOSS_INFO.Parser).Status); // the leader has woken the next boss
         Assert.Contains(player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData, static mail => mail.Desc == unclaimedRewardsText);
+    }
+
+    [Fact]
+    public void Members_help_with_a_wish_while_the_player_is_away()
+    {
+        const uint goldMine = 2;
+        using var player = new Player();
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_GWISH_PUBLISH { Id = goldMine, Type = FRAGMENT_TYPE.FtBuilding }, MSG_RESP_GWISH_PUBLISH.Parser).RetCode);
+        player.LogInAs(8);
+        player.Clock.Pass(3600);
+        player.LogInAs(7);
+        Assert.NotEmpty(player.Ask(new MSG_REQUEST_GWISH_GIFT_RECORDS { Type = GIFT_RECORDS_TYPE.GrtDonee }, MSG_RESP_GWISH_GIFT_RECORDS.Parser).Records);
     }
 
     [Fact]

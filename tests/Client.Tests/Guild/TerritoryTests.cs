@@ -75,6 +75,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Clock.Pass(10 * 24 * 3600);
         GuildSys.GetInstance().UpgradeLevel();
         _game.Until(static () => GuildSys.GetInstance().GuildData!.GuildMsgData!.Level == 2);
+        var funds = GuildSys.GetInstance().GuildData!.GuildMsgData!.Money;
         OpenHall("Btn_Upgrade");
         _game.Press("GuildBuildingInfoPanel(Clone)/Btn_Upgrade");
         _game.Until(() => Territory.GetUpgradeLen() == 1);
@@ -85,7 +86,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("GuildBuildingInfoPanel(Clone)/Btn_Close");
         Territory.RequestCancelBuilding(_hallId);
         _game.Until(() => Territory.GetUpgradeLen() == 0);
-        Assert.Equal(1, Territory.GetBuildingLevel(_hallKind));
+        Assert.Equal((1, funds), (Territory.GetBuildingLevel(_hallKind), GuildSys.GetInstance().GuildData!.GuildMsgData!.Money)); // the guild gets its money back
 
         void OpenHall(string button)
         {
@@ -192,6 +193,8 @@ public sealed class TerritoryTests : IDisposable
         _game.Server!.Game.Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = 1001 });
         _game.Until(static () => SceneController.CurView == E_ViewStatus.TEAM_DUNGEON, "the dungeon");
         _game.Pass(1);
+        var guilds = _game.Server.Game.Guilds;
+        Assert.False(guilds.Territories.IsLockedByOther(guilds.Of(PlayerSys.OwnId)!, user: 1)); // for any other user
         Assert.Equal((false, false), (_game.IsShown("GuildBuildingMain(Clone)"), Territory.EditLock));
         Assert.True(_game.IsShown("Canvas_Main(Clone)"));
     }
