@@ -345,9 +345,11 @@ public sealed class IslandTests : IDisposable
         Assert.Equal([1u, 2u, 3u, 10u], saved.Data.Data.Select(entry => entry.IndexID));
         Assert.Equal(5, Buildings(logsInAgain: true).Count);
 
+        Assert.Equal(0, StationGuard(2001, _heroCamp));
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
-        // The server's index and the kind of each building.
+        // The server's index and the kind of each building. The tower now has the index of the hero camp, but the hero doesn't guard it.
         Assert.Equal([(1u, 1u), (2u, 2u), (3u, 4u), (10u, 40u)], Buildings(logsInAgain: true).Select(building => (building.IndexId, building.BuildingId)));
+        Assert.All(_player.Hear(MSG_DBSERVER_HEROINFO.Parser)[^1].Data, static hero => Assert.Equal(0, hero.BaseId));
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
         Assert.Equal(5, Buildings(logsInAgain: true).Count);
 
@@ -356,6 +358,10 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((int)Refusal.NoRoom, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = layout }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
         layout.Data.RemoveAt(1); // removes the gold mine, which every layout must contain
         Assert.Equal((int)Refusal.IsFixed, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = layout }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
+
+        // During an upgrade, the island keeps its layout. Otherwise, the player could remove the building, and lose what the upgrade has cost.
+        Build(new() { IndexId = _mine });
+        Assert.Equal((int)Refusal.Busy, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
     }
 
     [Fact]

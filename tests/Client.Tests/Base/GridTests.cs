@@ -93,7 +93,7 @@ public sealed partial class GridTests : IDisposable
         Assert.Equal(7, Assert.Single(_data.GetHomeCenter()!.childBuilding).SeverID);
         Assert.False(_rules.IsCreatebuildingType5(edge, new Vector2(2), lianBool: true));
 
-        Assert.Equal((7, -1), (_data.GetTypeSeverId(25, 25), _data.GetTypeSeverId(27, 25))); // -1: there is no small building
+        Assert.Equal((7, -1, -1), (_data.GetTypeSeverId(25, 25), _data.GetTypeSeverId(27, 25), _data.GetTypeSeverId(25, 27))); // -1: there is no small building
         _data.RemoveSubType(_data.GetTypebuildingInfo(25, 25)!.Value, 25, 25);
         Assert.True(_rules.IsCreatebuildingType5(edge, new Vector2(2), lianBool: true));
         Assert.False(_data.ContainBuildingDic(7));
