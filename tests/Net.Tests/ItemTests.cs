@@ -1,6 +1,7 @@
 using BuildingMsg;
 using HeroMsg;
 using ItemMsg;
+using RewardBarMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
@@ -75,6 +76,35 @@ public sealed class ItemTests : IDisposable
         _player.Give(item, 3);
         var hourlyProduction = _player.Tables.Get<BuildingInfoList>()._List[producer].BuildingLevelInfoList[0].ProductivityHour;
         Assert.Equal(hourlyProduction * 3, Use(harvest, 3).ResourceData.Single().Count);
+    }
+
+    [Fact]
+    public void Raid_box_opens_sooner_for_five_adverts_a_day()
+    {
+        const int goldenBox = 5803; // takes eight hours
+        const int secondsBetweenAdverts = 600;
+        const int secondsSaved = 1800;
+        _player.Server.ChangePlayer(7, static player => player.RewardBar.Bars.Add(
+            Enumerable.Range(0, 2).Select(static slot => new REWARD_BAR_INFO { SlotId = (uint)slot, ItemId = goldenBox, Status = BAR_STATUS.BsUnopened })));
+        var readyAt = Open(slot: 0);
+        for (var advert = 1u; advert <= 5; advert++)
+        {
+            Assert.Equal((0, readyAt - (advert * secondsSaved)), WatchAdvert(slot: 0));
+            _player.Clock.Pass(secondsBetweenAdverts);
+        }
+        Assert.Equal((int)RewardBarRetCode.Msg_Error_RewardBar_TimesLimit, WatchAdvert(slot: 0).Result);
+
+        _player.Clock.Pass(86_400);
+        readyAt = Open(slot: 1);
+        Assert.Equal((0, readyAt - secondsSaved), WatchAdvert(slot: 1));
+
+        ulong Open(uint slot) => _player.Ask(new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = slot, Mode = OPEN_MODE.OmFree }, MSG_RESP_REWARD_BAR_OPEN.Parser).RefreshAt;
+
+        (int Result, ulong ReadyAt) WatchAdvert(uint slot)
+        {
+            var answer = _player.Ask(new MSG_REQUEST_REWARD_BAR_SPEED_UP { SlotId = slot, Mode = OPEN_MODE.OmFree }, MSG_RESP_REWARD_BAR_SPEED_UP.Parser);
+            return (answer.RetCode, answer.RefreshAt);
+        }
     }
 
     [Fact]
