@@ -19,7 +19,7 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void Renaming_costs_a_card_and_has_a_waiting_time()
     {
-        foreach (var (name, refusal) in new[] { ("x", 6), ("rowan ", 4), ("<b>Ida", 5), ("\u200B\u3164\u200D", 6), ("Ida", 0) })
+        foreach (var (name, refusal) in new[] { ("x", 6), ("rowan ", 4), ("<b>Ida", 5), ("[b]Ida", 5), ("\u200B\u3164\u200D", 6), ("Ida", 0) })
         {
             Assert.Equal(refusal, _player.Ask(new MSG_REQUEST_CHANGE_NAME_CHECK { Name = name }, MSG_RESP_CHANGE_NAME_CHECK.Parser).RetCode);
         }
