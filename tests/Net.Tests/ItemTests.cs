@@ -1,6 +1,7 @@
 using BuildingMsg;
 using HeroMsg;
 using ItemMsg;
+using RaceGiftMsg;
 using RewardBarMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
@@ -136,6 +137,25 @@ public sealed class ItemTests : IDisposable
         var fragment = Give(EM_SuperType.E_CardShard, 100, item => item.value1 != card.value1 && item.value1 > lastInitialHero);
         Assert.Equal(fragment.value1, _player.Ask(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)fragment.Id }, MSG_RESP_SHARD_TO_HERO.Parser).HeroId);
         Assert.Equal(100 - fragment.value4, _player.Items[(uint)fragment.Id]); // value4: the fragments that the hero costs
+    }
+
+    [Fact]
+    public void Two_hundred_cards_can_be_drawn_each_day_for_tickets_or_gems()
+    {
+        const int ticket = 105;
+        _player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        _player.Give(ResourceType.RT_Gem, 10_000);
+        _player.Give(ticket, 200);
+        var gems = _player.Resources[(int)ResourceType.RT_Gem];
+        var kind = _player.Tables.Get<RaceGiftListInfo>()._List.First(static kind => kind.CostItemId == ticket);
+        Assert.Equal(20, Enumerable.Range(0, 21).Count(_ => DrawTen() == 0));
+        Assert.Equal(gems, _player.Resources[(int)ResourceType.RT_Gem]);
+
+        _player.Clock.Pass(86_400);
+        Assert.Equal(0, DrawTen());
+        Assert.Equal(gems - kind.TenGetCostValue, _player.Resources[(int)ResourceType.RT_Gem]);
+
+        int DrawTen() => _player.Ask(new MSG_REQUEST_DRAW_HERO { GiftId = (uint)kind.GiftId, IsTenDraw = true }, MSG_RESP_DRAW_HERO.Parser).RetCode;
     }
 
     [Fact]
