@@ -8,7 +8,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests items and developer commands on the local game server.</summary>
+/// <summary>Tests items, heroes and developer commands on the local game server.</summary>
 public sealed class ItemTests : IDisposable
 {
     private readonly Player _player = new();
@@ -156,6 +156,19 @@ public sealed class ItemTests : IDisposable
         Assert.Equal(gems - kind.TenGetCostValue, _player.Resources[(int)ResourceType.RT_Gem]);
 
         int DrawTen() => _player.Ask(new MSG_REQUEST_DRAW_HERO { GiftId = (uint)kind.GiftId, IsTenDraw = true }, MSG_RESP_DRAW_HERO.Parser).RetCode;
+    }
+
+    [Theory]
+    [InlineData(60, 0)]
+    [InlineData(61, 100)]
+    public void Resetting_a_hero_costs_gems_above_level_60(int level, int price)
+    {
+        const int hero = 2001;
+        _player.Give(ResourceType.RT_Gem, 100);
+        var gems = _player.Resources[(int)ResourceType.RT_Gem];
+        _player.Server.ChangePlayer(7, player => player.Heroes.Data.Single(static other => other.HeroId == hero).Level = level);
+        Assert.Equal(1, _player.Ask(new MSG_REQUEST_LEVEL_RESET { HeroId = hero }, MSG_RESP_LEVEL_RESET.Parser).Level);
+        Assert.Equal(gems - price, _player.Resources[(int)ResourceType.RT_Gem]);
     }
 
     [Fact]
