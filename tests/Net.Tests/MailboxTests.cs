@@ -28,6 +28,10 @@ public sealed class MailboxTests : IDisposable
 
         // The login deletes the two mails above the limit: the oldest read ones. Mail 1 stays because its item hasn't been claimed.
         Assert.Equal([1, .. Enumerable.Range(4, limit - 1)], LoadMails().Select(static mail => (int)mail.Id));
+
+        // It also stays when the player deletes all read mails.
+        _player.Ask(new MSG_REQUEST_MAIL_OPERATE { Type = MAIL_TYPE.MtSystem, Aciton = MAIL_ACTION.MaBatchDel }, MSG_RESP_MAIL_OPERATE.Parser);
+        Assert.Equal([1, limit + 2], LoadMails().Select(static mail => (int)mail.Id));
     }
 
     [Fact]
