@@ -1,9 +1,12 @@
+using BuildingMsg;
 using ChatMsg;
 using GuildMsg;
 using GuildQuestMsg;
+using GuildTechMsg;
 using GuildWishMsg;
 using MailMsg;
 using MapMsg;
+using Vantor.LocalServices;
 using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
@@ -297,6 +300,20 @@ public class GuildTests
         player.Clock.Pass(3600);
         player.LogInAs(7);
         Assert.NotEmpty(player.Ask(new MSG_REQUEST_GWISH_GIFT_RECORDS { Type = GIFT_RECORDS_TYPE.GrtDonee }, MSG_RESP_GWISH_GIFT_RECORDS.Parser).Records);
+    }
+
+    [Fact]
+    public void Technology_shortens_the_members_upgrades()
+    {
+        const int core = 1;
+        using var player = new Player();
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        player.Give(ResourceType.RT_Gold, 1_000_000);
+        player.Give(ResourceType.RT_Crystal, 1_000_000);
+        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        player.Server.ChangePlayer(7, static state => state.Buildings.Find(static building => building.IndexId == core)!.Level = 9); // the next upgrade takes an hour
+        player.Server.Guilds.Of(7)!.Effects.Effect.Add(new SKILL_EFFECT { ExpireAt = ulong.MaxValue, Params = { (long)GuildBonus.ConstructionSpeed, 25 } });
+        Assert.Equal(3600 * 100 / 125, player.Ask(new MSG_REQUEST_CREATEBUILD { IndexId = core }, MSG_RESP_CREATEBUILD.Parser).NeedTime);
     }
 
     [Fact]
