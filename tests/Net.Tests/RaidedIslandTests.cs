@@ -41,6 +41,7 @@ public class RaidedIslandTests
         var reports = mails.Where(static mail => mail.Battle != null).ToList();
         Assert.Equal((expectedRaids, expectedRaids), (reports.Count, protections.Count));
         Assert.All(reports, report => Assert.Contains(mails, mail => mail.Battle == null && mail.SendTime == report.SendTime)); // the mail about the raid
+        Assert.All(reports, static report => Assert.Equal(report.Battle.Defender.ResourceData.Count > 0, report.Battle.Result.Winner == report.Battle.Attacker.UserId)); // only a raider who has won takes something
         Assert.Equal(before - reports.Sum(static report => report.Battle.Defender.ResourceData.FirstOrDefault()?.Count ?? 0), player.Resources[_gold]);
         Assert.InRange(player.Resources[_gold], before * 95 / 100, before); // a raid takes 5 percent at most
     }
