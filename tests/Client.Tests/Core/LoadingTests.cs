@@ -177,7 +177,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void Player_can_reconnect_after_losing_the_connection()
+    public void Player_can_reconnect_or_leave_after_losing_the_connection()
     {
         using var game = TestGame.Playing();
         var player = PlayerSys.GetInstance().GetUserId();
@@ -201,9 +201,11 @@ public sealed class LoadingTests
         game.Until(() => game.IsShown(_mainScreen) && !game.IsShown(_loading));
         Assert.Equal(player, PlayerSys.GetInstance().GetUserId());
 
-        // The second loss is handled like the first one.
+        // The second loss is handled like the first one. This time, the player leaves.
         game.StopServer();
         game.Until(() => game.IsShown(_question));
+        game.Press("Btn_Cancel");
+        game.Until(() => App.IsQuitting);
     }
 
     [Fact]
