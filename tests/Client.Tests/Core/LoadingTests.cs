@@ -214,7 +214,7 @@ public sealed class LoadingTests
         using var game = TestGame.Playing();
         using var serverContinues = new ManualResetEventSlim();
         game.WaitsForServers = false; // otherwise the test game waits for the server's answers
-        game.Server!.Game.Received += (_, _) => serverContinues.Wait();
+        game.Server!.Game.Received += (_, _) => serverContinues.Wait(TimeSpan.FromMinutes(1)); // without a limit, a failed check would never end the test
 
         game.Pass(29); // the connection counts as lost after 30 seconds of silence
         Assert.False(game.IsShown(_question));
