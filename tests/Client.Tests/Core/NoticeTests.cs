@@ -20,6 +20,7 @@ public sealed class NoticeTests : IDisposable
         _platform.Config!.Messages.content.maintain = "Closed until {1}, then {2}.{3}";
         _platform.Config.Update.maintainRewardNum = "100 gems";
         _platform.Config.LinkUrl.mediaUrl = "https://news.test";
+        _platform.Config.LoginTip = new() { isOpen = 1, endTime = _platform.ServerTime - 1 }; // news of the past
         _game.Until(() => _game.IsShown(_notice));
         _game.Pass(2);
         Assert.EndsWith(", then 100 gems.", _game.TextOf("Text_Content"));
@@ -65,6 +66,7 @@ public sealed class NoticeTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Skip"));
 
         _platform.Config.PathUpdata.packageVersion = "1.0.4"; // the game's own version, so there is no update any more
+        _platform.Maintenance = new() { state = 1, whiteLis = [$"{PlayerSys.OwnId}"] }; // this player may test the game during the maintenance
         _platform.ReloadAppConfig();
         _game.Until(() => _game.IsShown("Button_Close"));
         _game.Press("Button_Close");
