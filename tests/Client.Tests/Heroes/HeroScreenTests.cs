@@ -158,6 +158,7 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Equal("Break through", _game.TextOf("Btn_Upgrade_Level/Text_Name"));
         _game.Press("Btn_Upgrade_Level/Button");
         _game.Until(() => _game.IsShown("BreakInfo(Clone)"));
+        Assert.Equal("40", Scene.Find("BreakInfo(Clone)")!.Controls().Get<Label>("Text_Value").Text); // the highest level after the breakthrough
         var dust = ItemSys.GetInstance().GetItemCount(_dust);
         _game.Press("Btn_Upgrade/Button");
         _game.Until(() => (fern.BreakLv, fern.Level) == (20, 21), "the level after the breakthrough");
