@@ -5,15 +5,17 @@ public sealed class PathTests
     /// <summary>Side length of a cell, in the units of positions.</summary>
     private const int _cell = 99;
 
-    /// <summary>In the rows, # is an obstacle, a and b are the ends of the path, and digits mark the cells where it must turn.</summary>
+    /// <summary>
+    /// In the rows, # is an obstacle of the map, o one that was added later, a and b are the ends of the path, and digits mark the cells where it must turn.
+    /// </summary>
     [Theory]
     [InlineData("a    #", "      ", "#    b")]
     [InlineData("a  #  ", "   #b ", "  1 2 ")]
-    [InlineData("  #   ", " a# b ", "  #   ", " 1 2  ")]
+    [InlineData("  o   ", " ao b ", "  #   ", " 1 2  ")]
     [InlineData("a#    ", " #3 4#", "1 2#5b", "  #   ", "      ")]
     public void A_path_turns_only_where_it_must(params string[] rows)
     {
-        var search = LoadMap(rows[0].Length, rows.Length, (x, y) => rows[y][x] == '#');
+        var search = LoadMap(rows[0].Length, rows.Length, (x, y) => rows[y][x] == '#').WithObstacles((x, y) => rows[y][x] == 'o');
         Assert.Equal((rows[0].Length, rows.Length), (search.GetMapWidth(), search.GetMapHeight()));
         Assert.Equal(JpsPlus.Result.Success, search.Request_Path2(Find('a'), Find('b'), out var path));
 
