@@ -69,6 +69,7 @@ public sealed class WindowCheck : IDisposable
             Start(screen, "wmctrl", "-r", "Vantor", "-b", "add," + state).WaitForExit();
             var settings = Path.Combine(_data, "vantor", "settings.json");
             Assert.True(game.Until(() => File.Exists(settings) && File.ReadAllText(settings).Contains($"\"{setting}\": 1")), game.Log);
+            Assert.DoesNotContain("1600", File.ReadAllText(settings)); // the window's own size is kept for later
             Assert.True(game.End());
         }
         using (var game = new GameProcess(screen, _data, "--scene", "effects"))
