@@ -72,6 +72,9 @@ public sealed class SiegeTests : IDisposable
         // Rank 0 is the first place, although requests count from 1.
         Assert.Equal((user, 0), (Assert.Single(RequestRanks().RankList).UserId, RequestRanks().OwnRank.Rank));
         Assert.Empty(RequestRanks(first: 2).RankList);
+        UIMgr.instance.OpenPanel<MonsterSiegeRankPanel>();
+        _game.Until(() => _game.IsShown("RankItemSelf"), "the ranking");
+        Assert.Equal(("1", true), (_game.TextOf("RankItemSelf/Text_Rank"), _game.IsShown("RankItemSelf/GO_Reward")));
 
         MSG_RESP_RANK_SIEGE_PLAYER RequestRanks(int first = 1)
         {
