@@ -11,7 +11,9 @@ public sealed class ProfileScreenTests
     public void New_name_is_checked_while_typing_and_then_used()
     {
         using var game = TestGame.Playing();
-        game.Pass(0.5); // just after the loading screen has closed, the portrait ignores clicks
+        game.Press("PlayerHeadCtrl"); // ignored: the loading screen has just closed, and this can be the second click of a double click on it
+        game.Pass(0.5);
+        Assert.False(game.IsShown("AccountSettingPanel(Clone)"));
         game.Press("PlayerHeadCtrl");
         game.Until(() => game.IsShown("AccountSettingPanel(Clone)"));
         game.Press("Button_EditName");
