@@ -1,3 +1,4 @@
+using AccountMsg;
 using HeroMsg;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
@@ -26,6 +27,8 @@ public sealed partial class HeroScreenTests : IDisposable
 
     private readonly TestGame _game = TestGame.Playing();
 
+    private static uint Crystals => PlayerSys.GetInstance().GetPlayerResource().Crystal;
+
     public void Dispose() => _game.Dispose();
 
     [Fact]
@@ -50,8 +53,8 @@ public sealed partial class HeroScreenTests : IDisposable
     [Fact]
     public void Hero_is_summoned_from_fragments_and_upgraded()
     {
-        Give(_gritta, 30);
-        _game.Until(() => ItemSys.GetInstance().GetItemCount(_gritta) == 30);
+        Give(_gritta, 10);
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(_gritta) == 10);
         OpenList();
         Assert.Equal(("2/12", "Gritta the Hammer"), (_game.TextOf("Text_Count"), _game.TextOf("Item0/Text_Name")));
         var joined = 0;
@@ -63,20 +66,31 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Pass(1);
         _game.Press(Key.Escape);
         _game.Pass(4); // until the message about the new hero has disappeared
-        Assert.Equal(20, ItemSys.GetInstance().GetItemCount(_gritta));
+        Assert.Equal(0, ItemSys.GetInstance().GetItemCount(_gritta));
 
+        _game.Server!.Game.Send(new MSG_RESP_UPDATERESOURCE { ResType = -_crystal, ResValue = 0 }); // too little for an upgrade
+        _game.Until(() => Crystals == 0);
         _game.Press($"Item{FindListIndex("Gritta")}");
         _game.Until(() => _game.IsShown("Btn_Upgrade_Star"));
         Assert.Equal("Gritta", _game.TextOf("Text_Nike"));
+        Give(_crystal, 1); // the server also sends the crystals that the player already had
+        _game.Until(() => Crystals > 0);
         var (gritta, health) = (HeroSys.GetInstance().GetHeroDataByHeroId(_gritta)!, _game.TextOf("GO_Att2/Text_Value"));
+        var (crystals, price) = (Crystals, _game.TextOf("Btn_Upgrade_Level/Condition2"));
         _game.Press("Btn_Upgrade_Level/Button");
         _game.Until(() => gritta.Level == 2);
         _game.Until(() => _game.TextOf("GO_Att2/Text_Value") != health);
         Assert.StartsWith("+", _game.TextOf("GO_Att2/Text_AddValue"));
+        Assert.Equal(price, $"{crystals - Crystals}");
+        _game.Press("Btn_Right");
+        Assert.False(_game.IsShown("GO_Att2/Text_AddValue")); // the next hero hasn't gained anything
+        _game.Press("Btn_Left");
 
+        Give(_gritta, 10);
+        _game.Until(() => _game.IsShown("Image_StarUp_Flag"), "the mark for a new star");
         _game.Press("Btn_Upgrade_Star/Button");
         _game.Until(() => _game.IsShown("Text_Star2"));
-        Assert.Equal((2, 10), (gritta.Star, ItemSys.GetInstance().GetItemCount(_gritta)));
+        Assert.Equal((2, 0), (gritta.Star, ItemSys.GetInstance().GetItemCount(_gritta)));
         _game.Pass(0.5);
         _game.Press("HeroStarUpgradeShow(Clone)/Button_Box");
         _game.Until(() => !_game.IsShown("Text_Star2"));
@@ -159,6 +173,7 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Press("Btn_Upgrade_Level/Button");
         _game.Until(() => _game.IsShown("BreakInfo(Clone)"));
         Assert.Equal("40", Scene.Find("BreakInfo(Clone)")!.Controls().Get<Label>("Text_Value").Text); // the highest level after the breakthrough
+        Assert.Equal("5", _game.TextOf("BreakInfo(Clone)/Condition2")); // the price in star dust
         var dust = ItemSys.GetInstance().GetItemCount(_dust);
         _game.Press("Btn_Upgrade/Button");
         _game.Until(() => (fern.BreakLv, fern.Level) == (20, 21), "the level after the breakthrough");
@@ -171,6 +186,15 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Press("Btn_Upgrade2/Button");
         _game.Until(() => (fern.BreakLv, fern.Level) == (0, 1));
         _game.Until(() => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Exp] == experience);
+
+        // Above level 60, a reset costs gems.
+        TestGame.Give(ResourceType.RT_Gem, 100);
+        _game.Until(static () => PlayerSys.GetInstance().GetResource_Gemstone() >= 100);
+        fern.Level = 61;
+        UIMgr.instance.CloseAll();
+        UIMgr.instance.OpenPanel<HeroResetPanel>().ShowHero(fern);
+        _game.Press("Btn_Upgrade2/Button");
+        Assert.Contains("100", _game.TextOf("ConfirmPanel(Clone)/Text_Message"));
     }
 
     [Fact]
@@ -191,7 +215,9 @@ public sealed partial class HeroScreenTests : IDisposable
     public void Gains_of_stars_and_breakthroughs_are_previewed()
     {
         var fern = HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!;
+        fern.Level = 10; // the highest level for a hero of this player
         UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(fern);
+        Assert.False(_game.IsShown("Btn_Upgrade_Level"));
         _game.Press("Button_Info");
         Assert.Equal(("Fern", "Archer"), (_game.TextOf("LevelInfoTip(Clone)/Text_Name"), _game.TextOf("Text_Job")));
         CloseTips();
@@ -304,6 +330,10 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Equal(descending, SavedOrder()); // the new order is only saved when the player selects a race
         _game.Press("Button_Race_Item2");
         Assert.Equal(ascending, SavedOrder());
+        _game.Press("Button_Race_Item3");
+        Assert.Equal("Gritta the Hammer", _game.TextOf("Item0/Text_Name"));
+        _game.Press("Item0");
+        _game.Until(() => _game.TextOf("Text_UnLock") == "Collect this hero's card to unlock", "the hero's screen");
 
         static int SavedOrder() => UserDataManager.GetInstance().GetInt("HeroListSort_SortLevel", descending);
     }

@@ -61,6 +61,7 @@ public sealed class ResonanceTests : IDisposable
         _game.Press("Content/Item0");
         _game.Until(() => _game.IsShown("SelectHeroPanel(Clone)"));
         _game.Pass(0.5);
+        Assert.False(_game.IsShown("SelectHeroPanel(Clone)/Item2")); // only the two heroes who aren't guards are listed
         _game.Press($"SelectHeroPanel(Clone)/Item{CellOf(_cinder)}");
         _game.Until(() => _game.IsShown("HeroSyncResultPanel(Clone)"));
         Assert.Equal((3, 1), (cinder.Level, cinder.RawLevel));
