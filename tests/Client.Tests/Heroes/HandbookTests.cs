@@ -19,6 +19,9 @@ public sealed class HandbookTests : IDisposable
     /// <summary>The item that the first levels of a page cost.</summary>
     private const int _notes = 5021;
 
+    /// <summary>The item that the next levels cost.</summary>
+    private const int _laterNotes = 5022;
+
     private readonly TestGame _game = TestGame.Playing();
 
     private static HeroMapSys Book => HeroMapSys.GetInstance();
@@ -54,6 +57,7 @@ public sealed class HandbookTests : IDisposable
         _game.Server!.Game.Send(new MSG_RESP_HANDHOOK_LEVEL_UPGRADE { Level = 3 });
         _game.Until(() => _game.IsShown("HeroMapUpgradeTip(Clone)"));
         Assert.Equal(3, Book.Level);
+        Assert.Equal("+1%", _game.TextOf("AllMapAttr2/Text_Value")); // all heroes have 1% more health
 
         // The next level of the hero's page requires three stars.
         Book.RequestUpgrade(_bramble);
@@ -96,6 +100,24 @@ public sealed class HandbookTests : IDisposable
         UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
         _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
         _game.Until(() => _game.IsShown("AcquisitionModePanle(Clone)") && !_game.IsShown("HeroMapUpgradePanel(Clone)"));
+
+        // With enough stars and items for two levels, the player can upgrade the page twice in a row.
+        _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player =>
+        {
+            var bramble = player.Heroes.Data.First(static hero => hero.HeroId == _bramble);
+            (bramble.Star, bramble.ActivateHandbook, bramble.HeroHandhookLevel) = (5, true, 1);
+        });
+        Bramble.Star = 5;
+        SysMgr.GetInstance().SendGMCommand($"give {_notes} 2");
+        SysMgr.GetInstance().SendGMCommand($"give {_laterNotes} 3");
+        _game.Until(static () => ItemSys.GetInstance().GetItemCount(_laterNotes) == 3);
+        UIMgr.instance.CloseAll();
+        UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
+        foreach (var level in (int[])[2, 3])
+        {
+            _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
+            _game.Until(() => Bramble.MapLevel == level);
+        }
     }
 
     [Fact]
