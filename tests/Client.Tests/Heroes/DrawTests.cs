@@ -59,6 +59,7 @@ public sealed class DrawTests
         Assert.False(game.IsShown("Btn_Pumping_Free"));
         game.Pass(16);
         Assert.Equal((true, false), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw")));
+        Assert.Equal(0, HeroCardSys.GetInstance().GetDrawCount()); // the draws that count towards the daily limit
         game.Press("Btn_Close");
         game.Until(UIMgr.instance.PanelOpened<ActivityBasePanel>); // the event centre, which opens after a player's first free draw
         // After a draw, the camera of all panels must still show perspective.
@@ -91,6 +92,7 @@ public sealed class DrawTests
         game.Press("Btn_Pumping_Free");
         game.Until(() => game.IsShown("Btn_Pumping1"), "the draw for a ticket");
         game.Pass(1.5);
+        Assert.Equal("1350", game.TextOf("Btn_Pumping2/Condition1")); // the price of ten cards in gems
         game.Press("Btn_Pumping1/Button");
         game.Until(() => game.IsShown("Hero_Card"), "the card");
     }
