@@ -48,14 +48,20 @@ public sealed partial class BagTests : IDisposable
         CloseRewards();
         Assert.Equal($"Count: {pouches - 2}", _game.TextOf("Text_GoodsNum"));
 
+        Give(_starfish, 1);
         _game.Press("Button_Tab4");
         _game.Press("Item1");
-        _game.Press("Btn_Max");
+        _game.Press("Btn_Add");
         _game.Press("Btn_Sell");
         Assert.Equal("Sell Starfish x2?\nYou get: 300 Gold", _game.TextOf("Text_Message"));
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("GO_Rewards"));
-        Assert.Equal((gold + (2 * _goldInPouch) + 300, 0), (Gold, Count(_starfish)));
+        Assert.Equal((gold + (2 * _goldInPouch) + 300, 1), (Gold, Count(_starfish)));
+        _game.Until(() => _game.TextOf("GO_Rewards/Text_Num") == "300", "the price of both");
+        CloseRewards();
+        _game.Press("Btn_Sell");
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("GO_Rewards"));
         CloseRewards();
         Assert.Equal("Rename card", _game.TextOf("Text_GoodsName")); // the last starfish have been sold, so another item is shown
         Assert.False(_game.IsShown("Btn_Used"));
@@ -206,6 +212,7 @@ public sealed partial class BagTests : IDisposable
         _game.Press("Btn_Used");
         _game.Until(static () => Count(fragment) != 0);
         Assert.Equal(0, Count(card));
+        _game.WaitForMessage("Success!");
     }
 
     [Fact]
@@ -225,6 +232,9 @@ public sealed partial class BagTests : IDisposable
         Assert.False(ItemViewPanel.ItemIsPileup(_pouch));
         Give(_pouch, 9999);
         Assert.True(ItemViewPanel.ItemIsPileup(_pouch));
+        OpenBag();
+        Assert.Equal(("3", "9999"), (_game.TextOf("Item0/Text_Num"), _game.TextOf("Item1/Text_Num")));
+        _game.ClosePanels();
         var gold = Gold;
         // Count is the amount that the player needs, Num the amount that the player has.
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + (4 * _goldInPouch), Num = (int)gold }], SelectedId: 0);
@@ -243,6 +253,9 @@ public sealed partial class BagTests : IDisposable
         Assert.True(_game.IsShown("Text_Enough"));
         // The row for the mall says how much gold the player has and needs: "The mall sells Gold 2500/2500."
         Assert.Contains(Scene.FindAll<Label>(), static label => label.Owner.Name == "Text_Comment" && label.PlainText.Contains("Gold ", StringComparison.Ordinal));
+        _game.Press("Button_GO"); // opens the list of buildings
+        _game.Until(() => _game.IsShown("BuildingLayListPanel(Clone)"));
+        Assert.False(_game.IsShown("AcquisitionModePanle(Clone)"));
     }
 
     /// <summary>With a slow server, the player may click again. The row of a used-up item disappears, and the row for gems takes its place.</summary>
@@ -309,7 +322,8 @@ public sealed partial class BagTests : IDisposable
     public void No_more_boxes_are_opened_than_the_player_needs()
     {
         Give(_heroChoice, 8);
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = _fernsFragment, Count = 25 }], SelectedId: 0);
+        Give(_fernsFragment, 5);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = _fernsFragment, Count = 30, Num = 5 }], SelectedId: 0);
         _game.Pass(0.5);
         _game.Press("Button_UserItem"); // opens one box, which contains ten fragments
         _game.Until(() => _game.IsShown("Button_UserItemMulti"));
