@@ -93,6 +93,12 @@ public sealed class GarrisonTests : IDisposable
         HeroSys.GetInstance().BindHero(_bramble, Camps[0]); // as if the answer came late
         _game.Until(() => GuardOf(Camps[0]) == _bramble);
         Assert.Equal(0, LayoutManagerSceneController.GetInstance().GetBindBuildingId(_bramble));
+
+        var editedCamp = LayoutManagerSceneController.GetInstance().GetBuildingDataList().Find(static building => building.BuildingId == _camp)!.IndexId;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LayoutManager_Garrision, editedCamp, null); // opens the list of heroes
+        _game.Pass(1);
+        _game.Press("GarrisonPanel(Clone)/Item0");
+        _game.Until(() => _game.IsShown("GarrisonPanel(Clone)/Btn_Info"), "the camp's guard in the edited layout");
     }
 
     [Fact]

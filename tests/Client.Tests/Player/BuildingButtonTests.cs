@@ -1,5 +1,6 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
+using Vantor.Sys.LayoutManager;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Tests.Player;
@@ -63,22 +64,35 @@ public sealed partial class BuildingButtonTests
     public void Hero_moves_into_a_camp_and_out_again()
     {
         using var game = AtHome();
-        const int heroCamp = 7; // a kind of building
+        const int heroCamp = 7; // kinds of buildings
+        const int arrowTower = 40;
         BuildingSys.GetInstance().CreateBuilding(heroCamp, PosX: 25, PosY: 35, Flag: 0);
         game.Until(() => BuildingSys.GetInstance().GetBuildingData(heroCamp, 0) != null);
         var camp = BuildingSys.GetInstance().GetBuildingData(heroCamp, 0)!.IndexId;
         const string emptyCampTip = "HeroSyncTip(Clone)"; // shown above the camp while it is empty; several tips have this skin
         game.Until(() => game.IsShown(emptyCampTip));
 
+        BuildingSys.GetInstance().CreateBuilding(arrowTower, PosX: 25, PosY: 41, Flag: 0); // only the camp connects it with the core
+        game.Until(() => BuildingSys.GetInstance().GetBuildingData(arrowTower, 0) != null);
         Select(game, camp);
+        game.Press("Btn_UpgradeCancel"); // "Remove"
+        game.WaitForMessage("Removing it would split your island.");
         game.Press("Btn_Func1"); // opens the list of heroes
         game.Pass(1);
+        game.Hold("Item0", 1); // only shows the hero's description
+        game.Press(Key.Escape);
+        game.Pass(0.5);
         game.Press("Item0"); // the first hero moves in
         game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(camp) != null);
         game.Pass(0.5);
         Assert.False(game.IsShown(emptyCampTip));
-        game.Press("Item0"); // the hero moves out again
+        game.Press("Item1"); // the second hero takes over
+        game.Until(() => game.IsShown("Item1/Image_garrison"));
+        Assert.False(game.IsShown("Item0/Image_garrison"));
+        game.Pass(0.5);
+        game.Press("Item1"); // the hero moves out again
         game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(camp) == null);
+        Assert.All(LayoutManagerSys.GetInstance().GetLayout(0)!.Data, static entry => Assert.Equal(0, entry.HeroId)); // the current layout
 
         game.Press("Close_Button");
         game.Pass(1);
