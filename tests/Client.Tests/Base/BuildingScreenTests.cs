@@ -269,6 +269,7 @@ public sealed partial class BuildingScreenTests
         var mine = UpgradeGoldMine(game, 3);
         Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: false);
         game.Until(() => mine.EndTime > 0);
+        game.Until(() => game.TextOf("Text_BuildingList") == "1/2", "a builder at work");
         UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_goldMine);
         game.Pass(1);
         Assert.Equal("Finish for free", game.TextOf("Button_Upgrade"));

@@ -113,11 +113,13 @@ public sealed class MenuTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(static () => OwnIsland.role.isPVP);
         _game.Pass(1);
+        Assert.False(_game.IsShown("GO_NormalShow")); // buttons for other features
         Tap(FindNearestIsland(acceptsDuels: true));
         Assert.False(_game.IsShown("FuncBtn_View"));
         _game.Press("Btn_Cancel"); // the button "Refuse duels" of the dialog that opens instead of the menu
         _game.Until(static () => !OwnIsland.role.isPVP);
         _game.Pass(1);
+        Assert.True(_game.IsShown("GO_NormalShow"));
         Tap(FindNearestIsland(acceptsDuels: true));
         Assert.True(_game.IsShown("FuncBtn_View"));
     }
