@@ -16,6 +16,7 @@ public sealed class ProfileScreenTests
         Assert.False(game.IsShown("AccountSettingPanel(Clone)"));
         game.Press("PlayerHeadCtrl");
         game.Until(() => game.IsShown("AccountSettingPanel(Clone)"));
+        Assert.Equal("0/60", game.TextOf("AccountSettingPanel(Clone)/Text_Pro")); // experience for the next level
         game.Press("Button_EditName");
         game.Type("InputField", "x");
         game.Until(() => Scene.FindAll<Label>().Any(label => label.PlainText == "A name has 2 to 14 characters."));
@@ -62,6 +63,15 @@ public sealed class ProfileScreenTests
         game.Pass(0.5);
         game.Press("PushSettingPanel(Clone)/Toggle");
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().PushMark != 0, "the switch");
+
+        game.Restart();
+        game.WaitForIsland();
+        UIMgr.instance.OpenPanel<HeadSettingPanel>();
+        game.Press("Item0");
+        game.Press("Btn_Use");
+        game.Until(() => game.IsShown("GO_Using"), "the first portrait");
+        game.Press("Item5");
+        Assert.True(game.IsShown("Btn_Use")); // the portrait is still unlocked
     }
 
     [Fact]

@@ -12,6 +12,12 @@ public sealed class SkinTests : IDisposable
     /// <summary>Id of the item that unlocks the autumn look for a week.</summary>
     private const int _autumnItem = 5701;
 
+    /// <summary>Id of the golden look for the island.</summary>
+    private const int _gold = 2;
+
+    /// <summary>Id of the item that unlocks the golden look for ever.</summary>
+    private const int _goldItem = 5702;
+
     private readonly TestGame _game = TestGame.Playing();
 
     private static int Look => PlayerSys.GetInstance().GetPlayerData().SkinId;
@@ -19,7 +25,7 @@ public sealed class SkinTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Temporary_look_is_applied_at_once_and_expires()
+    public void Temporary_look_expires_and_permanent_look_stays()
     {
         UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_autumn);
         _game.Press("Btn_Get");
@@ -48,6 +54,17 @@ public sealed class SkinTests : IDisposable
         _game.Clock.Pass(8 * 86_400);
         _game.Until(() => Look == 0, "the island's own look");
         Assert.True(_game.IsShown("GO_Use")); // the buttons for a look that the player owns
+
+        SysMgr.GetInstance().SendGMCommand($"give {_goldItem} 1");
+        _game.Pass(1);
+        UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_gold);
+        _game.Press("Btn_Get");
+        _game.Press("Item0/Btn_Use");
+        _game.Press("Btn_Ok");
+        _game.Until(() => Look == _gold, "the permanent look");
+        _game.Restart();
+        _game.WaitForIsland();
+        Assert.Equal(_gold, Look);
     }
 
     [Fact]
