@@ -35,15 +35,18 @@ public sealed class PlayerCardTests : IDisposable
         _game.Until(() => FindRowan()?.Rank == (int)EM_GuildRankType.E_MEMBER);
         _game.Press("Btn_Close");
 
-        ShowCard(ModuleType.Guild, FindRowan()!.Rank, (int)EM_GuildRankType.E_MASTER);
-        Assert.False(_game.IsShown("Btn_GuildInvite"));
-        _game.Press("Btn_Manage");
-        _game.Until(() => _game.IsShown("Item2"));
-        _game.Pass(0.5);
-        Assert.Equal("Officer", _game.TextOf("Item2")); // the third rank, after the leader and the deputy
-        _game.Press("Item2");
-        _game.Press("Button_Confirm");
-        _game.Until(() => FindRowan()!.Rank == (int)EM_GuildRankType.E_OFFICIAL);
+        foreach (var (rank, name) in new[] { (EM_GuildRankType.E_OFFICIAL, "Officer"), (EM_GuildRankType.E_ELITE, "Elite") })
+        {
+            ShowCard(ModuleType.Guild, FindRowan()!.Rank, (int)EM_GuildRankType.E_MASTER);
+            Assert.False(_game.IsShown("Btn_GuildInvite"));
+            _game.Press("Btn_Manage");
+            _game.Until(() => _game.IsShown("Item2"));
+            _game.Pass(0.5);
+            Assert.Equal(name, _game.TextOf("Item2")); // after the leader and the deputy; Rowan's present rank isn't listed
+            _game.Press("Item2");
+            _game.Press("Button_Confirm");
+            _game.Until(() => FindRowan()!.Rank == (int)rank);
+        }
 
         ShowCard(ModuleType.Guild, FindRowan()!.Rank, (int)EM_GuildRankType.E_MASTER);
         _game.Press("Btn_OutGuild");
