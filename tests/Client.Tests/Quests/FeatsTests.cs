@@ -16,12 +16,7 @@ public sealed class FeatsTests
         game.Pass(0.5);
         Assert.Equal((0, 0), feats.GetCurFeatsId()); // the rank and the step of the grade; both 0 while the player has no grade
 
-        // Lowers the conditions of the first grade, on the server and in the client, so that the player meets them.
-        foreach (var table in (FeatsInfoList[])[game.Server!.Game.Tables.Get<FeatsInfoList>(), SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()])
-        {
-            var first = table._List[0]._LevelList[0];
-            (first.DungeonXp, first.BuildingXp, first.Pow) = (0, 1, 1);
-        }
+        LowerConditions(step: 1);
         UIMgr.instance.OpenPanel<FeatsPanel>(); // requests the grade that the player has earned
         game.Until(() => game.IsShown("FeatsUpgradeTip(Clone)"));
         Assert.Equal((1, 1), feats.GetCurFeatsId());
@@ -40,16 +35,30 @@ public sealed class FeatsTests
         game.Pass(0.5);
         Assert.Equal(gold + dailyGold.Num, player.GetPlayerResource()[ResourceType.RT_Gold]);
         Assert.False(feats.CheckReward());
+        LowerConditions(step: 2);
+        feats.RequestLevelUp();
+        game.Until(() => UIMgr.instance.PanelOpened<FeatsUpgradeTip>() && feats.CheckReward(), "the second grade and its reward");
+        UIMgr.instance.ClosePanelImmediately<FeatsUpgradeTip>();
 
-        // The highest grade has daily rewards, too. Here, the first grade becomes the highest, because the client's table loses all others.
+        // The highest grade has daily rewards, too. Here, the second grade becomes the highest, because the client's table loses all others.
         var ranks = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List;
         ranks.RemoveRange(1, ranks.Count - 1);
-        ranks[0]._LevelList.RemoveRange(1, ranks[0]._LevelList.Count - 1);
-        UIMgr.instance.CloseFirstPanel();
+        ranks[0]._LevelList.RemoveRange(2, ranks[0]._LevelList.Count - 2);
+        UIMgr.instance.ClosePanelImmediately<FeatsUpgradeRewardTip>();
         game.Clock.Pass(SysMgr.SecondsADay);
         game.Until(feats.CheckReward);
         game.Until(() => game.IsShown("GO_MaxLevel"), "the new day");
         game.Press("GoodsItem_DaylyReward");
         game.Until(() => !feats.CheckReward());
+
+        // Changes a grade of the first rank on the server and in the client, so that the player meets its conditions.
+        void LowerConditions(int step)
+        {
+            foreach (var table in (FeatsInfoList[])[game.Server!.Game.Tables.Get<FeatsInfoList>(), SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()])
+            {
+                var grade = table._List[0]._LevelList[step - 1];
+                (grade.DungeonXp, grade.BuildingXp, grade.Pow) = (0, 1, 1);
+            }
+        }
     }
 }

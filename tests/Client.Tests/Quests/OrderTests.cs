@@ -49,6 +49,7 @@ public sealed class OrderTests : IDisposable
         var order = State.Data.Single(static order => order.StartTime > 0);
         var hero = Assert.Single(order.HeroIds);
         Assert.True(Orders.HasOrder(hero));
+        Assert.DoesNotContain(hero, HeroesFor(order)); // the other orders don't offer this hero
         Assert.False(Orders.HasReward());
         Orders.RequestOrderQuestReward(order.Id); // too early
         _game.Pass(0.5);
@@ -149,6 +150,13 @@ public sealed class OrderTests : IDisposable
         Scene.Find("Button_Reset")!.GetComponent<Button>()!.Click(); // before the answer
         _game.Pass(1);
         Assert.Equal((1, false), (State.DailyPayNum, _game.IsShown("Btn_Buy")));
+
+        var gems = PlayerSys.GetInstance().GetResource_Gemstone();
+        _game.Press("Button_Reset");
+        var price = _game.TextOf("Btn_Buy");
+        _game.Press("Btn_Buy");
+        _game.Until(static () => State.DailyPayNum == 2);
+        Assert.Equal(price, $"{gems - PlayerSys.GetInstance().GetResource_Gemstone()}");
     }
 
     private static OrderQuestInfo InfoOf(REWARD_ORDER_QUEST order) => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestInfo(order.Id)!;

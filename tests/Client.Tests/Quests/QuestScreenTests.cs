@@ -7,6 +7,7 @@ using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Quest;
+using Vantor.UI;
 using Vantor.UI.Quest;
 
 namespace Vantor.Tests.Quests;
@@ -56,6 +57,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second - 5);
         _game.Pass(15);
         _game.Until(static () => Quests.GetQuestStatus(_harvestQuest) == QuestStatus.Running && PlayerResources.DailyRank == 0, "the new day");
+        _game.Until(static () => Scene.Find("DailyQuestPanel(Clone)")!.Controls().Get<Label>("Text_Action").Text == "0", "the points on the open screen");
         const int secondBoxItem = 5202;
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.ItemData.Any(static item => item.ItemId == secondBoxItem)) == true, "the mail");
@@ -141,7 +143,7 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
-    public void Tab_refreshes_when_it_is_opened_again()
+    public void Weekly_quests_bring_points_for_a_box()
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 30;
         SysMgr.GetInstance().SendGMCommand("stage 100306"); // sets the last stage of the expedition that the player has won
@@ -149,8 +151,16 @@ public sealed class QuestScreenTests : IDisposable
         QuestPanel.Open(QuestTabs.Weekly); // opening this tab fulfils a weekly quest
         _game.Pass(2);
         Assert.False(_game.IsShown("Button_Reward"));
-        QuestPanel.Open(QuestTabs.Weekly);
+        QuestPanel.Open(QuestTabs.Weekly); // refreshes the tab
         Assert.True(_game.IsShown("Button_Reward"));
+
+        _game.Press("Button_Reward");
+        _game.Until(static () => PlayerResources.WeeklyRank == 10, "the points");
+        _game.Server!.Game.GiveItem(PlayerSys.OwnId, -(int)ResourceType.RT_WeeklyRank, 30);
+        _game.Until(static () => PlayerResources.WeeklyRank == 40);
+        _game.Pass(1);
+        _game.Press("Btn_Reward1/Button_Box");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
     }
 
     [Fact]
@@ -158,15 +168,23 @@ public sealed class QuestScreenTests : IDisposable
     {
         var last = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.Single(static quest => quest is { Type: QuestSys.Main, NextQuest: 0 }).Id;
         var quest = Quests.GetMainQuestData()!.Id;
-        var chapter = new CHAPTER_INFO { Id = 3, Value = 18, TakeRewardNum = 2 }; // all 18 quests are done, and two of the three boxes are claimed
+        var chapter = new CHAPTER_INFO { Id = 3, Value = 18, TakeRewardNum = 1 }; // all 18 quests are done, and one of the three boxes is claimed
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player =>
         {
             player.LastMainQuest = last;
             player.Quests.Data.Remove(player.Quests.Data.First(known => known.Id == quest));
             player.Quests.ChapterData.Add(chapter.Clone());
         });
-        _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { RemoveQuestId = { quest }, ChapterData = { chapter } });
+        _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { ChapterData = { chapter } });
         _game.Until(static () => Quests.GetFinishedChapter() == 3, "the chapter");
+        _game.Press("Btn_QuestList");
+        _game.Press("Btn_Chapter"); // beside a quest of another chapter
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the second box");
+        _game.ClosePanels();
+
+        _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { RemoveQuestId = { quest } });
+        _game.Until(static () => Quests.GetMainQuestData() == null);
+        Assert.False(_game.IsShown("Btn_Quest")); // the quest on the main screen
 
         _game.Press("Btn_QuestList");
         _game.Pass(0.5);
