@@ -197,6 +197,14 @@ public sealed class TutorialTests
         game.Restart();
         game.Until(() => game.IsShown("Canvas_Main(Clone)"), "the island");
         Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(raidsGuide), GuideSys.GetInstance().IsGuideOver(defenceGuide)));
+
+        // The guide for level 11 waits until no screen covers the island.
+        UIMgr.instance.OpenPanel<Vantor.UI.Quest.QuestPanel>();
+        game.ReachLevel(11);
+        game.Pass(3);
+        Assert.False(UIMgr.instance.PanelOpened<GuidePanel>());
+        UIMgr.instance.CloseAll();
+        game.Until(UIMgr.instance.PanelOpened<GuidePanel>, "the guide");
     }
 
     /// <summary>The player has left during the guide for level 11.</summary>
