@@ -549,6 +549,8 @@ public sealed class MallTests
         game.Clock.Pass(86_400);
         game.Pass(2);
         Assert.Equal(MallPanel.Cards, UIMgr.instance.OpenPanel<MallPanel>().curTabId);
+        game.Press("MallPanel(Clone)/Btn_Gem");
+        game.Until(static () => UIMgr.instance.OpenPanel<MallPanel>().curTabId == MallPanel.Gems, "the packs of gems");
     }
 
     [Fact]
