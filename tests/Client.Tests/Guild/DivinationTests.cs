@@ -53,6 +53,7 @@ public sealed class DivinationTests : IDisposable
         _game.Press("Button_Close");
         _game.Press("Button_Shop");
         _game.Until(() => _game.IsShown("Daily1"));
+        Assert.Equal($"{card.Res[0].Num}", _game.TextOf("MallPanel(Clone)/Btn_Res2"));
     }
 
     [Fact]

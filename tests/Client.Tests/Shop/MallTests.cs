@@ -194,7 +194,7 @@ public sealed class MallTests
         Assert.Contains("nothing is charged.\nYou can have one pack of gems a day.", game.TextOf("Text_Message"), StringComparison.Ordinal);
         game.Press("Btn_Ok");
         game.Until(() => Gems == _firstGems + (2 * _gemsInSmallestPack)); // the first purchase gives twice the gems
-        game.Until(() => game.IsShown("RewardTip(Clone)"));
+        game.Until(() => game.TextOf("RewardTip(Clone)/Text_Num") == $"{2 * _gemsInSmallestPack}");
         Assert.True(MallSys.GetInstance().HasBuy(1)); // the smallest pack, which has the id 1 in the mall's tables
         Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag); // the first gift for topping up can be claimed
 
@@ -202,6 +202,7 @@ public sealed class MallTests
         game.Press(Key.Escape);
         game.Until(() => !game.IsShown("RewardTip(Clone)"));
         Assert.Equal("More tomorrow", game.TextOf("Item0/Btn_Buy"));
+        Assert.False(game.IsShown("Item0/GO_TL")); // the extra gems of the first purchase
         game.Press("Item0/Btn_Buy");
         game.WaitForMessage("The practice store has given you this already. Gems come once a day.");
         Assert.False(game.IsShown("ConfirmPanel(Clone)"));
@@ -380,18 +381,18 @@ public sealed class MallTests
         using var game = InMall();
         var gemsBefore = Gems;
         Buy();
+        game.Press("Button_Tab5");
+        game.Pass(1);
+        var card = Scene.FindAll<DailyCycleCardItem>()[0].Owner.Controls();
         for (var day = 2u; day <= 7; day++)
         {
             game.Clock.Pass(80_000); // less than 24 hours: the player comes a little earlier every day
-            game.Until(() =>
-            {
-                if (Gems == gemsBefore + (_gemsOfWeeklyCard * day))
-                {
-                    return true;
-                }
-                DailyCycleCardSys.GetInstance().RequestGetCardReward(_weeklyCard); // not sent while another request is unanswered, so it is repeated
-                return false;
-            });
+            game.Until(() => card.Get<Label>("Text_Price").Text == "Claim", $"the reward of day {day}");
+            card.Get("Button_Buy").GetComponent<Button>()!.Click();
+            game.Until(() => game.TextOf("RewardTip(Clone)/Text_Num") == $"{_gemsOfWeeklyCard}");
+            Assert.Equal(gemsBefore + (_gemsOfWeeklyCard * day), Gems);
+            Assert.NotEqual("Claim", card.Get<Label>("Text_Price").Text);
+            UIMgr.instance.CloseFirstPanel();
         }
         gemsBefore = Gems;
         Buy(); // The old card has ended. Otherwise, the new one would give the gems of all its days at once.
@@ -500,7 +501,8 @@ public sealed class MallTests
     public void Shop_goods_are_limited_and_renewed_every_day()
     {
         using var game = InShop();
-        game.Until(() => game.IsShown("Button_Tab4/Image_Flag"));
+        game.Pass(1);
+        Assert.True(game.IsShown("Button_Tab4/Image_Flag"));
         var hourglasses = ItemSys.GetInstance().GetItemCount(_hourglass);
         Assert.False(game.IsShown("Daily1/Image_Mask")); // covers items that are too expensive
         game.Press("Daily1"); // hourglasses: free, but only three a day
@@ -518,11 +520,19 @@ public sealed class MallTests
         UIMgr.instance.CloseAll(CloseMainUI: false, typeof(MallPanel).FullName!); // closes the panel with the purchased items
         game.Clock.Pass(86_400);
         game.Until(static () => ShopSys.GetInstance().RedPointFlag, "a new free good");
+        game.Until(() => !game.IsShown("Daily1/GO_Mask"), "the new goods");
         game.Pass(1);
         game.Press("Btn_Type5");
         game.Until(() => game.IsShown("Weekly1/Image_Mask")); // too expensive: the player has 20 friendship points
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_Free"));
+
+        PlayerSys.GetInstance().GetPlayerResource().Gemstone = 50;
+        game.Press("Daily2"); // five hourglasses for 25 gems each
+        game.Press("Button_Max");
+        Assert.Equal(("2", "50"), (game.TextOf("InputField"), game.TextOf("ShopItemTip(Clone)/Text_Cost")));
+        game.Press("Button_Purchase");
+        game.Until(() => game.IsShown("RewardTip(Clone)"));
     }
 
     [Fact]
@@ -713,8 +723,10 @@ public sealed class MallTests
         game.Server!.Game.GiveItem(UserId, _gems, 10_000);
         game.Until(() => Gems == gemsBefore + 10_000);
         game.Press("Btn_BuyPoint");
+        var price = game.TextOf("BuyResourcePanel(Clone)/Text_Gem");
         game.Press("Btn_Buy");
         game.Until(() => !game.IsShown("Btn_BuyPoint"));
+        Assert.Equal($"{gemsBefore + 10_000 - Gems}", price);
         Assert.Equal(gemsBefore + 10_000 - (2 * ((int)BattlePassSys.GetInstance().battlePassInfo!.CurValue - 5)), Gems);
 
         // In the Peak Arena's pass, a step can also require that some time has passed. The game supports such steps, but has none yet.
