@@ -2,6 +2,7 @@ using AccountMsg;
 using ActivityMsg;
 using Assets.Scripts.Sys.Guild;
 using ShopMsg;
+using Vantor.Game.Map;
 using Vantor.LocalServices;
 using Vantor.Net;
 using Vantor.Sys.Activity;
@@ -481,7 +482,7 @@ public sealed class MallTests
 
     /// <summary>Closing an offer opens the main screen, which would cover the screen for arranging buildings.</summary>
     [Fact]
-    public void Special_offer_waits_while_the_player_arranges_buildings()
+    public void Special_offer_waits_while_the_player_arranges_buildings_or_fights()
     {
         using var game = TestGame.Playing();
         game.JoinGuild();
@@ -495,6 +496,14 @@ public sealed class MallTests
         game.Press(Key.Escape);
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
+
+        // Offers also wait during a battle.
+        game.Press("Button_Close");
+        MapView.GetInstance().LoadingSet(); // begins a raid
+        game.Until(static () => SceneController.IsBattleLive);
+        SendOffer(game);
+        game.Pass(3);
+        Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)"));
     }
 
     [Fact]
