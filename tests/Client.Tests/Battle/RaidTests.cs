@@ -647,6 +647,7 @@ public sealed class RaidTests : IDisposable
         MapView.GetInstance().LoadingSet(static () => MessageShortcuts.Send(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.PVP, TargetId = nobody }));
         _game.WaitForMessage("The match could not start. Please try again.");
         Assert.True(IsHome());
+        _game.Press("Btn_Mail"); // the main screen reacts again
     }
 
     [Fact]
