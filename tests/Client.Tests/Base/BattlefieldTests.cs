@@ -157,6 +157,8 @@ public sealed partial class BattlefieldTests : IDisposable
         }
 
         Assert.True(MovesWhenDragged());
+        Send<BattleMessageEnum.BattleStart>();
+        Assert.True(MovesWhenDragged()); // also during the battle
         battle.Data.targetUID = 1001001; // the player can never move the camera over this target
         Fight.lockCamera(canMove: true, canZoom: true);
         Assert.False(MovesWhenDragged());
@@ -210,6 +212,25 @@ public sealed partial class BattlefieldTests : IDisposable
     }
 
     [Fact]
+    public void Red_marks_are_on_the_enemies_buildings_until_these_are_destroyed()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        battle.AddAttacker(E_Direction.Left);
+        Arrive(default);
+        Send<BattleMessageEnum.OnHeroCardOperate>(static card => (card.tableId, card.select) = (2001, true)); // shows the marks
+        Assert.Equal(battle.DefenderBuildings.Count(), CountMarks());
+        Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, battle.DefenderBuildings.First().Get<Comp_Entity>()!.MarkID));
+        _stage.Pass(0.1);
+        Assert.Equal(battle.DefenderBuildings.Count() - 1, CountMarks());
+
+        static int CountMarks()
+        {
+            var marks = Scene.Find("colorPlacePanel")!.Transform;
+            return Enumerable.Range(0, marks.ChildCount).Count(index => marks.Child(index).ChildCount > 0);
+        }
+    }
+
+    [Fact]
     public void Dragged_hero_cannot_land_after_the_players_core_is_destroyed()
     {
         var battle = Open(E_CombatType.Plunder);
@@ -218,6 +239,9 @@ public sealed partial class BattlefieldTests : IDisposable
         var core = Sys_DataMgr.Get_HomeEntity(AttackerPlayerId).Get<Comp_HomeNode>()!.buildingMarkIDs[0];
         Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, core));
         Assert.True(_data.GetdelUIStop()); // true means that dragged heroes can no longer land
+        Fight.CloseMap();
+        Open(E_CombatType.Plunder);
+        Assert.False(_data.GetdelUIStop()); // in the next battle, they can
     }
 
     /// <summary>The plot of the attacker's core covers the cells 62 to 71 along x and 83 to 92 along y. The core leaves the plot's edge free.</summary>
@@ -225,6 +249,7 @@ public sealed partial class BattlefieldTests : IDisposable
     [InlineData(64, 87, true)] // on the player's own core, so the hero lands beside it
     [InlineData(62, 91, true)] // on the plot, but beside the core
     [InlineData(20, 87, false)] // on the water
+    [InlineData(88, 88, false)] // on the enemy's core
     [InlineData(-30, 400, false)] // outside the field
     public void Heroes_can_land_only_on_their_players_ground(int x, int y, bool canLand)
     {
