@@ -216,7 +216,7 @@ public sealed partial class BuildingScreenTests
 
         list.Close();
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        Assert.Equal("Catapult", game.TextOf("Text_Name"));
+        Assert.Equal(("Catapult", "Unlocks at core level 2"), (game.TextOf("Text_Name"), game.TextOf("Text_When")));
         game.Pass(1);
         game.Press("HeroPositionList"); // opens a tip that is aligned with the left edge of this button
         game.Pass(1);
@@ -278,6 +278,11 @@ public sealed partial class BuildingScreenTests
         game.Press("Button_Upgrade"); // the second click
         game.Pass(1);
         Assert.Equal(0, mine.EndTime);
+
+        var (crystals, price) = (PlayerSys.GetInstance().GetResource_Crystal(), game.TextOf("GO_Price/Text_Crystal"));
+        game.Press("Button_Upgrade"); // a later click
+        game.Until(() => mine.EndTime > 0);
+        Assert.Equal($"{crystals - PlayerSys.GetInstance().GetResource_Crystal()}", price);
     }
 
     [Fact]
@@ -297,6 +302,7 @@ public sealed partial class BuildingScreenTests
         Assert.False(IsCelebrated());
         game.Press(Key.Escape);
         game.Until(IsCelebrated, "the effect on the island");
+        Assert.Null(Scene.Find("effect1GD")); // the scaffolding
 
         static bool IsCelebrated() => Scene.FindAll<SuppliesAnimation>().Any(static effect => effect.Owner.Name == "closeUpLevel");
     }
@@ -346,7 +352,7 @@ public sealed partial class BuildingScreenTests
         game.Press("Button_UserItem");
         game.Until(() => mine.EndTime is > 0 and < Construction.FreeSeconds);
         game.Pass(1);
-        Assert.True(game.IsShown("Button_Free"));
+        Assert.Equal((true, false), (game.IsShown("Button_Free"), game.IsShown("Button_UserItemMulti"))); // another hourglass would be wasted
         UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
         game.Press("Button_FreeComplete");
         game.Until(() => mine.Level == 7);
@@ -389,7 +395,13 @@ public sealed partial class BuildingScreenTests
         Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: false);
         game.Until(() => mine.EndTime > Construction.FreeSeconds);
 
-        UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(mine, Refresh: false);
+        UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
+        game.Pass(0.5);
+        PressIn("Button_Use", 0); // opens the panel for speeding up the upgrade
+        game.Press("Button_UserGem");
+        game.Press("BuyResourcePanel(Clone)/Btn_Close"); // the player doesn't agree
+        game.Pass(1);
+        Assert.Equal(6, mine.Level);
         game.Press("Button_UserGem");
         game.Press("Btn_Buy");
         game.Until(() => game.IsShown("Button_Free") || !game.IsShown("BuildingSpeedUpPanle(Clone)"), "the end of the upgrade");
@@ -450,6 +462,8 @@ public sealed partial class BuildingScreenTests
         var rows = Scene.FindAll<BuildingQueuePanel_QueueItem>().Select(static row => row.GetComponent<ControlIndex>()!)
             .Select(static controls => (controls.Get<Label>("Text_Tip").Text, HasButton: controls.Get("Button_Use").ActiveSelf));
         Assert.Equal([("Ready for work", true), ("Unlocks at level 5", false), ("Get an extra builder from the mall.", true)], rows);
+        PressIn("Button_Use", 1); // the second visible button; it leads to the mall
+        game.WaitForMessage("Unlocks at level 4");
     }
 
     [Fact]
@@ -458,6 +472,7 @@ public sealed partial class BuildingScreenTests
         using var game = AtHome();
         game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 200);
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 3);
+        Assert.True(Buildings.CanUpgrade(Buildings.GetCenterBuildingData(), CheckRes: true)); // to the highest level that a player of level 3 can have
         Upgrade(game, Buildings.GetCenterBuildingData()!, 1);
         Give(game, _watchtowerCards, 1);
         SelfSceneController.GetInstance().CreateBuilding(_watchtower);
@@ -470,6 +485,8 @@ public sealed partial class BuildingScreenTests
         Assert.Equal("Siege tower", game.TextOf("Text_BName"));
         game.Press("Button_Change"); // has no effect, because the siege tower is locked
         Assert.Equal(_watchtower, tower.BuildingId);
+        PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Crystal] = 0; // the change costs only gold, unlike an upgrade
+        Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_goldMine, _anyLevel), CheckRes: true));
         Give(game, _gold, 1);
         game.Until(() => game.TextOf("Text_BName") == "Skyward tower"); // the selection is reset when the player's resources change
         game.Press("Button_Change");

@@ -130,6 +130,7 @@ public sealed class BuildingTests : IDisposable
             Island.UpgradeBuilding(_mine, LimitCompletion: true); // finishes the upgrade at once
             _game.Until(() => Island.GetBuildingData(_mine)!.Level == level);
         }
+        var goldPerHour = ResourceBuildingSys.GetInstance().GetProductivityHour(ResourceType.RT_Gold);
         StartUpgrade();
         var (mine, upgradeTime) = (Island.GetBuildingData(_mine, -1)!, Island.GetBuildingData(_mine, -1)!.Duration);
         Assert.InRange(mine.EndTime, upgradeTime - 2, upgradeTime);
@@ -137,6 +138,7 @@ public sealed class BuildingTests : IDisposable
 
         Reconnect();
         Assert.InRange(Island.GetBuildingData(_mine, -1)!.EndTime, 1, upgradeTime);
+        Assert.Equal(goldPerHour, ResourceBuildingSys.GetInstance().GetProductivityHour(ResourceType.RT_Gold));
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)"));
         Assert.InRange(Island.GetBuildingData(_mine, -1)!.EndTime, 1, upgradeTime);
@@ -238,6 +240,7 @@ public sealed class BuildingTests : IDisposable
         var speed = table.GetBuildingInfo(_mine, 0)!.aBuildingLevelInfo.Productivity / 10_000f;
         Assert.InRange(stores.GetBuildingStoreInfo(_mine).CurValue, speed * 400, speed * 600);
         Assert.Equal(table.GetCoreCrystalInfo(0)!.GoldNum, stores.GetResourceStore(ResourceType.RT_Gold));
+        Assert.Equal(table.GetCoreCrystalInfo(0)!.CrystalNum, stores.GetResourceStore(ResourceType.RT_Crystal));
         Assert.Equal(PlayerSys.GetInstance().GetResource_Gold(), stores.GetResourceStore_CurValue(ResourceType.RT_Gold));
 
         _game.Until(() => stores.CheckCanCollect(_mine) == 0);
@@ -380,9 +383,17 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void Saving_a_layout_renumbers_buildings_but_keeps_their_state()
     {
+        const int tradingPost = 34; // produces gold, like the mine
+        const int producesNothing = 4; // what CheckCanCollect returns
+        _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player =>
+        {
+            player.Buildings[0].Level = 1; // the core
+            player.UnlockedBuildings.Data[tradingPost] = 0;
+        });
         Island.CreateBuilding(_heroCamp, 25, 35, Flag: 0);
         Island.CreateBuilding(_tower, 27, 21, Flag: 0);
-        _game.Until(() => Buildings.Count == 5);
+        Island.CreateBuilding(tradingPost, 35, 31, Flag: 0);
+        _game.Until(() => Buildings.Count == 6);
         var tower = Island.GetBuildingData(_tower, -1)!;
         Island.RequestSetHeroBaseStatus((uint)tower.IndexId, 2); // stored for any building, but only hero camps show it, as a flag
         _game.Until(() => Island.GetHeroBaseStatus(tower.IndexId) == 2);
@@ -392,12 +403,13 @@ public sealed class BuildingTests : IDisposable
         layout.Data.Remove(layout.Data.Single(entry => entry.BuildingId == _heroCamp));
         layout.Data[0].IndexID = 10; // the core: the layout editor numbers all buildings from 10, but the core must keep its id
         Assert.Equal(0, layouts.SaveLayout(layout));
-        _game.Until(() => Buildings.Count == 4);
+        _game.Until(() => Buildings.Count == 5);
 
-        (int Id, int Kind)[] expected = [(1, 1), (2, 2), (3, 4), (10, _tower)]; // core, gold mine, crystal well, tower
+        (int Id, int Kind)[] expected = [(1, 1), (2, 2), (3, 4), (10, _tower), (11, tradingPost)]; // core, gold mine, crystal well, tower, trading post
         Assert.Equal(expected, Buildings.Select(building => (building.IndexId, building.BuildingId)).Order());
         Assert.Same(tower, Island.GetBuildingData(10));
         Assert.Equal(2, Island.GetHeroBaseStatus(10));
+        Assert.NotEqual(producesNothing, ResourceBuildingSys.GetInstance().CheckCanCollect(11)); // the trading post
         Assert.Equal(1, Island.GetCenterBuildingData()!.IndexId);
         Reconnect();
         Assert.Equal(2, Island.GetHeroBaseStatus(10));
