@@ -44,7 +44,8 @@ public sealed partial class IslandViewTests
         var start = PositionOf(tower);
         // Shows the tower's range, as during its construction.
         BuildingController.GetInstance().SetDistancent(ObjectAt(start)!.Owner, tower.BuildingId, level: -1);
-        Assert.True(ObjectAt(start)!.Find("fightDistancent/fx_sce_warning_blueA")!.LocalScale.X > 0);
+        var range = ObjectAt(start)!.Find("fightDistancent")!;
+        Assert.True(range.Find("fx_sce_warning_blueA")!.LocalScale.X > range.Find("fx_sce_warning_blueB")!.LocalScale.X); // the rings around the range
         var target = AnotherPlaceFor(tower);
 
         Drag(game, tower, target);
@@ -163,6 +164,9 @@ public sealed partial class IslandViewTests
         Drag(game, mine, target);
         Assert.Equal((false, false), (Hand.GetIsMove(), Hand.GetGuideBool()));
         game.Until(() => PositionOf(mine) == target);
+        var camera = Camera.Main!.Transform.Position;
+        game.Touch(FreeGround, FreeGround + new Vector3(10, 0, -10));
+        Assert.NotEqual(camera, Camera.Main.Transform.Position); // the player can move the camera again
     }
 
     [Fact]
@@ -217,6 +221,12 @@ public sealed partial class IslandViewTests
 
         // MobileProgress: the mine has been lifted.
         Assert.Equal([SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_MobileProgress, SysMessageTypes.SMT_UnCheck], received);
+
+        Buildings.CreateBuilding(_arrowTower, 15, 25, Flag: 0);
+        game.Until(() => Buildings.GetBuildingCount(_arrowTower) == 1);
+        game.Pass(0.5);
+        game.Touch(MiddleOf(Find(_goldMine)));
+        Assert.True(received[^1] == SysMessageTypes.SMT_Selected); // not lifted, because the mine connects the tower to the core
     }
 
     [Fact]
@@ -347,8 +357,7 @@ public sealed partial class IslandViewTests
     public void Island_is_restored_after_another_view()
     {
         using var game = TestGame.Playing();
-        Build(game, _arrowTower);
-        game.Touch(FreeGround);
+        Build(game, _arrowTower); // the player still holds the tower when the island closes
         MapData.GetInstance().AddSubType(SeverID: 77, _lookout, 27, 25, statue: 0, level: 0); // on the core
         var before = ShownBuildings();
 
@@ -466,7 +475,7 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
-    public void Removing_a_camp_also_removes_its_lookout()
+    public void Lookout_moves_and_disappears_with_its_camp()
     {
         using var game = TestGame.Playing();
         var camp = Build(game, _heroCamp);
@@ -481,6 +490,14 @@ public sealed partial class IslandViewTests
         game.Touch(FreeGround);
         game.Pass(0.5);
 
+        var next = AnotherPlaceFor(camp);
+        var finger = MiddleOf(camp) + new Vector3(3, 0, -3); // the lookout hides the camp's middle
+        game.Touch(finger);
+        game.Touch(finger, finger + (new Vector3(next.X - camp.PosX, 0, next.Y - camp.PosY) * BaseGrid.CellSize));
+        game.Touch(FreeGround);
+        game.Until(() => PositionOf(camp) == next && PositionOf(Find(_lookout)) == next);
+        game.Pass(0.5);
+
         Home.LookAtBuilding(camp.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Until(() => game.IsShown("Btn_UpgradeCancel"), "the camp's buttons");
         game.Pass(0.3); // the buttons slide in
@@ -489,6 +506,7 @@ public sealed partial class IslandViewTests
         Assert.Equal(1, Buildings.GetBuildingCount(_heroCamp));
         game.Press("Btn_UpgradeCancel"); // cancels an upgrade; without an upgrade, it removes the building
         game.Until(static () => Buildings.GetBuildingCount(_lookout) + Buildings.GetBuildingCount(_heroCamp) == 0, "the removal");
+        Assert.True(MapVerify.GetInstance().IsCreatebuilding(PositionOf(camp), new Vector2(camp.aInfo!.aBuildingBaseInfo.Width), lianBool: true)); // the place is free
     }
 
     [Fact]
