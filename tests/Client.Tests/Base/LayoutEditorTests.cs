@@ -1,4 +1,5 @@
 using Vantor.Game.Map;
+using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.LayoutManager;
 
@@ -89,6 +90,25 @@ public sealed partial class LayoutEditorTests : IDisposable
         Assert.Null(View.IsBuildingConnection()); // null: the layout can't be saved
     }
 
+    /// <summary>At the first level of the core, the island begins at the cell 9. It grows with the core.</summary>
+    [Fact]
+    public void Larger_island_has_room_for_buildings_farther_out()
+    {
+        Open();
+        View.AddBuilding(new SM_AddBuilding { SeverID = _coreId, BuildingID = 1, Level = 4, posX = 25, posY = 25 }, pos: 0);
+        const int secondHouseId = 11;
+        foreach (var (id, x, y) in ((int, short, short)[])[(_houseId, 19, 27), (secondHouseId, 13, 27), (_newId, 13, 33)])
+        {
+            View.AddBuilding(new SM_AddBuilding { SeverID = id, BuildingID = _house, posX = x, posY = y }, pos: 0);
+        }
+        _game.Pass(1);
+        LookFromAbove();
+        Tap(15, 35); // lifts the third house
+        Drag((15, 35), (9, 29)); // beside the second one
+        Tap(40, 40);
+        Assert.EndsWith("new 7,27", DescribeBuildings(), StringComparison.Ordinal);
+    }
+
     /// <summary>
     /// Buildings and heroes that arrive before the core appear together with the core, because the core's level determines the size of the island.
     /// </summary>
@@ -141,7 +161,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     }
 
     [Fact]
-    public void Core_cannot_be_moved()
+    public void Core_cannot_be_moved_but_other_buildings_can()
     {
         LayoutTests.AwaitIsland(_game);
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0); // the layout of the player's island
@@ -152,6 +172,13 @@ public sealed partial class LayoutEditorTests : IDisposable
         Drag((30, 30), (34, 34));
         Tap(45, 45); // if the core were lifted, this tap would put it down
         Assert.Equal(before, DescribeBuildings());
+
+        const int goldMine = 2;
+        Tap(21, 27); // lifts the gold mine
+        Drag((21, 27), (21, 31));
+        Tap(45, 45);
+        _game.Press("Button_Save");
+        _game.Until(static () => BuildingSys.GetInstance().GetBuildingData(goldMine)!.PosY == 29);
     }
 
     /// <summary>Opens the editor's view, without any buildings.</summary>

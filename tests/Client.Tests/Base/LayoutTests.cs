@@ -125,10 +125,12 @@ public sealed class LayoutTests
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         game.Pass(1);
         var buildingCount = AddCampToSecondLayout(game);
+        LeaveEditor();
+        game.Press("Button_Edit"); // opens the editor again, which still shows the hero in the camp
+        game.Pass(1);
+        Assert.NotNull(Scene.Find($"Hero{Layouts.GetLayout(_secondLayout)!.Data.Single(static entry => entry.HeroId > 0).HeroId}"));
+        LeaveEditor();
 
-        game.Press("Btn_Close"); // leaves the editor
-        game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
-        game.Pass(2);
         game.Press("Btn_Use"); // arranges the island like the second layout
         game.Until(() => Layouts.CurLayoutId == _secondLayout);
         game.Pass(1);
@@ -143,6 +145,33 @@ public sealed class LayoutTests
 
         game.Restart();
         game.Until(() => Layouts.CurLayoutId == _secondLayout && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == buildingCount);
+
+        void LeaveEditor()
+        {
+            game.Press("Btn_Close");
+            game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
+            game.Pass(2);
+        }
+    }
+
+    [Fact]
+    public void Building_takes_the_last_free_place_of_a_layout_and_leaves_it_for_another()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfo(0)!.HomeBuNum = (short)(BuildingSys.GetInstance().GetCityBuildingInfoList().Count + 1);
+        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
+        game.Pass(1);
+        game.Drag("Item1", new Vector2(-200, 0)); // scrolls the list, and places nothing
+        game.Pass(1);
+        game.Press("Item1"); // a hero camp
+        game.Pass(1);
+        game.Press("Item0"); // the arrow tower
+        game.WaitForMessage("Your island is full. Upgrade its core to place more.");
+        game.Press("Btn_Remove"); // returns the camp to the list
+        game.Pass(1);
+        game.Press("Item0");
+        game.Until(() => !game.IsShown("Item1"), "the tower in the layout, and only camps in the list");
     }
 
     [Fact]
@@ -302,6 +331,7 @@ public sealed class LayoutTests
         game.CloseNewPanels();
         Layouts.CopyLayout(0, _secondLayout);
         game.Until(static () => Layouts.GetLayout(_secondLayout)?.Data.Count > 0);
+        Build(game, Construction.HeroCamp, 25, 35); // only in the layout in use
         var list = UIMgr.instance.OpenPanel<LayoutManagerList>();
         game.Pass(1);
         game.Press("LayoutItem2");
@@ -311,6 +341,7 @@ public sealed class LayoutTests
         Scene.Find("Btn_Ok")!.GetComponent<Button>()!.Click(); // a usual click would last until the answer
         game.Until(() => !list.OnCloseQuery(), "the request");
         game.Until(list.OnCloseQuery, "the answer");
+        Assert.Equal(0, BuildingSys.GetInstance().GetBuildingCount(Construction.HeroCamp));
     }
 
     /// <summary>The editor would open without the new building, or with the layout that the copy replaces. Saving would then undo the building or the copy.</summary>
