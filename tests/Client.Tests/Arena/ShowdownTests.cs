@@ -2,6 +2,7 @@ using ArenaMsg;
 using HeroMsg;
 using R3;
 using Vantor.Arena.Bussiness;
+using Vantor.Battle.Components;
 using Vantor.BattleEngine;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
@@ -52,6 +53,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Pass(0.5);
         _game.Press("ArenaHero_0/img_HeroIcon");
         Assert.Equal(_challenges, Showdown.GetFightCount());
+        var position = Scene.FindAll<HeroBaseActor>().Single(static place => HeroOn(place) != null).baseInfo.position;
         var starts = 0;
         var opponentPower = _game.TextOf("ArenaMatchPanel(Clone)/Text_RCombat");
         _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref starts, kind == MsgTypes._MSG_REQUEST_BATTLE_START_ARENA ? 1 : 0);
@@ -60,6 +62,7 @@ public sealed class ShowdownTests : IDisposable
         start.Clicked.Invoke(); // again, before the server has answered
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.Equal(1, starts);
+        _game.Until(() => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Exists(hero => Vector3.Distance(hero.Get<Comp_ActorNode>()!.actorTrans.Pos, position) < 1), "the hero in the chosen place");
         _game.Until(() => _game.IsShown("BattleInfoPanel(Clone)/Text_RCombat"));
         Assert.Equal(opponentPower, _game.TextOf("BattleInfoPanel(Clone)/Text_RCombat"));
         Assert.Equal(_challenges - 1, Showdown.GetFightCount());
@@ -124,8 +127,13 @@ public sealed class ShowdownTests : IDisposable
         _game.Pass(1);
         Assert.DoesNotContain(Scene.FindAll<ArenaMatchPanel.ArenaHeroItem>(), static card => card._dragCard);
         Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
+        Input.Feed.Finger(0, start, isDown: false);
+        _game.Pass(0.5);
+        _game.Press("ArenaHero_0/img_HeroIcon"); // the card is visible again
         _game.Press(Key.Escape);
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the arena again");
+        _game.Press("ArenaViewPanel(Clone)/Btn_Close");
+        _game.Until(() => !_game.IsShown("Button_BeginChallenge"), "the way out");
     }
 
     [Fact]
@@ -294,6 +302,9 @@ public sealed class ShowdownTests : IDisposable
         }
         Assert.Single(toasts);
         Assert.Equal("Heroes placed: 5", _game.TextOf("txt_BindsCnt"));
+        _game.Press("btn_RaceSwitch");
+        _game.Press("Btn_RaceItem_1"); // two of the heroes belong to the first race
+        Assert.Equal((true, false), (_game.IsShown("ArenaHero_1"), _game.IsShown("ArenaHero_2")));
         _game.Press("Button_Start");
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         const int bonusForFour = 710103; // a buff for heroes of the same race; those of the star race count as any race
@@ -419,6 +430,8 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => UIMgr.instance.PanelOpened<PointRankChangeTipPanel>() && _game.TextOf("Text_PointChange").Contains("40", StringComparison.Ordinal), "the points of the showdown");
         Assert.True(_game.IsShown("Image_PointUp"));
         Assert.False(_game.IsShown("Image_RankUp")); // there was no rank before
+        _game.Server!.Game.Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaShowdown, Point = 40, Ranking = 3 });
+        _game.Until(() => _game.IsShown("Image_RankUp"), "the better rank");
     }
 
     [Fact]
@@ -548,6 +561,7 @@ public sealed class ShowdownTests : IDisposable
     public void Arena_closes_with_one_notice_before_the_season_ends()
     {
         Open();
+        Assert.StartsWith("Season ends in 8d", _game.TextOf("ArenaViewPanel(Clone)/Text_Time"), StringComparison.Ordinal);
         _game.Clock.Pass(Showdown.GetArenaRemainTime() - _secondsClosed + 800); // until 800 seconds after the arena has closed
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press("Button_MaintainConfirm");
@@ -631,12 +645,19 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal(5, Showdown.GetBuyLeftCount());
         var serverState = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown;
         (serverState.RemainFightCount, serverState.FightRecoverTime) = (0, SysMgr.Now); // the challenges are used up on the server, too
+        var gems = PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+        SysMgr.GetInstance().SendGMCommand("give 5415 1"); // a ticket
         Open();
+        _game.Press("ArenaViewPanel(Clone)/Button_Add");
+        _game.Press("Button_BuyByItem");
+        _game.Until(() => _game.TextOf("ArenaViewPanel(Clone)/Text_Count") == "Attempts left: 1/5", "a challenge for the ticket");
+        Assert.Equal(gems, PlayerSys.GetInstance().GetPlayerResource().Gemstone);
+        Showdown.UseFightTime();
+        serverState.RemainFightCount = 0;
         _game.Press("Button_BeginChallenge");
         _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
         _game.Press("Button_Challenge");
         _game.WaitForMessage("No attempts left for now.");
-        var gems = PlayerSys.GetInstance().GetPlayerResource().Gemstone;
         _game.Press("ChallengeListPanel(Clone)/Button_Add");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.TextOf("ArenaViewPanel(Clone)/Text_Count") == "Attempts left: 1/5", "another challenge");
