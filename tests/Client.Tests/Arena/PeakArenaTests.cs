@@ -92,6 +92,11 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => _game.IsShown("BattleInlet_PeakArena(Clone)"), "the choice of battles");
         _game.Press("BattleInlet_PeakArena(Clone)/Button_Arena");
         _game.Until(() => _game.IsShown("Button_BeginMatch"), "the Peak Arena's own screen");
+        _game.Press("Button_BeginMatch");
+        _game.Until(UIMgr.instance.PanelOpened<RealTimeMatchingPanel>, "the search");
+        _game.Press(Key.Escape);
+        _game.Press("Btn_Ok"); // cancels the search
+        _game.Until(() => _game.IsShown("Button_BeginMatch"), "the end of the search");
         _game.Press("Btn_Close");
         _game.Press("BattleInletPanel(Clone)/Button_Close");
         _game.Pass(1);
@@ -105,6 +110,7 @@ public sealed class PeakArenaTests : IDisposable
     {
         const int searchTime = 8; // seconds until an opponent is found
         Enter();
+        Assert.StartsWith("Victories count twice for ", _game.TextOf("Text_Double"), StringComparison.Ordinal);
         _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - searchTime); // from noon to just before one o'clock
         PlayBattle(BATTLE_RESULT_TYPE.EAtkWin, seconds: 5);
         // Victories in the hour after noon bring double points. The battle ended after one o'clock, but what counts is when the opponent was found.

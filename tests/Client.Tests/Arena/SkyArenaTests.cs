@@ -206,11 +206,7 @@ public sealed class SkyArenaTests : IDisposable
         Assert.Equal(kinds, opened);
         foreach (var _ in kinds)
         {
-            _game.Until(UIMgr.instance.PanelOpened<RewardBoxOpenTip>, "the box");
-            _game.Pass(0.5);
-            _game.Press(Key.Escape); // shows the whole content at once
-            _game.Press(Key.Escape);
-            _game.Pass(0.5);
+            CloseBox();
         }
         Assert.False(UIMgr.instance.PanelOpened<RewardBoxOpenTip>());
     }
@@ -219,10 +215,12 @@ public sealed class SkyArenaTests : IDisposable
     public void Result_warns_when_there_was_no_place_for_a_box()
     {
         FinishTraining();
-        // Leaves only one free place for a box.
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.RewardBar.Bars.Add(
-            Enumerable.Range(0, GlobalInfo.PlunderArenaAwardLimit - 1).Select(static slot => new REWARD_BAR_INFO { SlotId = (uint)slot, ItemId = _woodenBox })));
+            Enumerable.Range(0, GlobalInfo.PlunderArenaAwardLimit).Select(static slot => new REWARD_BAR_INFO { SlotId = (uint)slot, ItemId = _woodenBox, Status = BAR_STATUS.BsUnopened })));
         _game.Press("Button_Arena");
+        _game.Press("Box0/Button_Self");
+        _game.Press("Button_Open"); // opens the box for gems, which leaves one free place
+        CloseBox();
         foreach (var isFull in (bool[])[false, true])
         {
             Fight(BATTLE_RESULT_TYPE.EAtkWin);
@@ -265,6 +263,7 @@ public sealed class SkyArenaTests : IDisposable
             SysMgr.GetInstance().SendGMCommand($"points 2 {points}"); // 2 stands for raids
             _game.Until(() => Points == points);
         }
+        ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPlunder); // as the choice of battles does
         _game.Press("Button_Arena");
         _game.Press("Button_Glory");
         foreach (var step in (int[])[101, 102]) // the first two steps of tier 1; the player keeps the second one's reward
@@ -307,6 +306,16 @@ public sealed class SkyArenaTests : IDisposable
     {
         _game.Server!.Game.Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = 2 });
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == 2);
+    }
+
+    /// <summary>Waits until a box shows its content, and closes it.</summary>
+    private void CloseBox()
+    {
+        _game.Until(UIMgr.instance.PanelOpened<RewardBoxOpenTip>, "the content of the box");
+        _game.Pass(0.5);
+        _game.Press(Key.Escape); // shows the whole content at once
+        _game.Press(Key.Escape);
+        _game.Pass(0.5);
     }
 
     /// <summary>Starts a raid and ends it with a result.</summary>
