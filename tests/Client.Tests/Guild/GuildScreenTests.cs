@@ -174,6 +174,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Refuse");
         _game.Pass(1);
         Assert.Single(Guild.GuildData!.GuildMsgData!.ApplyList);
+        Assert.Equal(3, server.Guilds.Of(PlayerSys.OwnId)!.Ranks.Count); // nobody has joined
     }
 
     [Fact]
@@ -274,6 +275,17 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => !join.Interactable);
         _game.Press("InviteListPanel(Clone)/Item0");
         Assert.True(join.Interactable);
+
+        using (server.TakeTurn())
+        {
+            var guild = server.Guilds.Find(_reviewingGuild)!;
+            for (var member = 1ul; guild.Ranks.Count < server.Guilds.MaxMembersOf(guild) - 1; member++) // leaves the last place for the player
+            {
+                guild.Ranks[member] = (int)EM_GuildRankType.E_MEMBER;
+            }
+        }
+        _game.Press("InviteListPanel(Clone)/Button_Verity");
+        _game.WaitForMessage("Welcome to your new guild!");
     }
 
     [Fact]
@@ -537,8 +549,11 @@ public sealed class GuildScreenTests : IDisposable
         _game.WaitForMessage("The guild needs all 2 founding signatures first."); // members who join count as signatures
         _game.Press("Btn_Type2");
         _game.Press("Button_Recruit");
+        var invitation = "";
+        _game.Server!.Game.Received += (kind, body) => invitation = kind == MsgTypes._MSG_REQUEST_TALK ? ChatMsg.MSG_REQUEST_TALK.Parser.ParseFrom(body).TalkContent : invitation;
         _game.Press("Button_Send"); // invites all players in the world chat
         _game.Pass(0.5);
+        Assert.Contains($"|{Guild.GuildData!.GuildMsgData!.Id}|", invitation, StringComparison.Ordinal); // the link leads to this guild
         _game.Press("Btn_Type1");
         Assert.True(_game.IsShown("GO_InviteTime")); // the seconds until the next invitation
         _game.Clock.Pass(_joinSeconds);
@@ -558,6 +573,19 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Close2");
         _game.Until(() => !_game.IsShown("Image_Tab3RedTip"));
         Assert.Equal(PlayerSys.GetInstance().GetUserId(), GuildMemberMgr.GetInstance().GetMasterUserId());
+
+        var deputy = Guild.GetMemberList()![^1].UserId;
+        Guild.RequestModifyRank(deputy, EM_GuildRankType.E_DEPUTY_MASTER);
+        _game.Until(() => Guild.GetMember(deputy)!.Rank == (int)EM_GuildRankType.E_DEPUTY_MASTER);
+        _game.Press("Btn_Type2");
+        _game.Press("Content/Item1"); // a member below the deputy
+        _game.Until(() => _game.IsShown("Btn_Manage"), "the buttons for the member's rank");
+        _game.Press("Btn_Manage");
+        _game.Until(() => _game.IsShown("GuildInfoChoosePanel(Clone)/Item1"));
+        Assert.Equal("Deputy", _game.TextOf("GuildInfoChoosePanel(Clone)/Item1")); // a guild can have two
+        _game.Press(Key.Escape);
+        _game.Pass(0.5);
+        _game.Press("Btn_Type3");
     }
 
     /// <summary>Gives the guild the funds for an upgrade. A red dot shows this until the player opens the upgrade.</summary>
@@ -616,6 +644,9 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.Notice == "Welcome");
         Assert.Equal(5u, Guild.GuildData!.GuildMsgData!.WarFlagIndex); // the refusal has also dropped the new flag
+        _game.Press("Btn_Review1"); // everyone can join
+        _game.Press("Btn_CreateOrModify");
+        _game.Until(() => GuildSettingMgr.IsOpenToAll(Guild.GuildData!.GuildMsgData!.Flag), "the new joining rule");
 
         GuildSettingMgr.ModifyRankName("Captains", currentName: "", EM_GuildRankType.E_ELITE, maxLength: 14);
         _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");

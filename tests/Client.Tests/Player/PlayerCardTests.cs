@@ -35,6 +35,9 @@ public sealed class PlayerCardTests : IDisposable
         _game.Until(() => FindRowan()?.Rank == (int)EM_GuildRankType.E_MEMBER);
         _game.Press("Btn_Close");
 
+        ShowCard(ModuleType.Guild, FindRowan()!.Rank, (int)EM_GuildRankType.E_OFFICIAL);
+        Assert.Equal((true, false), (_game.IsShown("Btn_Manage"), _game.IsShown("Btn_OutGuild"))); // officers can change ranks, but not remove members
+        _game.Press("Btn_Close");
         foreach (var (rank, name) in new[] { (EM_GuildRankType.E_OFFICIAL, "Officer"), (EM_GuildRankType.E_ELITE, "Elite") })
         {
             ShowCard(ModuleType.Guild, FindRowan()!.Rank, (int)EM_GuildRankType.E_MASTER);
