@@ -203,6 +203,11 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Time").StartsWith("Storm drake is awake for ", StringComparison.Ordinal));
         Assert.True(_game.IsShown("Button_DamageRank") && _game.TextOf("Text_Ranked").EndsWith("Storm drake", StringComparison.Ordinal));
 
+        _game.Press("Button_DamageRank");
+        _game.Until(() => _game.IsShown("BossDamageRankPanel(Clone)"), "the whole ranking");
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("BossDamageRankPanel(Clone)"));
+
         // A notice with new damage selects the awake boss again.
         _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 }); // no attempts are left
         _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, GuildDamage = 7_000_000_000 });
@@ -210,6 +215,8 @@ public sealed class BossTests : IDisposable
 
         // The notice doesn't contain the player's own numbers, so the client asks for them.
         _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "the true number of attempts");
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("BossDamageRankPanel(Clone)")); // the new ranking doesn't open by itself
     }
 
     /// <summary>Fights the boss, and goes back to its map. Returns whether the player has won.</summary>

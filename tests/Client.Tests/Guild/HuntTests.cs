@@ -32,8 +32,13 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Tips") && _game.TextOf("Text_Tips").StartsWith($"Next hunt: {evening.DayOfWeek}", StringComparison.Ordinal), "the evening");
         Assert.False(_game.IsShown("Btn_Battle"));
 
+        var guilds = _game.Server!.Game.Guilds;
+        using (_game.Server.Game.TakeTurn()) // so that no other thread saves the guild meanwhile
+        {
+            guilds.Hunts.GetBookedHunt(guilds.Of(PlayerSys.OwnId)!)!.Attacks[PlayerSys.OwnId] = 9; // the player has one attack left
+        }
         _game.Clock.Pass(_secondsUntilHunt);
-        _game.Until(() => _game.IsShown("Btn_Battle") && _game.TextOf("Text_Tips") == "Attacks left: 10/10", "the hunt");
+        _game.Until(() => _game.IsShown("Btn_Battle") && _game.TextOf("Text_Tips") == "Attacks left: 1/10", "the hunt");
         _game.Press("Btn_Battle");
         _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
         _game.Pass(3);
@@ -49,7 +54,7 @@ public sealed class HuntTests : IDisposable
 
         DefeatMonster();
         const string attacks = "Text _Cnt"; // this control's name contains a space
-        _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf(attacks) == "Attacks left: 9/10", "the ranking of the hunt");
+        _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf(attacks) == "Attacks left: 0/10", "the ranking of the hunt");
         Assert.NotEqual("0", _game.TextOf("HuntRankItem0/Text_Score"));
 
         _game.Clock.Pass(2 * _secondsAnHour);

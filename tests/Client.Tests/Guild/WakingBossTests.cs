@@ -10,11 +10,13 @@ public sealed class WakingBossTests
     {
         using var game = TestGame.Playing();
         game.CreateOwnGuild();
+        game.Server!.Game.Guilds.Of(PlayerSys.OwnId)!.Boss.Highest = 2;
         var money = Money;
         game.Press("Btn_Menu_Guild");
         game.Press("Button_Boss");
         game.Until(() => game.IsShown("GO_DamageReward"), "the sleeping boss");
         Assert.True(game.IsShown("Text_Tip")); // the tip to fight together
+        game.Press("Item0"); // the first boss, which is cheaper than the second one
         game.Press("Button_Go");
         game.Until(() => game.IsShown("GO_BossDamage") && game.TextOf("Text_Cost") == "Attempts left: 2/2", "the awake boss");
         game.Until(() => game.TextOf("Text_Time").StartsWith("Ends in 59m", StringComparison.Ordinal), "the remaining time");
