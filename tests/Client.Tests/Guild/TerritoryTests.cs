@@ -87,6 +87,10 @@ public sealed class TerritoryTests : IDisposable
         Territory.RequestCancelBuilding(_hallId);
         _game.Until(() => Territory.GetUpgradeLen() == 0);
         Assert.Equal((1, funds), (Territory.GetBuildingLevel(_hallKind), GuildSys.GetInstance().GuildData!.GuildMsgData!.Money)); // the guild gets its money back
+        Territory.ReuestUpgradeBuilding(_hallId);
+        _game.Until(() => Territory.GetUpgradeLen() == 1);
+        _game.Clock.Pass(24 * 3600); // longer than the upgrade takes
+        _game.Until(() => Territory.GetBuildingLevel(_hallKind) == 2, "the new level");
 
         void OpenHall(string button)
         {
@@ -372,6 +376,17 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => Territory.GetCurLayoutId() == 2 && _game.IsShown("Item1/Go_Used"));
         Assert.Equal(GuildBuildingSys.LayoutState.Unchanged, Territory.CanSaveLayout());
 
+        // Before another layout is shown, the changes of the current one can be saved.
+        _game.Press("BtnClose");
+        Territory.MoveBuilding(_hallId, 35, 25);
+        Assert.Equal(GuildBuildingSys.LayoutState.Changed, Territory.CanSaveLayout());
+        SelectLayout(1);
+        _game.Press("BtnEdit");
+        _game.Press("Btn_Ok");
+        _game.Until(static () => Territory.ShownLayout == 1);
+        Territory.ShowGuildLayout(2);
+        _game.Until(static () => MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == _hallId, "the hall in its new place");
+
         void SelectLayout(int layout)
         {
             _game.Until(() => !_game.IsShown("BtnEdit"));
@@ -443,10 +458,11 @@ public sealed class TerritoryTests : IDisposable
         _game.ClosePanels();
         var requestCount = 0;
         _game.Server!.Game.Received += (kind, _) => requestCount += kind == MsgTypes._MSG_REQUEST_START_EDIT ? 1 : 0;
-        for (var click = 0; click < 2; click++)
-        {
-            Territory.RequestLockEdit(true);
-        }
+        _game.Press("Btn_Menu_Guild");
+        _game.Until(() => _game.IsShown("Button_Territory"));
+        var button = Scene.Find("Button_Territory")!.GetComponent<Button>()!;
+        button.Clicked.Invoke();
+        button.Clicked.Invoke(); // again, before the server has answered
         _game.Until(static () => Territory.LayoutDataLoaded, "the territory");
         Assert.Equal(1, requestCount); // a second answer could open the territory again after the player has left it
     }
