@@ -49,6 +49,8 @@ public sealed class WishTests : IDisposable
         CloseRewards();
         Assert.Equal($"You give {wish.CompletedNums} of your {held}.", question);
         Assert.Equal(held, ItemSys.GetInstance().GetItemCount(item) + (int)wish.CompletedNums);
+        _game.Press("Button_Gift");
+        _game.WaitForMessage("You have already given to this wish.");
 
         // The player's own wish stays on the board until the others have given to it.
         _game.Press("Button_PublishHelp");
@@ -60,7 +62,7 @@ public sealed class WishTests : IDisposable
         _game.Clock.Pass(_secondsUntilOthersGive);
         _game.Until(() => ownWish.CompletedNums > 0 && ItemSys.GetInstance().GetItemCount((int)ownWish.BuildingId) == held + (int)ownWish.CompletedNums);
         _game.Press("Button_HelpRecord");
-        _game.Until(() => _game.IsShown("Text_Content") && _game.TextOf("Text_Content").StartsWith("Isolde gave you"));
+        _game.Until(() => _game.IsShown("Text_Content") && _game.TextOf("Text_Content") == "Isolde gave you Gold mine.");
     }
 
     /// <summary>When a wish is fulfilled, the next one moves to its row, where the player may be clicking.</summary>
