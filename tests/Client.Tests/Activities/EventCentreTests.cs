@@ -53,6 +53,7 @@ public sealed class EventCentreTests : IDisposable
         {
             _game.Until(() => _game.IsShown("Bg_Today"));
             Claim($"CheckinItem_{day - 1}");
+            Assert.True(_game.IsShown($"CheckinItem_{day - 1}/CheckedMark"));
             Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day); // can't be claimed twice
             Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day + 1); // can't be claimed before its day
             WaitForServer();
@@ -362,6 +363,10 @@ public sealed class EventCentreTests : IDisposable
         _game.ClosePanels();
         EnterGame();
         Assert.True(_game.IsShown(_centrePanel));
+        _game.ClosePanels();
+        WaitForServer(); // loads the list of events again, as the game does when an event ends
+        Assert.False(_game.IsShown(_centrePanel));
+        EnterGame();
         _game.Press("Toggle"); // hides the centre for today
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown(_centrePanel));
@@ -418,6 +423,7 @@ public sealed class EventCentreTests : IDisposable
         _game.Until(() => _game.IsShown(_centrePanel) && _game.IsShown(tab));
         _game.Press(tab);
         _game.Pass(1);
+        Assert.Single(Scene.FindAll<ActivityBase>()); // the page of the former tab is gone
     }
 
     /// <summary>Presses a control that brings a reward, and closes the panel that shows it.</summary>

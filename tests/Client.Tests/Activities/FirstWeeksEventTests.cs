@@ -128,6 +128,7 @@ public sealed class FirstWeeksEventTests : IDisposable
         _game.Pass(1);
         _game.Press("Button_HeroTip"); // lists the heroes who may offer to join
         _game.Pass(1);
+        Assert.Contains("(+", _game.TextOf("Item2/Text_Probability"), StringComparison.Ordinal); // heroes of the chosen race have a higher chance
         _game.Press(Key.Escape);
         _game.Pass(1);
         StartVisit();

@@ -3,6 +3,7 @@ using Vantor.Sys.Activity;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
 using Vantor.UI.Activity;
+using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Activities;
 
@@ -63,6 +64,11 @@ public sealed class NewcomerRankingTests : IDisposable
     public void Newcomer_ranking_gives_daily_rewards_for_a_week()
     {
         OpenRanking();
+        var list = Scene.FindAll<InfiniteScrollView2>().Single();
+        var rowCount = list._ItemCount;
+        list.SetContentPosByItemId(rowCount - 1); // requests the next part of the ranking
+        _game.Pass(1);
+        Assert.Equal(rowCount, list._ItemCount); // there are no further players
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward); // there is no reward for yesterday yet
         _game.Clock.Pass(_secondsADay); // midnight passes while the ranking is open
         _game.Until(() => _game.IsShown("Image_Closed"), "yesterday's reward"); // the picture of a closed gift

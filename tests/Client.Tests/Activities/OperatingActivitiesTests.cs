@@ -145,6 +145,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         OpenTab(_trades);
         _game.Press("Item0/Button_Exchange"); // in the first row; asks whether to buy the hero
         _game.Pass(1);
+        Assert.Equal("Spend Cloud pearl x15 on Hero's choice x1?", _game.TextOf("Text_Message"));
         RequestBlueprints(times: 2);
         Assert.Equal("Sold out", _game.TextOf("Item0/Text_Value")); // the trade for blueprints is in the first row now
         _game.Press("Btn_Ok"); // buys the hero

@@ -3,6 +3,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Tools;
+using Vantor.UI.Activity;
 
 namespace Vantor.Tests.Activities;
 
@@ -138,5 +139,6 @@ public sealed class TopUpTests : IDisposable
         _game.Pass(1);
         _game.Press(tab > 4 ? $"StoreActivityTab{tab - 4}" : $"ActivitieTab{tab}");
         _game.Pass(1);
+        Assert.Single(Scene.FindAll<ActivityBase>()); // the page of the former tab is gone
     }
 }

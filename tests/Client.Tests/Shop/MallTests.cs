@@ -423,6 +423,7 @@ public sealed class MallTests
         game.Press("Button_Close");
         Assert.Equal(1, closings);
         game.CloseNewPanels();
+        Assert.StartsWith("23:", game.TextOf("Btn_TrigerGift(Clone)/Text_Time"), StringComparison.Ordinal); // for a day
         game.Press("Btn_TrigerGift(Clone)");
         game.Pass(1);
         game.Press("Btn_Buy");
