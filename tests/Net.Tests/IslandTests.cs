@@ -78,6 +78,18 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(refusal == 0 ? [(uint)answer.IndexId] : [], placed.Select(building => building.IndexId));
     }
 
+    [Fact]
+    public void Island_can_have_as_many_buildings_as_the_core_allows()
+    {
+        const int crystalStorageKind = 31;
+        const int treesKind = 90;
+        const int flowersKind = 91;
+        _player.Server.ChangePlayer(_userId, static player => Array.ForEach([crystalStorageKind, treesKind, flowersKind], kind => player.UnlockedBuildings.Data[kind] = 0));
+        (int Kind, uint X, uint Y)[] buildings = [(_storageKind, 31, 35), (crystalStorageKind, 41, 29), (_heroCampKind, 19, 31), (treesKind, 31, 21), (flowersKind, 23, 21)];
+        Assert.Equal([0, 0, 0, 0, (int)Refusal.TooMany], buildings.Select(building => Place(building.Kind, building.X, building.Y).RetCode));
+        Assert.Equal(_player.Tables.Get<BuildingInfoList>().CoreCrystalInfoList[0].HomeBuNum, Buildings(logsInAgain: true).Count);
+    }
+
     /// <summary>A lookout covers two by two cells of the core. It can only begin at odd cells, so that lookouts never overlap.</summary>
     [Theory]
     [InlineData(26, (int)Refusal.NoRoom)]
@@ -181,7 +193,23 @@ public sealed class IslandTests : IDisposable
         _player.Give(ResourceType.RT_AccountExp, 100_000); // enough for the level at which the pass opens
         _player.Clock.Pass(5 * 86_400); // it also opens only some days after the first login
         _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser);
-        Assert.Equal(5, (int)_player.Ask(new MSG_REQUEST_GET_REWARD_TOKEN(), MSG_RESP_GET_REWARD_TOKEN.Parser).Info.CurValue);
+        Assert.Equal(5, GetPoints());
+
+        // Harvests bring points, too. There are at most 50 a day.
+        Enumerable.Range(0, 10).ToList().ForEach(_ => Harvest());
+        Assert.Equal(50, GetPoints());
+        _player.Clock.Pass(86_400);
+        var points = GetPoints(); // more than before, because yesterday's quests have brought some
+        Harvest();
+        Assert.Equal(points + 5, GetPoints());
+
+        int GetPoints() => (int)_player.Ask(new MSG_REQUEST_GET_REWARD_TOKEN(), MSG_RESP_GET_REWARD_TOKEN.Parser).Info.CurValue;
+
+        void Harvest()
+        {
+            _player.Clock.Pass(400);
+            _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
+        }
     }
 
     [Fact]
@@ -244,6 +272,19 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
+    public void Several_hourglasses_can_be_used_at_once()
+    {
+        const int hourglass = 5101; // shortens an upgrade by a minute
+        _player.Give(hourglass, 3);
+        _player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        _player.Give(ResourceType.RT_Gold, 1_000_000);
+        _player.Give(ResourceType.RT_Crystal, 1_000_000);
+        _player.Server.ChangePlayer(_userId, static player => player.Buildings.Find(static building => building.IndexId == _core)!.Level = 9); // the next upgrade takes long
+        var needed = Build(new() { IndexId = _core }).NeedTime;
+        Assert.Equal(needed - (3 * 60), Build(new() { IndexId = _core, Flag = 1, ItemData = new() { ItemId = hourglass, Count = 3 } }).NeedTime);
+    }
+
+    [Fact]
     public void Corrected_clock_does_not_delay_builders_or_mines()
     {
         const int ahead = 100_000;
@@ -284,6 +325,11 @@ public sealed class IslandTests : IDisposable
         Assert.Equal([0], _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).ResourcesInfo.Select(part => part.GetNum));
         _player.RestartAndLogIn();
         Assert.Equal(mineLevel.InNum, _player.Hear(AccountMsg.MSG_DBSERVER_ROLEINFO.Parser)[^1].ResourcesBuildData[0].ResourceNum);
+
+        Place(_storageKind, 31, 35);
+        _player.Clock.Pass(400);
+        _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
+        Assert.Equal(capacity + Math.Min(GetLevelInfo(_storageKind, 0).InNum, mineLevel.InNum), _player.Resources[_gold]);
     }
 
     [Fact]
