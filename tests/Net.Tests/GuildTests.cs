@@ -72,6 +72,36 @@ public class GuildTests
     }
 
     [Fact]
+    public void Member_with_the_highest_rank_becomes_leader_when_the_leader_leaves()
+    {
+        using var player = new Player();
+        MakeFounder(player);
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        var guild = player.Server.Guilds.Of(7)!;
+        var deputy = guild.Ranks.Keys.Last();
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = deputy, Rank = 2 }, MSG_RESP_ADJUST_GUILD_RANK.Parser).RetCode);
+        player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
+        Assert.Equal(deputy, guild.Master);
+    }
+
+    /// <param name="rank">The player's rank in the guild; 1 is the leader.</param>
+    [Theory]
+    [InlineData(3, MailRetCode.Msg_Error_Mail_None)]
+    [InlineData(4, MailRetCode.Msg_Error_Mail_Permission_Denied)]
+    public void Only_high_ranks_write_mail_to_the_guild(int rank, MailRetCode result)
+    {
+        using var player = new Player();
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        var guild = player.Server.Guilds.Find(_openGuild)!;
+        guild.Ranks[7] = rank;
+        var mail = new MSG_REQUEST_SEND_UNION_MAIL { Subject = "Friday", Content = "Who comes?", ReceiversId = { (long)guild.Master } };
+        Assert.Equal(result, (MailRetCode)player.Ask(mail, MSG_RESP_SEND_UNION_MAIL.Parser).RetCode);
+    }
+
+    [Fact]
     public void Refused_and_expelled_players_do_not_apply_again_soon_and_a_second_guild_finds_members()
     {
         using var player = new Player();
@@ -201,7 +231,8 @@ public class GuildTests
     [Theory]
     [InlineData("Lantern Hall", 3, true)]
     [InlineData("Harbour Watch", 1, false)]
-    public void Guilds_accept_members_immediately_or_after_approval(string name, ulong id, bool joinsAtOnce)
+    [InlineData("Harbour Watch", 1, false, true)]
+    public void Guilds_accept_members_immediately_or_after_approval(string name, ulong id, bool joinsAtOnce, bool logsInAgain = false)
     {
         using var player = new Player();
         player.Give(ResourceType.RT_AccountExp, 1_000_000);
@@ -210,6 +241,10 @@ public class GuildTests
 
         var reply = player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = id }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
         Assert.Equal((0, joinsAtOnce), (reply.RetCode, reply.Info != null));
+        if (logsInAgain)
+        {
+            player.RestartAndLogIn();
+        }
         if (!joinsAtOnce)
         {
             Assert.True(player.ReceiveAfter(6, MSG_NOTICE_APPLY_RESULT.Parser).Result);
@@ -300,6 +335,25 @@ public class GuildTests
         player.Clock.Pass(3600);
         player.LogInAs(7);
         Assert.NotEmpty(player.Ask(new MSG_REQUEST_GWISH_GIFT_RECORDS { Type = GIFT_RECORDS_TYPE.GrtDonee }, MSG_RESP_GWISH_GIFT_RECORDS.Parser).Records);
+    }
+
+    [Fact]
+    public void Several_members_help_with_a_wish()
+    {
+        const uint goldMine = 2;
+        const int secondsBetweenVisits = 120; // of members on the wish board
+        const ulong guildWithSeveralMembers = 1;
+        using var player = new Player();
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = guildWithSeveralMembers }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        player.ReceiveAfter(6, MSG_NOTICE_APPLY_RESULT.Parser);
+        player.Ask(new MSG_REQUEST_GWISH_PUBLISH { Id = goldMine, Type = FRAGMENT_TYPE.FtBuilding }, MSG_RESP_GWISH_PUBLISH.Parser);
+        for (var visit = 0; visit < 4; visit++)
+        {
+            player.Clock.Pass(secondsBetweenVisits);
+        }
+        var gifts = player.Ask(new MSG_REQUEST_GWISH_GIFT_RECORDS { Type = GIFT_RECORDS_TYPE.GrtDonee }, MSG_RESP_GWISH_GIFT_RECORDS.Parser).Records;
+        Assert.True(gifts.Select(static gift => gift.ProviderId).Distinct().Count() > 1);
     }
 
     [Fact]

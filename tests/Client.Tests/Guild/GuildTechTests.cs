@@ -132,6 +132,9 @@ public sealed class GuildTechTests : IDisposable
             _game.Pass(0.5);
             Assert.EndsWith("Can be unlocked now", _game.TextOf("Item2/Text_Lv"));
         }
+        _game.WaitsForServers = true;
+        _game.Press("Item2");
+        _game.Until(() => !_game.TextOf("Item2/Text_Lv").EndsWith("Can be unlocked now", StringComparison.Ordinal));
 
         static void OpenTechnologies() => UIMgr.instance.OpenPanel<TechPanel>().RequestGuildTechData();
     }
