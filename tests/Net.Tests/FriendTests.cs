@@ -45,6 +45,9 @@ public sealed class FriendTests : IDisposable
         _player.Until(() => Load().RecvInfo.ContainsKey(_rowan));
         Assert.Equal([Msg_Error_Friend_None, Msg_Error_Friend_Not_Recv], new[] { _rowan, _rowan }.Select(CollectPoints));
         Assert.Equal(5, _player.Resources[(int)ResourceType.RT_FriendshipPoint]);
+        GivePoints(_isolde);
+        _player.Clock.Pass(5);
+        _player.Until(() => Load().RecvInfo.ContainsKey(_isolde)); // the player doesn't collect this gift today
 
         _player.Clock.Pass(86_400);
         _player.RestartAndLogIn();
@@ -53,6 +56,10 @@ public sealed class FriendTests : IDisposable
         Assert.Equal([_rowan, _isolde], nextDay.FriendList.Take(2).Select(friend => friend.UserId));
         Assert.Equal([blocked], nextDay.BlackList.Select(user => user.UserId));
         Assert.Equal(Msg_Error_Friend_None, GivePoints(_rowan));
+        _player.Clock.Pass(5);
+        _player.Until(() => Load().RecvInfo.ContainsKey(_rowan));
+        _player.Ask(new MSG_REQUEST_DONATE_AND_RECV_FS(), MSG_RESP_DONATE_AND_RECV_FS.Parser); // collects both gifts
+        Assert.Equal(15, _player.Resources[(int)ResourceType.RT_FriendshipPoint]);
     }
 
     [Fact]
@@ -76,11 +83,18 @@ public sealed class FriendTests : IDisposable
         // After 10 seconds, each of the two friends takes 600 seconds off.
         Assert.Equal([2400 - 10 - 600, 2400 - 10 - 1200], upgrades.TakeLast(2).Select(upgrade => upgrade.NeedTime));
         Assert.Equal(_rowan, talks.Single(talk => talk.ChannelType == _privateChat).TalkData.UserId); // the first friend who helps also writes to the player
+
+        // The number of helps is limited, and starts over each day.
+        Assert.Equal(2u, Load().HelpGotNum);
+        _player.Clock.Pass(86_400);
+        _player.RestartAndLogIn();
+        Assert.Equal(0u, Load().HelpGotNum);
     }
 
     [Fact]
     public void Friends_still_help_and_answer_after_the_player_reconnects()
     {
+        const ulong newFriend = 1003;
         const int core = 1;
         _player.Give(ResourceType.RT_Gold, 10_000_000);
         _player.Give(ResourceType.RT_Crystal, 10_000_000);
@@ -90,9 +104,11 @@ public sealed class FriendTests : IDisposable
             _player.Clock.Pass(2400);
         }
         _player.Ask(new MSG_REQUEST_TALK { ChannelType = _privateChat, ToUserId = _isolde, TalkContent = "Hello" }, MSG_RESP_TALK.Parser);
+        RequestFriendship(newFriend);
         _player.RestartAndLogIn();
         var count = upgrades.Count;
         _player.Clock.Pass(10);
+        _player.Until(() => Load().FriendList.Any(static friend => friend.UserId == newFriend));
         _player.Until(() => upgrades.Count == count + 2 && talks.Any(static talk => talk.ChannelType == _privateChat && talk.TalkData.UserId == _isolde));
     }
 

@@ -70,6 +70,7 @@ public sealed class FriendTests : IDisposable
         _game.Pass(1);
         Assert.Equal(count - 1, Friends.applicationDic.Count);
         Assert.False(_game.IsShown($"Item{count - 1}/Btn_Remove")); // the list has become shorter, too
+        Assert.Equal(count - 1, server.Find(PlayerSys.OwnId)!.Friends.Applications.Count); // the request doesn't come back at the next login
     }
 
     [Theory]
