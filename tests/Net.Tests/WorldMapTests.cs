@@ -1,6 +1,11 @@
+using ArenaMsg;
+using BattleServerMsg;
 using GuildMsg;
 using LoginMsg;
 using MapMsg;
+using TreasureMsg;
+using Vantor.Battle;
+using Vantor.LocalServices;
 using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
@@ -211,6 +216,17 @@ public class WorldMapTests
         player.Clock.Pass(60);
         var back = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.InRange(back.PlayerCastleList.Count, 8, 9); // a simulated player may hunt far away
+
+        // An island leaves while the player doesn't look at the map. When the player returns, the client must remove it.
+        var leaving = back.PlayerCastleList.Select(static island => island.Info.BaseInfo.UserId).First(static user => user != _self);
+        player.Tell(new MSG_REQUEST_MAP_QUIT());
+        player.Ask(new MSG_REQUEST_ACTIVE(), MSG_RESP_ACTIVE.Parser);
+        using (player.Server.TakeTurn())
+        {
+            player.Server.Map.Jump(player.Server.Map.Find(leaving)!, new(_openSea.X, _openSea.Y));
+        }
+        player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        Assert.Contains(leaving, removed[^1].PlayerCastleMoveIdList);
     }
 
     /// <summary>Lords, the strongest monsters, stay for about an hour and return ten minutes later, also while the servers are stopped.</summary>
@@ -231,6 +247,69 @@ public class WorldMapTests
     }
 
     [Fact]
+    public void Damage_to_lords_adds_up_and_is_rewarded_in_each_siege()
+    {
+        const int damage = 5000; // a point for each hundred; the first reward requires a hundred points
+        using var player = new Player();
+        var monsters = player.Server.Map.Monsters;
+        for (var siege = 0; siege < 2; siege++)
+        {
+            player.Clock.Pass(monsters.Siege.OpensNext - player.Server.Clock.Seconds);
+            AttackLord(isBeaten: false);
+            AttackLord(isBeaten: false);
+            Assert.Equal(2 * damage / 100, player.Ask(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI(), MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI.Parser).SiegeScore);
+            Assert.Equal(0, player.Ask(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RewardIdx = 0 }, MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD.Parser).RetCode);
+        }
+
+        // A beaten lord returns with full health.
+        var beaten = AttackLord(isBeaten: true);
+        Assert.Equal(0, GetHealth());
+        player.Clock.Pass(601);
+        Assert.Equal(beaten.Kind.BossHp, GetHealth());
+
+        Lord AttackLord(bool isBeaten)
+        {
+            player.Clock.Pass(1); // lets absent lords return
+            using (player.Server.TakeTurn())
+            {
+                var lord = monsters.Lords.First(static lord => lord.IsOnMap);
+                monsters.EndAttack(lord, _self, damage, isBeaten);
+                return lord;
+            }
+        }
+
+        long GetHealth() => (long)player.Ask(new MSG_REQUEST_MAP_MONSTER_LORD_INFO { MonsterId = beaten.Id }, MSG_RESP_MAP_MONSTER_LORD_INFO.Parser).MonsterHp;
+    }
+
+    [Fact]
+    public void Guard_of_a_treasure_stays_when_the_time_for_digging_is_over()
+    {
+        const int digSeconds = 3600;
+        using var player = new Player();
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var treasure = player.Ask(new MSG_REQUEST_TREASURE_USE { Type = TREASURE_TYPE.TtTeam }, MSG_NOTICE_TREASURE.Parser).Data.Values.Single();
+        player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = (int)treasure.PosX, Y = (int)treasure.PosY } }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        player.Clock.Pass(digSeconds - 10);
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_TREASURE_OPEN { Id = (uint)treasure.Id }, MSG_RESP_TREASURE_OPEN.Parser).RetCode);
+        player.Clock.Pass(60);
+        Assert.Single(player.Ask(new MSG_REQUEST_TREASURE_REFRESH(), MSG_NOTICE_TREASURE.Parser).Data);
+    }
+
+    [Fact]
+    public void Captain_accepts_a_player_who_applies_to_the_team()
+    {
+        const int secondsUntilApplication = 41;
+        using var player = new Player();
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        player.RestartAndLogIn();
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_MAP_TEAM_CREATE(), MSG_RESP_MAP_TEAM_CREATE.Parser).RetCode);
+        player.Server.AreSimulatedPlayersActive = true;
+        var applicant = player.ReceiveAfter(secondsUntilApplication, MSG_NOTICE_MAP_TEAM_APPLY_JOIN.Parser).User.UserId;
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = applicant }, MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL.Parser).RetCode);
+    }
+
+    [Fact]
     public void Levels_of_simulated_players_depend_on_the_players_level()
     {
         using var player = new Player();
@@ -240,6 +319,18 @@ public class WorldMapTests
         Assert.True(GetSimulatedPlayersLevels(player).Min() > atFirst.Max());
         player.LogInAs(8); // a new player, whose level is low
         Assert.Equal(atFirst, GetSimulatedPlayersLevels(player));
+    }
+
+    [Fact]
+    public void New_players_meet_no_strong_opponents_in_raids()
+    {
+        using var player = new Player();
+        player.Ask(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON(), MSG_RESP_ARENA_PLUNDER_JOIN_SEASON.Parser);
+        for (var raid = 0; raid < 4; raid++) // the opponents take turns
+        {
+            var fighters = player.Ask(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder }, MSG_RESP_BATTLE_DATA.Parser).Players;
+            Assert.InRange(fighters[1].Power, 0, 2 * fighters[0].Power);
+        }
     }
 
     [Fact]
