@@ -4,6 +4,7 @@ using ItemMsg;
 using RaceGiftMsg;
 using RewardBarMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.LocalServices;
 using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
@@ -109,6 +110,22 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void Arena_points_are_protected_by_three_adverts_a_day()
+    {
+        const int secondsBetweenAdverts = 1800;
+        _player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        Assert.Equal([true, true, true, false], Enumerable.Range(0, 4).Select(_ => WatchAdvert()));
+        _player.Clock.Pass(86_400);
+        Assert.True(WatchAdvert());
+
+        bool WatchAdvert()
+        {
+            _player.Clock.Pass(secondsBetweenAdverts);
+            return _player.Ask(new AccountMsg.MSG_REQUEST_AD_WELFARE { AdType = AccountMsg.EM_AD_TYPE.EArenaPointProtect }, AccountMsg.MSG_RESP_AD_WELFARE.Parser).RetCode == 0;
+        }
+    }
+
+    [Fact]
     public void Star_shards_do_not_become_fragments_of_heroes_with_a_higher_quality()
     {
         var shard = Give(EM_SuperType.E_Shard, 5); // value1 is the highest quality of the heroes for whom the shard can be used
@@ -148,6 +165,8 @@ public sealed class ItemTests : IDisposable
         _player.Give(ticket, 200);
         var gems = _player.Resources[(int)ResourceType.RT_Gem];
         var kind = _player.Tables.Get<RaceGiftListInfo>()._List.First(static kind => kind.CostItemId == ticket);
+        var cards = _player.Tables.Get<ItemInfoList>().HeroCardList;
+        cards.Keys.Skip(1).ToList().ForEach(hero => cards.Remove(hero)); // leaves a single hero, whom few draws bring by chance
         Assert.Equal(20, Enumerable.Range(0, 21).Count(_ => DrawTen() == 0));
         Assert.Equal(gems, _player.Resources[(int)ResourceType.RT_Gem]);
 
@@ -155,7 +174,23 @@ public sealed class ItemTests : IDisposable
         Assert.Equal(0, DrawTen());
         Assert.Equal(gems - kind.TenGetCostValue, _player.Resources[(int)ResourceType.RT_Gem]);
 
-        int DrawTen() => _player.Ask(new MSG_REQUEST_DRAW_HERO { GiftId = (uint)kind.GiftId, IsTenDraw = true }, MSG_RESP_DRAW_HERO.Parser).RetCode;
+        int DrawTen()
+        {
+            var answer = _player.Ask(new MSG_REQUEST_DRAW_HERO { GiftId = (uint)kind.GiftId, IsTenDraw = true }, MSG_RESP_DRAW_HERO.Parser);
+            Assert.True(answer.RetCode != 0 || answer.Data.Any(item => item.ItemId == cards.Values.Single().ItemId), "ten draws have brought no hero");
+            return answer.RetCode;
+        }
+    }
+
+    [Fact]
+    public void Draws_for_a_race_bring_its_heroes_more_often()
+    {
+        const int race = 1;
+        var heroes = _player.Tables.Get<HeroInfoList>()._List.Values.ToList();
+        Assert.True(CountDraws(race) > 2 * CountDraws(chosenRace: 0));
+
+        // Returns how many of a thousand draws, evenly distributed, bring a hero of the race.
+        int CountDraws(int chosenRace) => Enumerable.Range(0, 1000).Count(draw => DrawChances.Shared.ChooseHero(draw / 1000.0, heroes, chosenRace)?.Race == race);
     }
 
     [Theory]
