@@ -73,8 +73,10 @@ public sealed class HandbookTests : IDisposable
         _game.Until(static () => Bramble.MapLevel == 2);
         UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(1);
         Assert.Equal("+2", _game.TextOf("HeroRaceMapPanel(Clone)/Text_Value")); // the last bonus, which was 1 before
+        gems = PlayerSys.GetInstance().GetResource_Gemstone();
         Book.RequestActivateMap(_fern);
         _game.Until(static () => Book.Level == 1); // the handbook's real level; the test has invented the level 3 above
+        _game.Until(() => PlayerSys.GetInstance().GetResource_Gemstone() == gems + 20, "10 gems for the page, and 10 for the handbook's level");
         Assert.Equal(50, Book.Exp);
 
         _game.Restart();

@@ -87,6 +87,8 @@ public sealed class ResonanceTests : IDisposable
         _game.Until(static () => Resonance.Slots[0].Cd == 0);
         Assert.False(cinder.Sync);
         Assert.Equal(gems - 480, PlayerSys.GetInstance().GetResource_Gemstone()); // a gem for each three minutes of a whole day
+        Resonance.RequestPutSlot(_cinder, 1);
+        _game.Until(() => cinder.Sync);
     }
 
     [Fact]
@@ -110,6 +112,8 @@ public sealed class ResonanceTests : IDisposable
         _game.Until(static () => Resonance.HeroDataList.Exists(static guard => guard?.HeroId == _squall));
         Assert.False(Hero(_squall).Sync);
         Assert.Equal(2, Resonance.GetSyncLevel());
+        Resonance.RequestPutSlot(_bramble, 1); // the slot is free again
+        _game.Until(static () => Resonance.HasSync(_bramble));
 
         _game.Restart();
         _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 7);
