@@ -1,6 +1,9 @@
 using BuildingMsg;
+using GmInterface;
 using MailMsg;
+using NoticeMsg;
 using OperatingActivitiesMsg;
+using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
@@ -8,6 +11,48 @@ namespace Vantor.Net.Tests;
 /// <summary>Tests the publisher's limited-time events on the local game server.</summary>
 public sealed class EventTests
 {
+    [Fact]
+    public void Missed_day_can_be_made_up_for_before_the_check_in_of_today()
+    {
+        using var player = new Player();
+        player.Give(ResourceType.RT_Gem, 100);
+        player.Clock.Pass(86_400);
+        Assert.Equal((0, 0), (CheckIn(0, OA_CHECK_IN_OPERATION.OacioReplenishSign), CheckIn(1, OA_CHECK_IN_OPERATION.OacioSignIn)));
+
+        int CheckIn(uint day, OA_CHECK_IN_OPERATION operation) =>
+            player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = 1, Index = day, Operation = operation }, MSG_RESP_OA_CHECKIN_OPERATION.Parser).RetCode;
+    }
+
+    [Fact]
+    public void Gift_on_the_notice_board_can_be_claimed_once()
+    {
+        using var player = new Player();
+        var notices = player.Ask(new MSG_REQUEST_NOTICE_CONFIG_LOAD { Type = LANGUAGE_TYPE.LtEn }, MSG_RESP_NOTICE_CONFIG_LOAD.Parser).Page.Content.Values;
+        var gift = notices.First(static notice => notice.Item.Count + notice.Res.Count > 0).Id;
+        Assert.Equal([NoticeRetCode.Msg_Error_Notice_None, NoticeRetCode.Msg_Error_Notice_Already_Got], new[] { gift, gift }.Select(Claim));
+
+        NoticeRetCode Claim(uint id) => (NoticeRetCode)player.Ask(new MSG_REQUEST_NOTICE_GOT_REWARDS { Id = id }, MSG_RESP_NOTICE_GOT_REWARDS.Parser).RetCode;
+    }
+
+    [Fact]
+    public void All_purchases_of_a_day_count_for_the_top_up_event()
+    {
+        const int weeklyCard = 37; // its id in the mall
+        // Ids in calendar.json: the event, and its first quest that counts purchases.
+        const uint topUpEvent = 4;
+        const uint topUpQuest = 31;
+        using var player = new Player();
+        player.Give(ResourceType.RT_AccountExp, 100_000);
+        var product = player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[weeklyCard].pc_id;
+        player.Buy(product);
+        var gems = GetProgress();
+        Assert.NotEqual(0u, gems);
+        player.Buy(product);
+        Assert.Equal(2 * gems, GetProgress());
+
+        uint GetProgress() => player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser).ActivitiesStatus[topUpEvent].Quests.Slots[topUpQuest].CurNum;
+    }
+
     /// <summary>
     /// At midnight, the server adds the points of unclaimed quests to the week's event, and mails the event's reward. The server must do so even if the
     /// client asks for the new week's events before the server has begun the new day.

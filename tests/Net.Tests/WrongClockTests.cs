@@ -60,6 +60,8 @@ public sealed class WrongClockTests : IDisposable
         _player.PlayAtWrongDate(daysAhead: 40, () => Assert.Equal(0, CheckIn(1)));
         Assert.Equal(0, CheckIn(2)); // possible today, because the first check-in was at the wrong date
         Assert.NotEqual(0, CheckIn(3));
+        _player.Clock.Pass(_secondsADay);
+        Assert.Equal(0, CheckIn(3));
 
         int CheckIn(int day) => _player.Ask(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = ACTIVITY_TYPE.AtCheckin7Days, Id = day }, MSG_RESP_ACTIVITY_GET_REWARDS.Parser).RetCode;
     }
@@ -136,7 +138,8 @@ public sealed class WrongClockTests : IDisposable
         {
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = 1 }, MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT.Parser).RetCode);
             _player.Clock.Pass(searchSeconds);
-            Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT(), MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT.Parser).RetCode);
+            var offer = _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT(), MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT.Parser);
+            Assert.Equal((0, _player.Clock.Seconds + _secondsADay), (offer.RetCode, offer.VisitExchangeTime));
         });
         _player.WaitUntilClockIsTrusted();
         var now = _player.Clock.Seconds;
@@ -231,6 +234,10 @@ public sealed class WrongClockTests : IDisposable
 
         Assert.Equal(_player.Clock.Seconds, Assert.Single(offers[^1].GiftDatas, static gift => gift.GiftType == ACTIVITY_TYPE.AtTrigerGift).TriggerTime);
         Assert.Equal(_player.Clock.Seconds + digSeconds, (long)Assert.Single(_player.Ask(new MSG_REQUEST_TREASURE_REFRESH(), MSG_NOTICE_TREASURE.Parser).Data.Values).DisappearAt);
+
+        _player.Clock.Pass(7000); // the offer ends after two hours
+        _player.RestartAndLogIn();
+        Assert.Contains(offers[^1].GiftDatas, static gift => gift.GiftType == ACTIVITY_TYPE.AtTrigerGift);
     }
 
     /// <summary>

@@ -160,6 +160,8 @@ public sealed class EventCentreTests : IDisposable
             WaitForServer();
         }
         Claim("Button_Reward");
+        _game.Press("Button_Gift");
+        Claim("Btn_Buy"); // the box is still there after the day's gift is bought
         Claim("Button_Box");
         SevenQuestSys.GetInstance().RequestDayReward(1); // can't be claimed twice
         SevenQuestSys.GetInstance().RequestUltimate(); // the reward for the whole week can't be claimed yet

@@ -83,6 +83,7 @@ public sealed class NewcomerRankingTests : IDisposable
         Assert.Equal("Daily gift for rank 5", _game.TextOf("Text_Reward255")); // four simulated players have won more stages
 
         const int dailyRewardText = 677186;
+        SysMgr.GetInstance().SendGMCommand("stage 100701"); // from now on, the player is the first
         _game.PassDays(1); // brings the next daily reward
         _game.PassDays(1); // the reward is still unclaimed, and arrives by mail
         Assert.Single(_game.Server!.Game.Find(User)!.Mailbox.MailData, static mail => mail.Desc == dailyRewardText);
