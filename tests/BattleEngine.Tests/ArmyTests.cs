@@ -28,16 +28,22 @@ public sealed partial class ArmyTests
         Assert.Equal(OrderError.NotReady, Send(110)); // the islands haven't met yet
         battle.Run(3);
         Assert.Equal(OrderError.NotReady, Send(999)); // there is no such hero
+        battle.Run(4);
+        Assert.InRange(ShownEnergy(), 350, 450); // the energy at the start is 300
         Assert.Equal(OrderError.BadPlace, Send(110, x: 12)); // on the enemy's core
         Assert.Equal(OrderError.BadPlace, Send(110, y: 20)); // beside the islands, where there is no ground
         Assert.Equal(OrderError.None, Send(110, x: 3));
         Assert.Equal(OrderError.NotReady, Send(110)); // already on the field
         Assert.Equal(OrderError.NoEnergy, Send(111));
+        Assert.InRange(ShownEnergy(), 100, 249); // the first hero has cost 250
         battle.Run(10);
         Assert.Equal(OrderError.None, Send(111));
 
         var hero = battle.Unit(110); // has 500 health, and is on the cell 81, 88, where it entered; arg is 0 for heroes
         Assert.Equal((2001, 500L, 81, 88, 0), (hero.tableId, hero.hp, hero.posX, hero.posY, hero.arg));
+
+        int ShownEnergy() => battle.Messages<BMSG_SYNC_ENTITY_PROPERTY>(BMsgTypes._BMSG_SYNC_ENTITY_PROPERTY)
+            .Last(static change => change.type == (short)Property.SummonEnergy && change.ids[0] == TestBattle.Attacker).value[0];
 
         OrderError Send(int army, int x = 0, int y = 0)
         {
@@ -62,6 +68,24 @@ public sealed partial class ArmyTests
         var (tower, hero) = (battle.Unit(102), Assert.Single(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId is 110 or 111));
         Assert.Equal(111, hero.armyId);
         Assert.Equal(tower.posY + 2, hero.posY); // beside the tower
+    }
+
+    /// <summary>Both heroes have 50 attack. Against the weak race, the attacker does 60 damage, of which armour of the same strength takes half.</summary>
+    [Fact]
+    public void Damage_depends_on_races_and_armour()
+    {
+        const int strongRace = 1;
+        const int weakRace = 2;
+        using var battle = new TestBattle();
+        BattleLibrary.AddCacheRaceDamageArg(TestBattle.Id, strongRace, weakRace, 12_000); // in ten-thousandths
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, favorite: 2, race: strongRace);
+        TestBattle.AddHero(TestBattle.Defender, 210, 2002, baseId: 201, favorite: 2, race: weakRace, armor: 60);
+        battle.Prepare().StartAndLetIslandsMeet();
+        battle.SendHero(110, x: 3);
+        battle.Run(10);
+        Assert.Equal((30, 50), (DamageOf(110), DamageOf(210)));
+
+        int DamageOf(int army) => battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(hit => hit.id == battle.Unit(army).id).powers[0];
     }
 
     [Fact]

@@ -137,6 +137,9 @@ public sealed partial class BattleTests
         Assert.Equal((1001UL, 1002UL), (end.playerId[0], end.playerId[1]));
         // The damage that each player has done to the other's core.
         Assert.Equal((result == 1, result == 0), (end.defCoreDamage[0] == 1000, end.defCoreDamage[1] == 1000));
+        // The health bar of the attacked core, which is empty after a victory or defeat.
+        var bar = battle.Messages<BMSG_SYNC_PLAYER_PROPERTY>(BMsgTypes._BMSG_MARK_PARAMETER).Last();
+        Assert.Equal((towerOwner == TestBattle.Attacker ? TestBattle.Defender : TestBattle.Attacker, result != 2), (bar.ids[0], bar.reduceValue[0] == bar.totalValue[0]));
         // After a victory or defeat, QuitBattle still destroys the player's island and returns true. After a timeout, it does nothing.
         Assert.Equal(result != 2, BattleLibrary.QuitBattle(TestBattle.Id, 1001));
     }

@@ -43,6 +43,35 @@ public sealed class SkillTests
         Assert.Equal(speed, new Vector2(move.TargetX, move.TargetY).Length() / move.time, 0.1f);
     }
 
+    [Fact]
+    public void A_talent_can_double_the_attack_speed()
+    {
+        using var battle = StartArcherBattle(Talent(trigger: 0, strength: 10_000), Buff(BuffEffect.AttackSpeed, strength: 0));
+        battle.Run(seconds: 4);
+
+        var frames = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Select(static attack => attack.fps).ToArray();
+        Assert.InRange(frames[1] - frames[0], 15, 16); // usually 30
+    }
+
+    [Theory]
+    [InlineData(BuffEffect.None, true)]
+    [InlineData(BuffEffect.Unseen, false)]
+    public void Unseen_hero_is_not_attacked(BuffEffect effect, bool isAttacked)
+    {
+        using var battle = RunBattleWithTower(effect, strength: 0);
+        Assert.Equal(isAttacked, Hits(battle).Any(static hit => hit.skillId == _towerShot));
+    }
+
+    /// <summary>The hero has 500 health, and is hit four times.</summary>
+    [Theory]
+    [InlineData(BuffEffect.Drain, 10_000, 499)] // the hero's own hits heal the hero, but never above the full health
+    [InlineData(BuffEffect.Shield, 20, 497)] // the shield only takes the first point of damage
+    public void A_talent_can_preserve_the_heros_health(BuffEffect effect, int strength, long health)
+    {
+        using var battle = RunBattleWithTower(effect, strength);
+        Assert.Equal(health, BattleLibrary.Find(TestBattle.Id)!.Units.First(static unit => unit.ArmyId == 110).Health);
+    }
+
     /// <param name="trigger">Whom the building's talent strengthens: all heroes of the island, or only those stationed at the building.</param>
     /// <param name="stationed">Health of the hero who is stationed at the building.</param>
     /// <param name="other">Health of a hero who is stationed elsewhere.</param>
@@ -133,8 +162,21 @@ public sealed class SkillTests
     public void End_of_a_harmful_buff_is_always_reported()
     {
         using var battle = RunBattleWithBuffedHero(BattleTests.Buff(_buff, BuffEffect.Dizzy, harmful: true, time: 1275));
-        var changes = battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).Select(static buff => buff.optionType);
-        Assert.Equal([(int)BuffChange.Begins, (int)BuffChange.Ends], changes);
+        var changes = battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).ToArray();
+        Assert.Equal([(int)BuffChange.Begins, (int)BuffChange.Ends], changes.Select(static buff => buff.optionType));
+        Assert.Contains(battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK), attack => attack.id == changes[1].id && attack.fps > changes[1].fps); // the hero attacks again
+    }
+
+    /// <summary>The tower gives the buff. Without being taunted, the hero attacks the farthest building, which is the core.</summary>
+    [Theory]
+    [InlineData(BuffEffect.None, 201)]
+    [InlineData(BuffEffect.Taunted, 202)]
+    public void Taunted_hero_attacks_the_building_that_has_taunted(BuffEffect effect, int target)
+    {
+        using var battle = RunBattleWithBuffedHero(Buff(effect, strength: 0, harmful: true), favorite: 6);
+        var buff = battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).First();
+        var attack = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).First(attack => attack.id == buff.id && attack.fps > buff.fps + 5);
+        Assert.Equal(battle.Unit(target).id, attack.taretIds[0]);
     }
 
     [Fact]
@@ -204,8 +246,23 @@ public sealed class SkillTests
         return battle;
     }
 
+    /// <summary>Runs a battle in which a tower does 1 damage a second to a hero with a talent.</summary>
+    private static TestBattle RunBattleWithTower(BuffEffect talent, int strength)
+    {
+        var battle = new TestBattle();
+        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(talent, strength: 0));
+        BattleLibrary.AddSkillArg(TestBattle.Id, Talent(trigger: 0, strength));
+        BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = _towerShot, skillType = 1, camp = 2, marchingType = 2, maxRange = 20_000, maxNum = 1, coolDown = 1000, enhance = 10_000 }); // marchingType 2: only hits flying heroes
+        TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21, attack: 1, skill: _towerShot);
+        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, flies: true, talentSkill: _talent);
+        battle.Prepare().StartAndLetIslandsMeet();
+        battle.SendHero(110, x: 3);
+        battle.Run(seconds: 4);
+        return battle;
+    }
+
     /// <summary>Runs a battle in which a hero attacks without pause, and a tower gives the buff to the hero with a single shot.</summary>
-    private static TestBattle RunBattleWithBuffedHero(BuffArg buff)
+    private static TestBattle RunBattleWithBuffedHero(BuffArg buff, int favorite = 1)
     {
         const int punchSkill = 23;
         var battle = new TestBattle();
@@ -216,7 +273,7 @@ public sealed class SkillTests
         BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = punchSkill, skillType = 1, camp = 2, maxRange = 20_000, maxNum = 1, coolDown = 1, enhance = 1, preAnimation = 1, sufAnimation = 1 });
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21, attack: 10, health: 100_000, skill: _towerShot);
-        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 100, skill: punchSkill, flies: true);
+        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 100, skill: punchSkill, flies: true, favorite: favorite);
         battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(110, x: 3, y: -3);
         battle.Run(seconds: 8);

@@ -60,7 +60,7 @@ internal sealed partial class TestBattle
         BattleLibrary.AddCreateEntityArg(Id, building);
     }
 
-    /// <summary>Adds a hero. The first hero of a kind sets health, attack, both skills, flies, crit and favorite for all heroes of this kind.</summary>
+    /// <summary>Adds a hero. The first hero of a kind sets health, attack, both skills, flies, crit, favorite, race and armor for all heroes of this kind.</summary>
     /// <param name="id">Id of the hero's army. <paramref name="tableId"/> is the kind of hero.</param>
     /// <param name="baseId">Id of the building where the hero is stationed; 0 for none.</param>
     /// <param name="energySkill">A second skill, which the hero uses when the hero's own energy is full; 0 for none.</param>
@@ -68,7 +68,7 @@ internal sealed partial class TestBattle
     /// <param name="favorite">What the hero attacks first: 1 the nearest unit, 2 heroes, 3 to 6 buildings, 7 the hero with the least health.</param>
     /// <param name="isPlayerOnline">Whether the hero's player is online. The hero of a defender who isn't online enters without an order.</param>
     public static void AddHero(int player, int id, int tableId, int baseId, int health = 500, int attack = 50, int skill = Sword, int energySkill = 0,
-        bool flies = false, int cost = 0, int crit = 0, int favorite = 1, int talentSkill = 0, bool isPlayerOnline = false)
+        bool flies = false, int cost = 0, int crit = 0, int favorite = 1, int talentSkill = 0, bool isPlayerOnline = false, int race = 1, int armor = 0)
     {
         if (!BattleLibrary.IsExistHeroConfig(Id, tableId, 1))
         {
@@ -88,7 +88,8 @@ internal sealed partial class TestBattle
                 skillNum = energySkill > 0 ? 2 : 1,
                 energy = energySkill > 0 ? 100 : 0,
                 energyAtk = 25,
-                subType = 1,
+                subType = (short)race,
+                armor = armor,
             };
             (config.skills[0], config.skills[1]) = (skill, energySkill);
             BattleLibrary.AddHeroConfig(Id, config);
