@@ -68,11 +68,8 @@ public sealed class HeroValuesTests : IDisposable
         _game.Server!.Game.Send(player.Heroes);
         _game.Until(() => HeroSys.GetInstance().GetHeroList().Count == player.Heroes.Data.Count && HeroMapSys.GetInstance().Level == handbookLevel);
 
-        var scheduler = BattleScheduler.singleton;
-        File.WriteAllBytes(_battleReportFile, NewReport(player).ToByteArray());
-        scheduler.ShowBattleRecord(new Uri(_battleReportFile).AbsoluteUri).Forget();
-        _game.Until(() => scheduler.comp_DataMgr != null && BattleLibrary.Find(scheduler.comp_DataMgr.battleID)?.Players.Count == 2, "the battle");
-        var battle = BattleLibrary.Find(scheduler.comp_DataMgr!.battleID)!;
+        var battle = StartBattle(player);
+        Assert.Equal(12_000, battle.Definitions.RaceDamage(race: 1, target: 2)); // in ten-thousandths: the grove is strong against stone
         var armies = battle.Players.Find(static fighter => !fighter.IsDefender)!.Armies;
         Assert.Equal(player.Heroes.Data.Count, armies.Count);
         foreach (var army in armies)
@@ -84,7 +81,20 @@ public sealed class HeroValuesTests : IDisposable
             Assert.Equal(
                 (hero.HeroId, shown.Hp_Add_f + (furtherTalents * (gain?.HpAdd ?? 0)), shown.Atk_Add_f + (furtherTalents * (gain?.AtkAdd ?? 0)), shown.Armor_Add_f + (furtherTalents * (gain?.ArmorAdd ?? 0)), shown.Crit_Add, shown.Hit_Add, shown.Dodge_Add, Measure.FromTableSpeed(shown.Move_Add)),
                 (hero.HeroId, inBattle.Health, inBattle.Attack, inBattle.Armor, inBattle.Crit, inBattle.Hit, inBattle.Dodge, inBattle.Speed));
+            var attack = battle.Definitions.Skill(battle.Definitions.Hero(army.Arg.tableId, army.Arg.star)!.Value.skills[0])!;
+            Assert.Equal(shown.Cooldown_Add, attack.Arg.coolDown / (1 + (army.Handbook.bskillcd / 10_000.0)), tolerance: 1.0);
+            Assert.True(inBattle.AttackMax > inBattle.Attack); // the damage varies
         }
+    }
+
+    [Fact]
+    public void Building_has_the_displayed_health_in_battle()
+    {
+        const int goldMine = 2;
+        var player = _game.Server!.Game.SimulatedPlayers.All.MaxBy(static player => player.Buildings.Count)!;
+        var level = player.Buildings.First(static building => building.BuildingId == goldMine).Level;
+        var shown = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(goldMine, level)!.aBuildingLevelInfo.Hp;
+        Assert.Equal(shown, StartBattle(player).Players.Find(static fighter => !fighter.IsDefender)!.Buildings.First(static unit => unit.TableId == goldMine).MaxHealth);
     }
 
     [Fact]
@@ -179,6 +189,16 @@ public sealed class HeroValuesTests : IDisposable
         }
 
         public bool IsSelected() => false;
+    }
+
+    /// <summary>Begins a battle in which a player attacks a dungeon.</summary>
+    private BattleEngine.Battle StartBattle(PlayerState player)
+    {
+        var scheduler = BattleScheduler.singleton;
+        File.WriteAllBytes(_battleReportFile, NewReport(player).ToByteArray());
+        scheduler.ShowBattleRecord(new Uri(_battleReportFile).AbsoluteUri).Forget();
+        _game.Until(() => scheduler.comp_DataMgr != null && BattleLibrary.Find(scheduler.comp_DataMgr.battleID)?.Players.Count == 2, "the battle");
+        return BattleLibrary.Find(scheduler.comp_DataMgr!.battleID)!;
     }
 
     /// <summary>Creates a battle report. The game server's code provides the data of the heroes.</summary>
