@@ -10,6 +10,7 @@ using Vantor.Sys.Activity;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
+using Vantor.Tests.Activities;
 using Vantor.Tests.Guild;
 using Vantor.UI;
 using Vantor.UI.Battle.BattleInlet;
@@ -40,12 +41,17 @@ public sealed partial class ExpeditionTests : IDisposable
             Assert.False(_game.IsShown("ConfirmPanel(Clone)")); // the first stage can't be left
         });
         Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
+        Assert.Equal(("+4/min", "+10/min"), (_game.TextOf("Text_Income"), _game.TextOf("Text_Income1"))); // the income in experience and gold
 
         _game.Press("Button_Quit");
         _game.Pass(0.3);
         Assert.False(_game.IsShown("Text_Stage")); // clouds don't cover the battlefield yet
         _game.Until(() => _game.IsShown("Text_Stage"), "the return to the expedition");
         Assert.StartsWith("1-2 ", _game.TextOf("Text_Stage"));
+
+        Win();
+        _game.Pass(2); // until all rewards have appeared
+        Assert.Contains("800", Scene.FindAll<Label>().Where(static label => label.Owner.Name == "Text_Num").Select(static label => label.Text)); // only the gold of this stage
     }
 
     [Fact]
@@ -67,7 +73,12 @@ public sealed partial class ExpeditionTests : IDisposable
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-4 ", StringComparison.Ordinal), "the stage");
         Assert.False(_game.IsShown("Button_Join"));
-        Win();
+        Win(() =>
+        {
+            _game.Press("Button_Exit");
+            _game.Press("ConfirmPanel(Clone)/Btn_Cancel"); // doesn't give up
+            _game.Pass(1);
+        });
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
         _game.Pass(3);
@@ -143,7 +154,8 @@ public sealed partial class ExpeditionTests : IDisposable
 
         _game.Press("Button_Against");
         _game.Until(() => _game.IsShown("GO_Beaten"), "the beaten boss");
-        Assert.True(_game.IsShown("BossListPanel(Clone)/Button_Battle")); // for the second boss
+        _game.Press("BossListPanel(Clone)/Button_Battle"); // challenges the second boss
+        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the second battle");
     }
 
     [Fact]
@@ -227,7 +239,11 @@ public sealed partial class ExpeditionTests : IDisposable
         const int unknownBoss = 99;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BossRuch_Close, unknownBoss, null); // requests the battle against this boss
         _game.Until(() => !_game.IsShown("Text_Stage"), "the clouds");
+        var begin = _game.Clock.Seconds;
         _game.Until(() => _game.IsShown("Text_Stage"), "the stage after the refusal");
+        Assert.InRange(_game.Clock.Seconds - begin, 0, 10);
+        _game.Press("Btn_Reward"); // the buttons react again
+        _game.Press("KingExpProfitPanel(Clone)/Btn_Close");
         SetLastStage(100102);
         _game.Until(() => Scene.Find("Expedition") != map, "the new map");
         var flag = Scene.Find("Expedition")!.Transform.Find("3")!.Find("Own2")!.Owner; // on the second stage, which has just been won; the names count from 2
@@ -296,6 +312,38 @@ public sealed partial class ExpeditionTests : IDisposable
         Assert.True(UIMgr.instance.PanelOpened<RewardInfo>());
     }
 
+    [Fact]
+    public void Player_collects_the_income_and_buys_quick_rewards()
+    {
+        var player = PlayerSys.GetInstance();
+        GainLevel();
+        SetLastStage(100101);
+        TestGame.Give(ResourceType.RT_Gem, 500);
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Button_FastReward"));
+        _game.Clock.Pass(SysMgr.SecondsAnHour);
+        var gold = player.GetResource_Gold();
+        _game.Claim("Btn_Reward", "Btn_Confirm");
+        Assert.True(player.GetResource_Gold() > gold);
+
+        var gems = player.GetResource_Gemstone();
+        _game.Claim("Button_FastReward", "Button_Receive");
+        Assert.Equal(gems, player.GetResource_Gemstone()); // the first quick reward of a day is free
+        _game.Press("Button_FastReward");
+        _game.Press("Button_Receive");
+        _game.Press("BuyResourcePanel(Clone)/Btn_Close"); // doesn't buy
+        _game.Pass(1);
+        Assert.Equal(gems, player.GetResource_Gemstone());
+        for (var i = 0; i < 2; i++)
+        {
+            _game.Press("Button_FastReward");
+            var price = uint.Parse(_game.TextOf("FastRewardPanel(Clone)/Text_Cost"));
+            _game.Claim("Button_Receive", "Btn_Buy");
+            gems -= price;
+            Assert.Equal(gems, player.GetResource_Gemstone());
+        }
+    }
+
     /// <summary>With a slow server, the player may open the panel again, and would then pay twice.</summary>
     [Fact]
     public void Quick_rewards_arrive_before_the_player_can_pay_for_others()
@@ -347,10 +395,7 @@ public sealed partial class ExpeditionTests : IDisposable
         for (var claimed = 0; claimed < giftsPerChapter; claimed++)
         {
             Scene.FindAll<KingExp_TaskItem>().First(static gift => gift.canAward).GetComponent<Button>()!.Click();
-            _game.Until(UIMgr.instance.PanelOpened<RewardInfo>, "the gift");
-            _game.Pass(1);
-            _game.Press(Key.Escape);
-            _game.Until(static () => !UIMgr.instance.PanelOpened<RewardInfo>());
+            _game.Claim(); // closes the panel that shows the gift
         }
         Assert.StartsWith("2-", _game.TextOf("GO_TaskItemParent/Text_TaskId"));
     }
