@@ -38,6 +38,7 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal("Round 2 begins!", _game.TextOf("Text_Tip"));
         _game.Pass(6);
         Assert.False(_game.IsShown("Text_Tip"));
+        Assert.StartsWith("01:5", _game.TextOf("Text_Time")); // each round has two minutes
         var frame = Battle.ActionFps;
 
         _game.Restart();
@@ -52,7 +53,7 @@ public sealed class DefenceTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Text_Stage"), "the return to the choice of battles");
-        Assert.Equal("Stage 2", _game.TextOf("Text_Stage"));
+        Assert.Equal(("Stage 2", "Fight"), (_game.TextOf("Text_Stage"), _game.TextOf("Button_Enter")));
     }
 
     [Theory]
@@ -83,10 +84,13 @@ public sealed class DefenceTests : IDisposable
     {
         Begin();
         const int maxSeconds = 130;
+        var isAlarmShown = false;
         for (var second = 0; !_game.IsShown("Button_Quit") && second < maxSeconds; second++)
         {
             _game.Pass(1);
+            isAlarmShown |= _game.IsShown("UI_Alart"); // because the player's core is hit
         }
+        Assert.True(isAlarmShown);
         Assert.True(_game.IsShown("GO_Victory"));
         Assert.StartsWith("No new round cleared", _game.TextOf("Text_Exp"));
         Assert.Equal(0, PlayerSys.GetInstance().GetPlayerData().HomeDefRound);
@@ -147,11 +151,12 @@ public sealed class DefenceTests : IDisposable
     /// <param name="marks">
     /// How two neighbouring stages look. "c" marks the player's current stage, ">" the selected one. Then follows the number of won rounds, or "locked".
     /// </param>
+    /// <param name="button">The caption of the button that begins the battle.</param>
     [Theory]
-    [InlineData(0, 0, ">0/3 locked")] // the server hasn't sent the player's stage yet, so the first one is shown as open
-    [InlineData(1, 2, "c>2/3 locked")]
-    [InlineData(30, 1, "3/3 c>1/3")]
-    public void Stages_show_the_players_progress(int stage, int round, string marks)
+    [InlineData(0, 0, ">0/3 locked", "Locked")] // the server hasn't sent the player's stage yet, so the first one is shown as open
+    [InlineData(1, 2, "c>2/3 locked", "Fight")]
+    [InlineData(30, 1, "3/3 c>1/3", "Fight")]
+    public void Stages_show_the_players_progress(int stage, int round, string marks, string button)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
         (player.Level, player.HomeDefStage, player.HomeDefRound) = (12, stage, round);
@@ -166,6 +171,7 @@ public sealed class DefenceTests : IDisposable
             var (isLocked, isCurrent, isSelected) = (stage.Get("GO_UnLock").ActiveSelf, stage.Get("GO_Sel").ActiveSelf, stage.Get("GO_GoOn").ActiveSelf);
             return isLocked ? "locked" : $"{(isCurrent ? "c" : "")}{(isSelected ? ">" : "")}{stage.Get<Label>("Text_Pass").Text}";
         })));
+        Assert.Equal(button, _game.TextOf("Button_Enter"));
     }
 
     private void Begin()
@@ -182,6 +188,8 @@ public sealed class DefenceTests : IDisposable
         _game.Press("Btn_Battle");
         _game.Press(_defence);
         Assert.Equal("Stage 1", _game.TextOf("Text_Stage"));
+        // The second round comes from the lower right (side 3), the others from the upper right (side 2).
+        Assert.Equal([2, 3, 2], Scene.FindAll<HomeLandDefense_RewardBox>().Select(static round => Enumerable.Range(1, 4).Single(side => round.Owner.Controls().Get($"Side{side}").ActiveSelf)));
         _game.Press("Button_Enter");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");
         _game.Pass(2);
