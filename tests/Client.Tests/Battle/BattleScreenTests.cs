@@ -62,6 +62,7 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal(-1, Operation.markID);
 
         SetEnergy(100);
+        Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = DefenderUserId); // only the player's own defeat prevents this
         var hero = _battle.Data.roleDatas[AttackerPlayerId].Armies[_army].UnitDatas[0].model = new SceneObject("Hero").AddComponent<Actor>();
         hero.Transform.Position = new Vector3(30, 0, 30); // where the hero stands before the drag
         Drag();
@@ -172,7 +173,27 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal([expected], messages);
 
         Comp_FrameScheduler.Invoke_Action_TimeTick(1, 20_000); // 20 seconds pass
-        Assert.Equal(expected.StartsWith("Can", StringComparison.Ordinal), hero.eStatus.Value != HeroCardStatus.E_Status.Die);
+        var canReturn = expected.StartsWith("Can", StringComparison.Ordinal);
+        Assert.Equal(canReturn, hero.eStatus.Value != HeroCardStatus.E_Status.Die);
+        if (canReturn)
+        {
+            Assert.EndsWith($" {Scene.Find("HeroCard0")!.Controls().Get<Label>("txt_Cost").Text} energy", expected); // the card shows the same price
+        }
+    }
+
+    [Fact]
+    public void Heroes_can_be_sent_again_in_the_next_round_of_a_defence()
+    {
+        _battle.Data.eCombatType = E_CombatType.HomeLand_Defense;
+        SetEnergy(100);
+        Send<BattleMessageEnum.HomeDefendRoundChanged>(static message => message.round = 2);
+        Drag();
+        Assert.Equal(-1, Operation.markID); // the next attackers haven't arrived yet
+
+        Send<BattleMessageEnum.OnHomesCollide>();
+        _stage.Pass(6); // until the announcement of the round has disappeared
+        Drag();
+        Assert.Equal(_army, Operation.markID);
     }
 
     /// <summary>The smallest parts of effects are on the layer "Gear_H", and larger ones on "Gear_M".</summary>
@@ -303,6 +324,15 @@ public sealed class BattleScreenTests : IDisposable
             (message.eCombatType, message.source, message.result, message.bWait, message.items) = (E_CombatType.PVP, _server, 1, true, [new(5001, 1)]));
         Assert.True(result.Get("GO_Content").ActiveSelf);
         Assert.False(result.Get("GO_Reward").ActiveInHierarchy); // in this kind of battle, the rewards are shown only when the result is closed
+        Stage.Panels.CloseFirstPanel();
+        Assert.False(Stage.Panels.PanelOpened<BattleResultPanel>());
+    }
+
+    [Fact]
+    public void Player_can_leave_the_battle_if_the_server_never_sends_the_result()
+    {
+        Send<BattleMessageEnum.BattleEnd>(static message => message.eCombatType = E_CombatType.PVP);
+        _stage.Pass(11);
         Stage.Panels.CloseFirstPanel();
         Assert.False(Stage.Panels.PanelOpened<BattleResultPanel>());
     }

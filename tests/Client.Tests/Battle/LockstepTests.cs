@@ -84,13 +84,17 @@ public sealed class LockstepTests
         using var game = TestGame.Playing();
         var captain = BeginTeamBattle();
         game.Until(() => game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
-        Assert.True(IsArrowShown());
+        Assert.True(IsArrowShown(E_Direction.Up));
+        const int withoutLowerSide = _allSides & ~(1 << (int)E_Direction.Down);
+        Receive(new MSG_RESP_JOIN_BATTLE { BattleId = _teamBattle, Player = new(captain) { Id = 40_000, PlayerId = 4, Direct = (int)E_Direction.Down }, OptionalDir = withoutLowerSide });
+        game.Until(() => !IsArrowShown(E_Direction.Down), "the removal of the side that another member has taken");
+        Assert.True(IsArrowShown(E_Direction.Up));
 
         MapFight.GetInstance().GuideSelectDir(); // attacks from the left
         Receive(new MSG_RESP_JOIN_BATTLE { BattleId = _teamBattle, Player = captain, OptionalDir = _allSides }); // before the server has answered
-        Assert.False(IsArrowShown());
+        Assert.False(IsArrowShown(E_Direction.Up));
 
-        static bool IsArrowShown() => Scene.FindAll<BoxCollider>().Any(static arrow => arrow.Owner.Name == "3"); // the number of a side
+        static bool IsArrowShown(E_Direction side) => Scene.FindAll<BoxCollider>().Any(arrow => arrow.Owner.Name == $"{(int)side}");
     }
 
     /// <summary>Leads the player into a team's battle against a monster, as the server does. Returns the captain, who hasn't joined yet.</summary>

@@ -49,7 +49,9 @@ public sealed class RaidTests : IDisposable
         TestGame.Give(ResourceType.RT_Gold, (int)(goldBefore - PlayerSys.GetInstance().GetResource_Gold()));
         _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == goldBefore);
         FindOpponent();
-        Assert.True(Data.TryGetRoleData(Data.targetUID)!.gold > room);
+        var loot = Data.TryGetRoleData(Data.targetUID)!.gold;
+        Assert.True(loot > room);
+        Assert.Equal(UITools.GetInstance().ShowNumber((ulong)loot), _game.TextOf("Text_GoldValue"));
         Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_Tip"), "the warning that not all of the gold fits");
         Fight();
 
@@ -167,7 +169,7 @@ public sealed class RaidTests : IDisposable
     public void Buildings_keep_their_distances_when_the_island_rotates()
     {
         FindOpponent();
-        var before = DistancesFromCore();
+        var before = OffsetsFromCore();
         MessageBroker.Default.Publish(new BattleMessageEnum.Prepare_SelectDir
         {
             userID = Data.ownerUID,
@@ -177,7 +179,7 @@ public sealed class RaidTests : IDisposable
         _game.Until(static () => Battle.ActionFps > FramesUntilCollision, "the fight");
 
         Assert.Equal(E_Direction.Down, OwnData.dir);
-        Assert.Equal(before, DistancesFromCore());
+        Assert.Equal(before.ConvertAll(static offset => (-offset.Z, offset.X)), OffsetsFromCore()); // the right side of the island, its front, is now above
     }
 
     /// <summary>The camera returns to both cores even if the player has moved the camera.</summary>
@@ -353,6 +355,15 @@ public sealed class RaidTests : IDisposable
         BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = unit.Get<Comp_Entity>()!.MarkID, amount = (int)unit.Get<Comp_Attribute>()!.Hp / 2 });
         _game.Pass(0.1);
         Assert.Equal(0.5f, card.Get<Image>("img_Hp").FillAmount, 0.1f);
+
+        // The hero falls.
+        var battle = BattleLibrary.Find(Data.battleID)!;
+        var fighter = battle.Units.First(unit => unit.ArmyId == hero.ArmyId);
+        battle.Actions.ChangeHealth(fighter, fighter, sourceId: 0, -fighter.Health);
+        _game.Until(() => card.Get("img_CD").ActiveInHierarchy, "the countdown until the hero's return");
+        _game.Press($"{card.Owner.Name}/img_HeroIcon");
+        _game.Until(() => _game.IsShown("Text_Msg1"), "the explanation");
+        Assert.EndsWith($" for {hero.Cost * 1.6f:0} energy", _game.TextOf("Text_Msg1")); // more than at first
     }
 
     [Fact]
@@ -567,8 +578,10 @@ public sealed class RaidTests : IDisposable
     public void Battle_continues_where_it_was_after_the_device_has_slept()
     {
         FindOpponent();
+        _game.Pass(10); // the time for looking at the opponent doesn't count
         Fight();
         var timeLeft = Data.totalTime;
+        Assert.InRange(timeLeft, 114_000, 116_000); // two minutes without the five seconds in which the islands meet
         _game.Clock.Pass(3600);
         _game.Pass(3);
         Assert.Equal((E_CombatPhase.IN_BATTLE, GameSpeed.Normal), (Battle.ECombatPhase, Battle.CurGameSpd));
@@ -700,7 +713,10 @@ public sealed class RaidTests : IDisposable
         Assert.False(_game.IsShown("SelectOpponentPanel(Clone)"));
         _game.Until(() => _game.IsShown("Button_Battle"), "the opponent's island");
         _game.Pass(2);
+        var collisions = 0;
+        using var collision = MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_ => collisions++);
         Fight();
+        Assert.Equal(1, collisions);
     }
 
     [Fact]
@@ -762,11 +778,15 @@ public sealed class RaidTests : IDisposable
 
     private static Comp_HomeNode IslandOf(ulong user) => Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!;
 
-    /// <summary>Returns the distance of each of the player's buildings from the core.</summary>
-    private static List<int> DistancesFromCore()
+    /// <summary>Returns how far each of the player's buildings is from the core, to the right (X) and upwards (Z).</summary>
+    private static List<(int X, int Z)> OffsetsFromCore()
     {
         var home = Sys_DataMgr.Get_HomeEntity(OwnData.battlePlayerTmpID).Get<Comp_HomeNode>()!;
-        return home.buildingMarkIDs.ConvertAll(building => (int)MathF.Round(Vector3.Distance(PositionOf(building), PositionOf(home.coreBuildinMarkID))));
+        return home.buildingMarkIDs.ConvertAll(building =>
+        {
+            var offset = PositionOf(building) - PositionOf(home.coreBuildinMarkID);
+            return ((int)MathF.Round(offset.X), (int)MathF.Round(offset.Z));
+        });
     }
 
     internal static Vector3 PositionOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;

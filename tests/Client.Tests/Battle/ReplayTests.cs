@@ -77,6 +77,18 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
+    public void Replay_of_an_attack_on_the_player_names_the_attacker()
+    {
+        var report = NewReportWithoutHeroes();
+        report.Players[0].NickName = "Bjorn";
+        report.TargetId = report.Players[1].PlayerId = PlayerSys.OwnId;
+        File.WriteAllBytes(_file, report.ToByteArray());
+        Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
+        _game.Until(() => _game.IsShown("BattleInfoPanel(Clone)/Text_RName"), "the battle");
+        Assert.Equal("Bjorn", _game.TextOf("BattleInfoPanel(Clone)/Text_RName"));
+    }
+
+    [Fact]
     public void Late_battle_messages_are_ignored_after_the_player_has_left()
     {
         File.WriteAllBytes(_file, NewReport());

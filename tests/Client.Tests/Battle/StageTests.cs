@@ -88,21 +88,30 @@ public sealed class StageTests : IDisposable
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.Active, "the energy");
         _game.Pass(2); // until the cards have slid in
         var cardRect = (RectTransform)card.Transform;
-        var finger = cardRect.ToScreen(cardRect.Rect.Center);
-        Input.Feed.Finger(0, finger, isDown: true);
+        var start = cardRect.ToScreen(cardRect.Rect.Center);
+        var end = start + new Vector2(0, 400);
+        DragOntoField();
+        Input.Feed.Finger(0, start, isDown: true); // back to the card, so that the hero stays there
         _game.Pass(0.1);
-        for (var step = 0; step < 4; step++)
-        {
-            finger.Y += 100;
-            Input.Feed.Finger(0, finger, isDown: true);
-            _game.Pass(0.1);
-        }
+        Input.Feed.Finger(0, start, isDown: false);
+        _game.Pass(1);
+        Assert.NotEqual(HeroCardStatus.E_Status.BattleIn, card.data.eStatus.Value);
+        DragOntoField();
         _game.Until(IsAnyUnitMarked, "the mark");
-        Input.Feed.Finger(0, finger, isDown: false);
+        Input.Feed.Finger(0, end, isDown: false);
         // The landing place is on an island, far from the scene's origin.
         _game.Until(static () => Scene.FindAll<Actor>().Exists(static actor => actor.tableID == dust && actor.Transform.Position is { X: > 5, Z: > 5 }), "the landing");
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.BattleIn, "the hero");
         Assert.False(IsAnyUnitMarked());
+
+        void DragOntoField()
+        {
+            for (var step = 0; step <= 4; step++)
+            {
+                Input.Feed.Finger(0, Vector2.Lerp(start, end, step / 4f), isDown: true);
+                _game.Pass(0.1);
+            }
+        }
 
         // Whether any unit shows the effect "mark". In persistentBuffs, the recipient of this effect is always 0.
         static bool IsAnyUnitMarked() => Enum.GetValues<E_Entity>().SelectMany(Sys_DataMgr.Get_AllEntity)
