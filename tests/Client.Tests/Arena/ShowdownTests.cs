@@ -305,10 +305,15 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("btn_RaceSwitch");
         _game.Press("Btn_RaceItem_1"); // two of the heroes belong to the first race
         Assert.Equal((true, false), (_game.IsShown("ArenaHero_1"), _game.IsShown("ArenaHero_2")));
+        var places = Scene.FindAll<HeroBaseActor>().Where(static place => HeroOn(place) != null).ToDictionary(static place => (int)HeroOn(place)!, static place => place.baseInfo.position);
         _game.Press("Button_Start");
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         const int bonusForFour = 710103; // a buff for heroes of the same race; those of the star race count as any race
-        Assert.Equal([bonusForFour], BattleLibrary.Find(Battle.comp_DataMgr!.battleID)!.FindUser((long)PlayerSys.GetInstance().GetUserId())!.Auras);
+        var own = BattleLibrary.Find(Battle.comp_DataMgr!.battleID)!.FindUser((long)PlayerSys.GetInstance().GetUserId())!;
+        Assert.Equal([bonusForFour], own.Auras);
+        _game.Until(() => own.Armies.TrueForAll(static army => army.Units.Count > 0), "the heroes");
+        // Each hero stands where the player has placed them.
+        Assert.All(own.Armies.Select(static army => army.Units[0]), hero => Assert.InRange(Vector3.Distance(places[hero.ArmyId], new(hero.X / 1000f, 0, hero.Y / 1000f)), 0, 1));
     }
 
     [Fact]

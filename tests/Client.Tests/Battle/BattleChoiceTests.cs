@@ -47,7 +47,10 @@ public sealed class BattleChoiceTests : IDisposable
     {
         Unlock(Feature.Raids);
         _game.Press("Btn_Battle");
-        _game.Press("Button_Join"); // joins the season
+        _game.Press("Button_Join"); // asks whether to join the season
+        _game.Press("Btn_Cancel");
+        _game.Pass(1);
+        _game.Press("Button_Join");
         _game.Press("Btn_Ok");
         _game.Until(() => !_game.IsShown("Button_Join"), "joining the season");
         _game.Press("Button_Enter");
@@ -99,6 +102,11 @@ public sealed class BattleChoiceTests : IDisposable
         Assert.Equal(0, Camera.Main.Owner.GetComponent<MainCamMotionCtrl>()!.Away); // the camera moved back while clouds closed, and has returned
         _game.Press("Button_Exit");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_Challenge") && Scene.Find("Button_Challenge") != firstOpponent, "the new opponents");
+        _game.Press("Button_Challenge");
+        _game.Until(() => _game.IsShown("txt_BindsCnt"), "the field");
+        _game.Pass(1);
+        _game.Press("Button_Exit");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_Challenge"), "the opponents");
         _game.Press("BattleInletPanel(Clone)/Button_Close");
         _game.Until(() => _game.IsShown("Btn_Battle"), "the main screen");
     }

@@ -17,6 +17,7 @@ public sealed class ArenaTableTests
 
     [Theory]
     [InlineData(-5, 0, 0)]
+    [InlineData(100, 0, 1)]
     [InlineData(150, 0, 1)]
     [InlineData(220, 0, 0)] // points between two steps count as the arena's lowest step
     [InlineData(299, 1, 0)]
