@@ -1,5 +1,6 @@
 using BattleServerMsg;
 using MapMsg;
+using Vantor.Battle.Components;
 using Vantor.BattleEngine;
 using Vantor.Net;
 using Vantor.Sys.Item;
@@ -347,7 +348,8 @@ public sealed class MonsterTests : IDisposable
         var data = battle.comp_DataMgr!;
         if (health > 0)
         {
-            Assert.Equal(health, data.defBossHp);
+            var island = Sys_DataMgr.Get_HomeEntity(data.playerDics[data.targetUID]).Get<Comp_HomeNode>()!;
+            Assert.Equal(health, Sys_DataMgr.Get_Entity(island.coreBuildinMarkID, E_Entity.Build).Get<Comp_Attribute>()!.CurHp);
         }
         battle.Request_BattleStart(data.battleID, left, angle: 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
