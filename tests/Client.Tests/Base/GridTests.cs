@@ -38,6 +38,7 @@ public sealed partial class GridTests : IDisposable
     [Theory]
     [InlineData(21, 25, 4, 4, true)] // on the left side of the core
     [InlineData(35, 31, 4, 6, true)]
+    [InlineData(21, 33, 4, 4, true)] // shares an edge of two cells
     [InlineData(22, 34, 3, 2, false)] // shares an edge of only one cell
     [InlineData(21, 21, 4, 4, false)] // only touches a corner
     [InlineData(15, 25, 4, 4, false)] // touches no building
@@ -253,8 +254,9 @@ public sealed partial class GridTests : IDisposable
     /// <summary>Whether all other buildings stay connected without the building with this id. The building must be 4 cells wide.</summary>
     private bool CanBeMoved(int id, short x, short y)
     {
-        _data.BuildingReset(x, y, new Vector2(4));
         var canBeMoved = _rules.IsBuildingConnection(new Vector2(x, y), new Vector2(4), _watchtower, 1);
+        _data.BuildingReset(x, y, new Vector2(4));
+        Assert.Equal(canBeMoved, _rules.IsBuildingConnection(new Vector2(x, y), new Vector2(4), _watchtower, 1)); // also after the building was removed
         AddBuilding(id, x, y, size: 4);
         return canBeMoved;
     }
