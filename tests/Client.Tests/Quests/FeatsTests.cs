@@ -40,6 +40,15 @@ public sealed class FeatsTests
         game.Until(() => UIMgr.instance.PanelOpened<FeatsUpgradeTip>() && feats.CheckReward(), "the second grade and its reward");
         UIMgr.instance.ClosePanelImmediately<FeatsUpgradeTip>();
 
+        // Each grade leads to the next one, up to the highest.
+        var grades = SchemeMgr.singleton.GetFeatsInfoMgr();
+        var (grade, count) = ((x: 1, y: 1), 1);
+        while (grades.GetNextFeatsId(grade) is var next && next != grade)
+        {
+            (grade, count) = (next, count + 1);
+        }
+        Assert.Equal(grades.GetFeatsInfoList()._List.Sum(static rank => rank._LevelList.Count), count);
+
         // The highest grade has daily rewards, too. Here, the second grade becomes the highest, because the client's table loses all others.
         var ranks = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List;
         ranks.RemoveRange(1, ranks.Count - 1);
