@@ -242,7 +242,7 @@ public sealed class HeroEventTests : IDisposable
     {
         Open(_guestTab);
         _game.Press("Image_Race"); // shows which races are strong against which
-        _game.Until(() => _game.IsShown("Text_Race"));
+        _game.Until(() => _game.TextOf("Text_Race") == "Star");
         _game.Pass(1);
         _game.Press(Key.Escape);
         _game.Pass(1);
