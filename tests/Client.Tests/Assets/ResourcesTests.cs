@@ -38,7 +38,8 @@ public sealed class ResourcesTests : IDisposable
         _engine.RunFrame(0.03);
         Resources.ClearTask();
         Resources.LoadAsync(new("ui_team_prefab.vantor_ab", "TeamInviteItem.prefab"), _ => answers.Add("served"));
-        Until(() => answers.Contains("served"));
+        Resources.LoadAsync(new("ui_team_prefab.vantor_ab", "TeamInviteItem.prefab"), _ => answers.Add("served, too"));
+        Until(() => answers.Contains("served") && answers.Contains("served, too"));
         Assert.DoesNotContain("dropped", answers);
     }
 
