@@ -9,6 +9,15 @@ namespace Vantor.Tests.Data;
 /// <summary>Tests what the table managers work out from the tables.</summary>
 public sealed partial class TableTests
 {
+    /// <summary>The core can have level 1 from player level 1 on, and level 2 from player level 3 on.</summary>
+    [Fact]
+    public void Core_upgrade_names_the_player_level_that_allows_it()
+    {
+        const int firstLevel = 0; // buildings count their levels from 0
+        var levels = new AccountInfoMgr { _AccountInfoList = new() { _List = new() { [1] = new() { BuildLimit = 1 }, [2] = new() { BuildLimit = 1 }, [3] = new() { BuildLimit = 2 } } } };
+        Assert.Equal(3, levels.GetBuildingUpgradeAccountLevel(firstLevel));
+    }
+
     /// <summary>The event for hero 1 begins at 10:00 on March 1, and lasts two days.</summary>
     [Theory]
     [InlineData("2026-03-01 10:00:00", 0, false)]
