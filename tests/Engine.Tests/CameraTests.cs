@@ -47,10 +47,11 @@ public sealed class CameraTests : IDisposable
     {
         var far = AddBox("far", new Vector3(0, 0, 10));
         var near = AddBox("near", new Vector3(0, 0, 5));
+        var farthest = AddBox("farthest", new Vector3(0, 0, 15));
         near.Owner.Layer = 9;
         var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
 
-        Assert.Equal(["near", "far"], Picking.RaycastAll(ray).Select(hit => hit.Collider.Owner.Name));
+        Assert.Equal(["near", "far", "farthest"], Picking.RaycastAll(ray).Select(hit => hit.Collider.Owner.Name));
         Assert.True(Picking.Raycast(ray, out var hit, layerMask: 1 << 0)); // without layer 9, which has the near box
         Assert.Equal((far, 9.5f, -Vector3.UnitZ), (hit.Collider, hit.Distance, hit.Normal));
         Assert.False(Picking.Raycast(ray, out hit, maxDistance: 3));
@@ -58,9 +59,12 @@ public sealed class CameraTests : IDisposable
 
         near.Transform.Position = new Vector3(0, 3, 5);
         Assert.True(Picking.Raycast(ray, out hit) && hit.Collider == far);
+        near.Center = new Vector3(0, -3, 0); // the box is in the ray again, although its object isn't
+        Assert.True(Picking.Raycast(ray, out hit) && hit.Collider == near);
+        near.Center = Vector3.Zero;
         near.Transform.LocalScale = new Vector3(12);
         Assert.False(Picking.Raycast(ray, out hit) && hit.Collider == near); // the ray starts inside the box
-        far.Enabled = false;
+        far.Enabled = farthest.Enabled = false;
         Assert.False(Picking.Raycast(ray, out _));
         near.Transform.LocalScale = Vector3.Zero;
         Assert.False(Picking.Raycast(new Ray(-5 * Vector3.UnitZ, Vector3.UnitZ), out _));

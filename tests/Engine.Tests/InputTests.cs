@@ -152,9 +152,10 @@ public class InputTests
     }
 
     [Fact]
-    public void Long_turning_of_the_wheel_never_zooms_the_other_way()
+    public void Long_turning_of_the_wheel_zooms_on_and_never_the_other_way()
     {
         var distance = 0f; // between the two fingers; 0 while no finger touches the screen
+        var zoomed = 0f;
         for (var frame = 0; frame < 100; frame++)
         {
             Input.Feed.AddWheelSteps(1);
@@ -162,7 +163,9 @@ public class InputTests
             var last = distance;
             distance = Input.Touches.IsEmpty ? 0 : GetFingerDistance();
             Assert.True(distance == 0 || distance >= last, $"from {last} to {distance} in frame {frame}");
+            zoomed += distance == 0 || last == 0 ? 0 : distance - last;
         }
+        Assert.True(zoomed > 1000); // more than one pinch could do
     }
 
     [Fact]

@@ -1,3 +1,6 @@
+using Material.Icons;
+using SkiaSharp;
+
 namespace Vantor.Engine.Tests;
 
 /// <summary>Tests which element gets a click, a drag or a turn of the wheel.</summary>
@@ -14,8 +17,14 @@ public sealed class PointerTests : IDisposable
         var (view, content) = AddScrollView();
         var button = AddButton("button", content);
 
-        _ui.Tap(button);
+        _ui.Press(GetCenter(button));
+        _ui.MoveTo(GetCenter(button) + new Vector2(0, 5)); // the hand isn't quite still
+        _ui.Release();
         Assert.Equal("button", GetNewClicks());
+        _ui.Press(GetCenter(button));
+        Input.Feed.CancelTouches(); // as if another window had come to the front
+        _ui.RunFrames();
+        Assert.Equal("", GetNewClicks());
 
         _ui.Press(GetCenter(button));
         _ui.MoveTo(GetCenter(button) + new Vector2(0, 150));
@@ -110,6 +119,7 @@ public sealed class PointerTests : IDisposable
     [InlineData("covered, on a higher canvas", true)]
     [InlineData("mirrored and turned", true)]
     [InlineData("seen edge-on", false)]
+    [InlineData("triangle, touched at its lower left corner", true)]
     public void Tap_clicks_a_button_if_it_is_enabled_and_reachable(string condition, bool isClicked)
     {
         var frame = _ui.Add("frame", 0, 0, 400, 400);
@@ -128,6 +138,10 @@ public sealed class PointerTests : IDisposable
             case "covered, on a higher canvas": (frame.Owner.AddComponent<Canvas>().OverrideSorting, frame.Owner.GetComponent<Canvas>()!.SortingOrder) = (true, 5); break;
             case "mirrored and turned": (frame.LocalScale, frame.LocalEulerAngles) = (new(-1, 1, 1), new(0, 0, 30)); break;
             case "seen edge-on": frame.LocalEulerAngles = new(0, 90, 0); break;
+            case "triangle, touched at its lower left corner":
+                var image = button.Owner.GetComponent<Image>()!;
+                (image.Sprite, image.TakesTouchesByShape, button.AnchoredPosition) = (new IconSprite(MaterialIconKind.Triangle, SKColors.White, SKColors.Empty), true, new(36, 18));
+                break;
         }
 
         _ui.Tap(new Vector2(960, 540)); // the middle of the screen
@@ -151,7 +165,7 @@ public sealed class PointerTests : IDisposable
     [Fact]
     public void Wheel_scrolls_the_view_under_the_pointer_without_clicking()
     {
-        var (_, content) = AddScrollView();
+        var (view, content) = AddScrollView();
         var button = AddButton("button", content);
 
         Input.Feed.SetPointer(GetCenter(button));
@@ -160,6 +174,12 @@ public sealed class PointerTests : IDisposable
 
         Assert.Equal(180, content.AnchoredPosition.Y, 1f); // 90 units for each notch of the wheel
         Assert.Equal("", GetNewClicks());
+
+        content.SizeDelta = new(2000, 600);
+        (view.Horizontal, view.Vertical) = (true, false);
+        Input.Feed.AddWheelSteps(-2);
+        _ui.RunFrames(60);
+        Assert.Equal(-180, content.AnchoredPosition.X, 1f);
     }
 
     private (ScrollView View, RectTransform Content) AddScrollView()

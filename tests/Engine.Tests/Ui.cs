@@ -42,7 +42,7 @@ internal sealed class Ui : IDisposable
         var from = Input.PointerPosition;
         for (var i = 1; i <= steps; i++)
         {
-            Input.Feed.Finger(0, Vector2.Lerp(from, point, i / (float)steps), isDown: true);
+            Input.Feed.SetPointer(Vector2.Lerp(from, point, i / (float)steps)); // as the mouse does
             RunFrames();
         }
     }
