@@ -48,16 +48,40 @@ public sealed class ControlTests : IDisposable
             var toggle = _ui.Add($"{i}", i * 100, 0, 80, 80).Owner.AddComponent<Toggle>();
             toggle.Group = group;
             toggle.Changed.Add(isOn => changes += $"{i}{(isOn ? '+' : '-')} ");
+            toggle.Mark = _ui.Add("mark", 0, 0, 20, 20, toggle.RectTransform).Owner;
+            var tint = toggle.Mark.AddComponent<TintWhileActive>();
+            (tint.Target, tint.Color) = (toggle.GetComponent<Image>(), Color.Red);
             return toggle;
         }).ToArray();
 
         _ui.Tap(toggles[0].RectTransform);
         _ui.Tap(toggles[2].RectTransform);
         _ui.Tap(toggles[2].RectTransform);
+        Assert.True(toggles[2].IsOn);
         toggles[1].IsOn = true;
 
         Assert.Equal("0+ 0- 2+ 2- 1+ ", changes);
         Assert.Equal(toggles[1], toggles.Single(static toggle => toggle.IsOn));
+        Assert.Equal(toggles[1], toggles.Single(static toggle => toggle.GetComponent<Image>()!.Color == Color.Red));
+    }
+
+    [Fact]
+    public void Dropdown_closes_when_an_option_is_chosen_or_another_place_is_clicked()
+    {
+        var dropdown = _ui.Add("dropdown", 0, 0, 200, 40).Owner.AddComponent<Dropdown>();
+        var list = _ui.Add("list", 0, -100, 200, 120);
+        list.Owner.AddComponent<ColumnLayout>();
+        (dropdown.List, dropdown.Cell) = (list.Owner, _ui.Add("cell", 0, 0, 200, 40, list).Owner);
+        dropdown.Cell.AddComponent<Button>();
+        dropdown.SetOptions(["a", "b", "c"]);
+
+        _ui.Tap(dropdown.RectTransform);
+        _ui.Tap((RectTransform)list.Child(2)); // "b"; the first child is the template
+        Assert.Equal((false, 1), (dropdown.IsOpen, dropdown.Value));
+        _ui.Tap(dropdown.RectTransform);
+        Assert.True(dropdown.IsOpen);
+        _ui.Tap(new Vector2(10, 10));
+        Assert.Equal((false, 1), (dropdown.IsOpen, dropdown.Value));
     }
 
     [Fact]
@@ -76,9 +100,15 @@ public sealed class ControlTests : IDisposable
         _ui.Release();
         slider.Value = 0.5f;
         slider.Value = 0.5f;
+        slider.Interactable = false;
+        _ui.Tap(new Vector2(960 + 50, 540));
 
         Assert.Equal([0.25f, 1, 0.5f], values);
         Assert.Equal(960, handle.ToScreen(default).X, 0.01f);
+
+        (slider.Interactable, slider.Max, slider.WholeNumbers) = (true, 10, true);
+        _ui.Tap(new Vector2(960 + 55, 540));
+        Assert.Equal(8, slider.Value); // the finger is at 7.75
     }
 
     [Fact]
@@ -151,6 +181,11 @@ public sealed class ControlTests : IDisposable
         field.Focus();
         _ui.PressKey(Key.Enter);
         Assert.True(field.IsFocused);
+
+        field.Changed.Add(text => field.Text = text.Replace("x", "")); // refuses a letter
+        field.Caret = 0;
+        _ui.Type("x1");
+        Assert.Equal("1兵! ?", field.Text);
     }
 
     [Fact]
@@ -221,7 +256,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void Letter_typed_after_Ctrl_is_released_is_no_shortcut()
+    public void Letters_typed_after_Ctrl_or_with_AltGr_are_no_shortcuts()
     {
         var (field, box) = AddField();
         _ui.Tap(box);
@@ -232,6 +267,13 @@ public sealed class ControlTests : IDisposable
         Input.Feed.Text("a");
         _ui.RunFrames();
         Assert.Equal(("a", (1, 1)), (field.Text, field.Selection));
+
+        Input.Feed.Key(Key.A, isDown: false);
+        _ui.RunFrames();
+        Array.ForEach([Key.Control, Key.Alt, Key.A], static key => Input.Feed.Key(key, isDown: true)); // AltGr is reported as Ctrl and Alt
+        Input.Feed.Text("ą");
+        _ui.RunFrames();
+        Assert.Equal(("aą", (2, 2)), (field.Text, field.Selection));
     }
 
     [Fact]
@@ -342,6 +384,7 @@ public sealed class ControlTests : IDisposable
         boundCells.Clear();
         list.JumpTo(5000);
         Assert.Equal(Enumerable.Range(5000, 8), boundCells);
+        list.Reload(); // keeps the position
         boundCells.Clear();
         GetContent(list).AnchoredPosition += new Vector2(0, 110);
         _ui.RunFrames();
@@ -390,6 +433,8 @@ public sealed class ControlTests : IDisposable
         list.CellOf(20)!.GetComponent<LayoutElement>()!.Preferred = new(-1, 70);
         _ui.RunFrames();
         Assert.Equal(positionBefore.Y, ((RectTransform)list.CellOf(22)!.Transform).ToScreen(default).Y, 1f);
+        var (longer, next) = ((RectTransform)list.CellOf(20)!.Transform, (RectTransform)list.CellOf(21)!.Transform);
+        Assert.Equal(70, longer.LocalPosition.Y + longer.Rect.Max.Y - next.LocalPosition.Y - next.Rect.Max.Y, 1f); // the next cell begins below it
     }
 
     [Theory]
