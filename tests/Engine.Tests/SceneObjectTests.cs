@@ -30,14 +30,17 @@ public class SceneObjectTests
     }
 
     [Fact]
-    public void Routines_end_with_their_component()
+    public void Routines_end_with_their_component_or_when_its_object_is_switched_off()
     {
         var thing = new SceneObject("thing");
         var recorder = thing.AddComponent<Recorder>();
+        var other = new SceneObject("other").AddComponent<Recorder>();
         RunFrame(0.02);
         recorder.StartRoutine(Later());
+        other.StartRoutine(Later());
 
         EngineObject.Destroy(recorder);
+        other.Owner.SetActive(false);
         RunFrame(0.02);
         RunFrame(0.02);
 
