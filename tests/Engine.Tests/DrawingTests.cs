@@ -36,6 +36,24 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Texts_in_the_world_follow_their_changes()
+    {
+        var text = new SceneObject("text").AddComponent<WorldText>();
+        var picture = new SceneObject("picture", new RectTransform()).AddComponent<WorldPicture>();
+        var label = picture.Owner.AddComponent<Label>();
+        var (textWidth, pictureWidth) = Show("5");
+        var (longTextWidth, longPictureWidth) = Show("500");
+        Assert.True(longTextWidth > textWidth && longPictureWidth > pictureWidth);
+
+        (float TextWidth, float PictureWidth) Show(string shown)
+        {
+            text.Text = label.Text = shown;
+            _platform.RunFrame(0.02);
+            return (text.Bounds.Size.X, picture.Bounds.Size.X);
+        }
+    }
+
+    [Fact]
     public void Transparent_objects_are_drawn_in_order()
     {
         var late = new Material(_glass) { RenderQueue = 3100 };

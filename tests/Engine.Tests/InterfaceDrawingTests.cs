@@ -58,6 +58,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         cell.Owner.AddComponent<CachedPicture>();
         var mark = _ui.Add("mark", 0, 0, 100, 100, cell).Owner.GetComponent<Image>()!;
         mark.Color = Color.Red;
+        var button = mark.Owner.AddComponent<Button>();
         var empty = _ui.Add("empty", 0, 0, 100, 100); // has nothing to cache, which must not cause an error
         empty.Owner.AddComponent<CachedPicture>();
         empty.Owner.GetComponent<Image>()!.Color = Color.Clear;
@@ -72,6 +73,9 @@ public sealed class InterfaceDrawingTests : IDisposable
         cell.AnchoredPosition = new Vector2(0, -200); // only the upper half is inside the window
         mark.Color = Color.Blue;
         Assert.Equal((SKColors.Blue, SKColors.Empty), (GetPixelAt(240, 180), GetPixelAt(240, 190)));
+        button.Interactable = false;
+        Assert.NotEqual(SKColors.Blue, GetPixelAt(240, 180)); // a button that can't be used looks different
+        button.Interactable = true;
         mark.Owner.AddComponent<MeshRenderer>(); // a cell that contains a renderer can't be cached as a picture
         mark.Color = Color.Green;
         Assert.Equal(Color.Green.ToSkia(), GetPixelAt(240, 180));
@@ -194,12 +198,54 @@ public sealed class InterfaceDrawingTests : IDisposable
         material.SetColor("_Tint", Color.White);
         Assert.Equal((SKColors.Red, SKColors.White), GetColours());
         Assert.Same(material, image.Material);
+        image.Material = null;
+        Assert.Equal((SKColors.Red, SKColors.Red), GetColours());
 
         (SKColor Left, SKColor Right) GetColours()
         {
             _ui.RunFrames();
             using var picture = Ui.Draw(surface);
             return (picture.GetPixel(215, 135), picture.GetPixel(265, 135));
+        }
+    }
+
+    [Fact]
+    public void Partly_filled_image_shows_the_part_on_the_chosen_side()
+    {
+        var image = _ui.Add("image", 0, 0, 400, 400).Owner.GetComponent<Image>()!;
+        image.FillAmount = 0.25f;
+        using var surface = new MemorySurface(480, 270);
+        // For each side, a point in the quarter of the image that is filled from there, and in no other quarter.
+        (int X, int Y)[] points = [(200, 140), (280, 140), (235, 95), (235, 175), (255, 115)];
+        foreach (var side in Enum.GetValues<FillFrom>())
+        {
+            image.FillFrom = side;
+            _ui.RunFrames();
+            using var picture = Ui.Draw(surface);
+            Assert.Equal([points[(int)side]], points.Where(point => picture.GetPixel(point.X, point.Y).Alpha > 0));
+        }
+    }
+
+    [Fact]
+    public void Text_has_its_colours_and_pictures()
+    {
+        var rect = new RectTransform { SizeDelta = new(1000, 400) };
+        var label = new SceneObject("text", rect, _ui.Canvas.Transform).AddComponent<Label>();
+        (label.FontSize, label.Text) = (300, "I <color=#0000FF>I</color>");
+        using var surface = new MemorySurface(480, 270);
+        Assert.Equal([SKColors.White, SKColors.Blue], GetColours());
+        label.Color = Color.Red;
+        Assert.Equal([SKColors.Red, SKColors.Blue], GetColours());
+        label.Pictures = static _ => new IconSprite(MaterialIconKind.Square, SKColors.Yellow, SKColors.Empty);
+        label.Text += "<quad name=gold>";
+        Assert.Equal([SKColors.Red, SKColors.Blue, SKColors.Yellow], GetColours());
+
+        // Returns the colours from left to right, without the soft edges.
+        SKColor[] GetColours()
+        {
+            _ui.RunFrames();
+            using var picture = Ui.Draw(surface);
+            return [.. Enumerable.Range(0, picture.Width).Select(x => picture.GetPixel(x, 135)).Where(static pixel => pixel.Alpha == 255).Distinct()];
         }
     }
 

@@ -21,6 +21,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData("row padding", "50 30", "5:50 55:30")]
     [InlineData("row centred", "50 30", "60:50 110:30")]
     [InlineData("row right spacing", "50 30", "110:50 170:30")]
+    [InlineData("row right", "150 80", "0:150 150:80")] // wider than the group
     [InlineData("row", "50 off 20", "0:50 50:20")]
     [InlineData("row", "50 ignored 20", "0:50 50:20")]
     [InlineData("row", "50 flex 20", "0:50 50:130 180:20")]
@@ -79,6 +80,23 @@ public sealed class LayoutTests : IDisposable
         row.Child(1).Owner.SetActive(false);
         _ui.RunFrames();
         Assert.Equal(label.PreferredSize.X + 20, panel.Size.X, 0.01f);
+    }
+
+    [Fact]
+    public void Grid_has_room_for_all_its_rows_at_any_width()
+    {
+        var panel = _ui.Add("panel", 0, 0, 200, 100);
+        var grid = _ui.Add("grid", 0, 0, 0, 0, panel);
+        (grid.AnchorMin, grid.AnchorMax) = (new(0, 1), new(1, 1)); // as wide as the panel
+        AddGroup(grid, "grid");
+        grid.Owner.AddComponent<SizeFitter>().Height = FitMode.Preferred;
+        Array.ForEach(["1", "2", "3", "4"], name => AddChild(grid, name));
+        _ui.RunFrames();
+        Assert.Equal(2 * 20, grid.Size.Y);
+
+        panel.SizeDelta = new(100, 100); // room for one column
+        _ui.RunFrames();
+        Assert.Equal(4 * 20, grid.Size.Y);
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed class SkinTests : IDisposable
               <Row look="plate" tone="second" size="100,40">
                 <Icon name="Icon" icon="{icon}" size="20,20" if="{icon}" />
                 <Text name="Label" text="{label}" weight="1" />
+                <Text text="?" unless="{label}" />
                 <Slot />
               </Row>
             </Part>

@@ -169,11 +169,11 @@ public sealed class TextTests : IDisposable
     {
         var label = AddLabel("Short");
         var (width, height) = (label.PreferredSize.X, label.PreferredSize.Y);
-        label.Text = "Short, and then a good deal longer than the label is wide, <a href=player:7>Mira</a> says";
+        label.Text = "Short, and then a good deal longer than the label is wide, <a href=player:6>Nils</a> and <a href=player:7>Mira</a> say";
         Assert.True(label.PreferredSize.X > width * 5 && label.PreferredSize.Y >= height * 2);
         Assert.Equal(label.PreferredSize.Y, label.GetHeightForWidth(300), 0.01f);
 
-        var link = Assert.Single(label.Links);
+        var link = label.Links[1];
         Assert.Equal("Mira", label.PlainText[link.Start..link.End]);
         Assert.Equal("player:7", label.LinkAt(label.BoxesOf(link.Start, link.End)[0].Center)?.Target);
         Assert.Null(label.LinkAt(label.BoxesOf(0, 1)[0].Center));
