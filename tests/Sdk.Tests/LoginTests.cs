@@ -229,8 +229,8 @@ public sealed partial class LoginTests : IDisposable
         _device.Passport = "anna";
         Gateway.Answers["/ums/member/binding/with_platform"] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":"anna","label":"anna"}}""");
         _device.Finish(VantorAccountBindingScene.Bind);
-        Gateway.Answers["/ums/member/binding"] = (200, """{"error":{"code":0},"data":[{"type":"guest","key":""},{"type":"vantoraccount","key":"anna","label":"anna"}]}""");
-        Assert.Equal(2, _device.Finish(AccountModule.LoadUser).Profile!.BindingProfiles!.Count);
+        Gateway.Answers["/ums/member/binding"] = (200, """{"error":{"code":0},"data":[{"type":"guest","key":""},{"type":"vantoraccount","key":"7f3a","label":"anna"}]}""");
+        Assert.Equal(["", "anna"], _device.Finish(AccountModule.LoadUser).Profile!.BindingProfiles!.Select(static login => login.DisplayName));
     }
 
     [Fact]

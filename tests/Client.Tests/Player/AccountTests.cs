@@ -15,6 +15,7 @@ public sealed partial class AccountTests : IDisposable
     private const int _linkedText = 93052; // "Linked to this device"
     private const int _linkFailedText = 92603;
     private const int _switchFailedText = 92607;
+    private const int _isCurrentText = 92610; // "You are already using this account"
     private const int _lastSignInText = 92617; // "Last sign-in: ", before the account
     private const int _deviceAccountText = 92057; // "This device's account"
     private const int _notSavedText = 698000; // "Your progress can't be saved. Is the disk full, ..."
@@ -74,6 +75,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Press("Button_OK");
         WaitForLinkedAccounts();
         Assert.Equal(Text(_linkedText), _game.TextOf("Button_BindDevice/Text_Value"));
+        Assert.True(_game.IsShown("GO_Gift")); // gems for the first link
         _game.Press("Button_Bind_Vantor");
         CancelSignIn();
         _game.Press("Button_Bind_Vantor");
@@ -95,6 +97,23 @@ public sealed partial class AccountTests : IDisposable
 
         OpenAccount();
         _game.Press("Button_Switch");
+        _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
+        _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
+        _game.Press("OK"); // the account's name is already filled in
+        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
+        Assert.Equal(Text(_isCurrentText), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("WaitingPanel(Clone)")); // would block the game for half a minute
+        _game.Press("MessageBoxPanel(Clone)/Btn_Close");
+        _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
+        _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
+        _game.Press("VirtualPlatformAccounts");
+        _game.Press("Item(Clone)"); // the last account in the list is "anna"
+        _game.Press("OK");
+        _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
+        Assert.Contains($"{player}", _game.TextOf("ConfirmPanel(Clone)/Text_Message"));
+        _game.Press("Btn_Cancel");
+
         _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
@@ -148,11 +167,21 @@ public sealed partial class AccountTests : IDisposable
         _game.Restart();
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
         Assert.Equal(Text(_lastSignInText) + Text(_deviceAccountText), _game.TextOf("Text_Status"));
+        _game.Press("SwitchBindPanel(Clone)/Btn_Close"); // asks whether to quit the game
+        _game.Press("Btn_Cancel");
+        _game.Until(() => !_game.IsShown("ConfirmPanel(Clone)"), "the closing of the question");
+        Assert.False(App.IsQuitting);
         UIMgr.instance.OpenPanel<ReloginPanel>().HideClose(); // SwitchBindPanel is this panel's skin
         Assert.False(_game.IsShown("SwitchBindPanel(Clone)/Btn_Close"));
         _game.Press("Button_Bind_Device");
         _game.WaitForIsland();
         Assert.Equal(player, User);
+
+        _game.Server.Accounts.Expire(player);
+        OpenAccount();
+        _game.Press("Button_Bind_Vantor");
+        SignInAs("anna");
+        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
     }
 
     [Fact]
@@ -174,8 +203,10 @@ public sealed partial class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Guest_keeps_the_account_without_the_device_id()
+    public void Guest_keeps_the_account_without_the_device_id_or_the_right_time()
     {
+        // The device's clock is an hour slow. The services refuse requests with such a date.
+        (_game.Server!.Accounts.ClockError, _game.Server.Accounts.ChecksDates) = (3600, true);
         _game.WaitForIsland();
         var (player, device) = (User, Device.Id);
         VantorSession.Flush();
@@ -327,6 +358,7 @@ public sealed partial class AccountTests : IDisposable
         platform.ReloadAppConfig();
         _game.Until(() => results.Count == 1, "the saved configuration");
         Assert.InRange(platform.GetServerTime(), savedTime - 60, savedTime + 60); // the time at which the configuration was saved
+        Assert.True(platform.GetIsOpenAds()); // it also allows adverts, whose rewards players get at once
 
         // The saved configuration announces a maintenance that ended half an hour ago. Only the device's clock shows that, because GetServerTime
         // still returns the time at which the configuration was saved.
@@ -522,7 +554,12 @@ public sealed partial class AccountTests : IDisposable
         WaitForLinkedAccounts();
     }
 
-    private void WaitForLinkedAccounts() => _game.Until(() => _game.IsShown("Button_Bind_Vantor") && !_game.IsShown("WaitingPanel(Clone)"), "the linked accounts");
+    private void WaitForLinkedAccounts()
+    {
+        _game.Until(() => _game.IsShown("Button_Bind_Vantor"), "the linked accounts");
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("WaitingPanel(Clone)")); // would block the game until it closes by itself
+    }
 
     private void SignInAs(string name)
     {
