@@ -68,6 +68,11 @@ public sealed partial class AgreementTests : IDisposable
         _game.Pass(1);
         _game.Press("Button_Consent");
         _game.Until(() => message != null, "the refusal");
+
+        _game.Server.Accounts.SimulatedFault = null;
+        _game.Press("Button_Consent");
+        Answer("Button_Agree");
+        _game.Until(() => Consent.IsGiven, "the consent");
     }
 
     [Fact]
@@ -118,6 +123,7 @@ public sealed partial class AgreementTests : IDisposable
         Assert.False(_game.IsShown("Button_Unlike"));
         ShowRaidResult(GlobalInfo.ArenaPointTime); // from this number of points on, the game asks for feedback
         Answer("Button_Unlike");
+        Assert.False(_game.IsShown("Button_Rating")); // only for players who like the game
         Answer("Button_Suggest");
         _game.Type("InputField_Sugget", "More islands");
         Answer("Button_Submit");
