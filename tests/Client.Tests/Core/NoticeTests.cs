@@ -31,6 +31,12 @@ public sealed class NoticeTests : IDisposable
         _game.Pass(1);
         Assert.StartsWith("Back in 00:51:", _game.TextOf("Text_MaintainTime"));
 
+        // At the planned end, the notice learns that the maintenance takes an hour longer.
+        _platform.Maintenance._ServerTime = _platform.Maintenance.endAt;
+        _platform.Maintenance.endAt += 3600;
+        _game.Clock.Pass(3100);
+        _game.Until(() => _game.TextOf("Text_MaintainTime") == "Back in 01:00:00");
+
         // Until the maintenance is over, neither the back key nor the button for refreshing closes the notice.
         _game.Press(Key.Escape);
         _game.Press("Btn_Cancel"); // the back key has asked whether to quit the game
@@ -45,7 +51,7 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void Required_update_cannot_be_skipped()
+    public void Only_an_optional_update_can_be_skipped()
     {
         _platform.Config!.ForcedUpdate.packageVersion = "1.0.10";
         _platform.Config.PathUpdata.packageVersion = "1.0.10";
@@ -55,7 +61,11 @@ public sealed class NoticeTests : IDisposable
         Assert.False(_game.IsShown("Button_Skip") || _game.IsShown("Button_Update")); // the configuration has no address for the update
 
         _game.Restart(); // ends the game and starts it again, which must not cause an error
-        _game.Pass(1);
+        PlateformInterface.GetInstance().SetPlateformInterface(_platform);
+        _platform.Config.ForcedUpdate.packageVersion = "1.0.4";
+        _game.Until(() => _game.IsShown("Button_Skip"));
+        _game.Press("Button_Skip");
+        _game.Until(() => _game.IsShown(_mainScreen));
     }
 
     [Fact]
