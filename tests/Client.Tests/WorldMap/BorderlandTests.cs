@@ -42,17 +42,21 @@ public sealed class BorderlandTests : IDisposable
     [Fact]
     public void Player_finds_opponents_in_the_borderland_and_can_leave()
     {
-        Sys.RequestPVPMatch(_searchType);
+        OpenMenu();
+        _game.Press("FuncBtn_Match");
+        _game.Until(static () => Sys.isMatching, "the search, which begins when the player's island arrives");
         _game.Pass(1);
-        Assert.True(Sys.isMatching);
         _game.Press("Btn_Close"); // asks whether to cancel the search
         _game.Press("Btn_Ok");
         _game.Pass(_longestSearch + 1);
         Assert.False(Sys.isMatching || _game.IsShown("BorderlandMatchPanel(Clone)"));
 
+        OpenMenu();
         MainMapSys.GetInstance().RequestMapPVP(isOn: true); // accepts duels
-        Enter();
+        _game.Press("FuncBtn_Match");
+        AwaitBorderland();
         Assert.False(_game.IsShown("BorderlandMatchPanel(Clone)"));
+        Assert.StartsWith("Borderland: closes in 09:", _game.TextOf("Text_Chapter"));
         var homes = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>().ToArray();
         Assert.Equal(5, homes.Length); // the player and four opponents
         Assert.All(homes, static home => Assert.False(home.role.isPVP)); // the flag for duels isn't shown, because everyone can be attacked
@@ -142,9 +146,21 @@ public sealed class BorderlandTests : IDisposable
             .FirstOrDefault(static home => home.s_status == EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare && home.s_statusValue == Self);
     }
 
+    /// <summary>Opens the menu of the NPC who leads to the borderland.</summary>
+    private void OpenMenu()
+    {
+        const int borderland = 2032; // id of the NPC
+        _game.Tap(MainMapSys.GetInstance().map!.logic.homeLayerLogic.GetUnitDataByNpcId(borderland)!);
+    }
+
     private void Enter()
     {
         Sys.RequestPVPMatch(_searchType);
+        AwaitBorderland();
+    }
+
+    private void AwaitBorderland()
+    {
         _game.Pass(_longestSearch);
         _game.Until(static () => Sys.map is var map && map != null && map.isEnter, "the borderland");
         _game.Pass(3);

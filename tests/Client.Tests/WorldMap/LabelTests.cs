@@ -30,9 +30,11 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void Every_kind_of_label_can_be_shown_and_some_disappear_after_a_time()
     {
-        var npc = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First();
+        const int shopkeeper = 2007; // id of an NPC whose shop isn't open yet
+        var npc = Map.logic.homeLayerLogic.GetUnitDataByNpcId(shopkeeper)!;
         Map.LocatePosByClientPos(npc.worldPos); // moves the camera to the NPC, so that the NPC's view is created
         _game.Until(() => Map.logic.homeLayerLogic.GetUnitLogic(npc.uType, npc.id)!.view != null);
+        _game.Until(() => _game.IsShown("Lock"));
         foreach (var form in Enum.GetValues<HUD_UIType>())
         {
             foreach (var kind in Enum.GetValues<HUDType>())

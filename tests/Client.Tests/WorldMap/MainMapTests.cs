@@ -55,6 +55,8 @@ public sealed partial class MainMapTests : IDisposable
         Assert.True(_requestedCells.Count > requestCount);
         var cell = Map.GetCellPosByCurretnViewPos();
         Assert.Equal((cell.x, cell.y), (_requestedCells[^1].X, _requestedCells[^1].Y));
+        var position = Map.GetUIFakePosByCurretnViewPos();
+        Assert.Equal($"X {position.x}   Y {position.y}", _game.TextOf("Text_MapPos"));
     }
 
     [Fact]
@@ -132,7 +134,7 @@ public sealed partial class MainMapTests : IDisposable
         // The island is in the direction (-x, -z), and the arrow must be on this side of the screen.
         var arrow = ((RectTransform)Scene.Find("WorldIndicator(Clone)")!.Transform).AnchoredPosition;
         Assert.True(Vector2.Dot(Vector2.Normalize(arrow), Vector2.Normalize(new(-x, -z))) > 0.8f, $"{arrow}");
-        Map.LocatePosByClientPos(islandPosition);
+        Scene.Find("WorldIndicator(Clone)")!.GetComponentInChildren<Button>()!.Click(); // moves the camera back
         _game.Until(() => !_game.IsShown("WorldIndicator(Clone)"));
     }
 

@@ -48,6 +48,7 @@ public sealed partial class MapUnitTests : IDisposable
 
         Map.LocateHomePosByTruePos(_middle + (40, 40));
         _game.Pass(3);
+        Assert.Null(Layer.data.GetUnitData(EUnitType.Home, 7)); // it could be elsewhere when the player returns
         Add(new HomeData { id = 8 }, (40, 40)); // added again: the client has removed the island, because the server doesn't report it
         _game.Until(() => IsUnitShown(EUnitType.Home, 8) && !IsUnitShown(EUnitType.Home, 7));
         // The player's own island is out of sight. It has lost its model, but not its view.

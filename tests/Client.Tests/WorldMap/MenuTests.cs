@@ -1,6 +1,7 @@
 using MapMsg;
 using Vantor.Game.Map;
 using Vantor.Net;
+using Vantor.Sys.Chat;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.Tests.Core;
 using Vantor.UI.ChatFriend;
@@ -35,10 +36,10 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Duel_starts_in_the_menu_and_returns_to_the_map()
     {
-        Tap(FindNearestIsland(acceptsDuels: false));
+        _game.Tap(FindNearestIsland(acceptsDuels: false));
         Assert.False(_game.IsShown("FuncBtn_Attack"));
 
-        Tap(FindNearestIsland(acceptsDuels: true));
+        _game.Tap(FindNearestIsland(acceptsDuels: true));
         _game.Press("FuncBtn_Attack");
         _game.Press("Btn_Ok");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the duel");
@@ -46,9 +47,14 @@ public sealed class MenuTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the world map");
         _game.Pass(2); // until the clouds have opened
-        Tap(FindNearestIsland(acceptsDuels: true));
+        _game.Tap(FindNearestIsland(acceptsDuels: true));
         Assert.True(_game.IsShown("FuncBtn_Attack"));
+        _game.Until(static () => OwnIsland.state == EUnitState.Idle, "the arrival");
+        _game.Touch(FreeWater.FindNear(Map, OwnIsland.worldPos)); // only closes the menu
+        _game.Pass(0.5);
+        Assert.Equal((false, EUnitState.Idle), (_game.IsShown("FuncBtn_Attack"), OwnIsland.state));
 
+        _game.Tap(FindNearestIsland(acceptsDuels: true));
         _game.Press(Key.Escape); // closes the menu, and doesn't ask whether to leave the game
         _game.Pass(1);
         Assert.False(_game.IsShown("FuncBtn_Attack"));
@@ -68,7 +74,7 @@ public sealed class MenuTests : IDisposable
         var messages = new List<int>();
         using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
         var other = Islands.Where(static island => island.role.isPVP).MaxBy(Distance)!; // the farthest one, so that sailing there takes time
-        Tap(other);
+        _game.Tap(other);
         _game.Press("FuncBtn_Attack");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("FuncBtn_Cancel"), "the way to the other island");
@@ -85,7 +91,7 @@ public sealed class MenuTests : IDisposable
     public void Click_hits_no_water_if_the_menu_closes_because_its_island_leaves()
     {
         var other = FindNearestIsland(acceptsDuels: true);
-        Tap(other);
+        _game.Tap(other);
         _game.Until(static () => OwnIsland.state == EUnitState.Idle, "the arrival");
         var point = Finger.MiddleOf((RectTransform)Scene.Find("FuncBtn_View")!.Transform);
         MainMapSys.GetInstance().RemoveIsland(other.id);
@@ -100,7 +106,7 @@ public sealed class MenuTests : IDisposable
     public void Team_member_can_challenge_another_player()
     {
         TeamController.singleton.CreateTeam(1, new SimpleMemberInfo { userId = OwnIsland.id });
-        Tap(FindNearestIsland(acceptsDuels: true));
+        _game.Tap(FindNearestIsland(acceptsDuels: true));
         _game.Press("FuncBtn_Attack");
         _game.Until(() => _game.IsShown("Btn_Ok"), "the question whether to challenge the other player");
     }
@@ -108,20 +114,31 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Player_who_accepts_duels_cannot_open_menus_of_other_islands()
     {
-        Tap(OwnIsland);
+        _game.Tap(OwnIsland);
+        _game.Press("FuncBtn_PK");
+        _game.Press("Btn_Close"); // closes the question whether to accept duels
+        _game.Pass(0.5);
+        Assert.False(OwnIsland.role.isPVP);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Until(static () => OwnIsland.role.isPVP);
         _game.Pass(1);
+        Assert.True(ViewOf(OwnIsland)!.GetHUD(HUDType.PkFlag) != null);
         Assert.False(_game.IsShown("GO_NormalShow")); // buttons for other features
-        Tap(FindNearestIsland(acceptsDuels: true));
+        _game.Tap(FindNearestIsland(acceptsDuels: true));
         Assert.False(_game.IsShown("FuncBtn_View"));
         _game.Press("Btn_Cancel"); // the button "Refuse duels" of the dialog that opens instead of the menu
         _game.Until(static () => !OwnIsland.role.isPVP);
         _game.Pass(1);
         Assert.True(_game.IsShown("GO_NormalShow"));
-        Tap(FindNearestIsland(acceptsDuels: true));
+        _game.Tap(FindNearestIsland(acceptsDuels: true));
         Assert.True(_game.IsShown("FuncBtn_View"));
+
+        MainMapSys.GetInstance().RequestMapPVP(isOn: true);
+        _game.Until(static () => OwnIsland.role.isPVP);
+        _game.Tap(OwnIsland);
+        _game.Press("FuncBtn_Cancel"); // the button "Refuse duels" in the menu of the player's island
+        _game.Until(static () => !OwnIsland.role.isPVP);
     }
 
     [Fact]
@@ -143,7 +160,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Player_who_accepts_duels_is_challenged()
     {
-        Tap(OwnIsland);
+        _game.Tap(OwnIsland);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Server!.Game.AreSimulatedPlayersActive = true;
@@ -179,7 +196,7 @@ public sealed class MenuTests : IDisposable
     public void Player_choosing_a_raid_target_is_not_challenged()
     {
         var battle = BattleScheduler.singleton;
-        Tap(OwnIsland);
+        _game.Tap(OwnIsland);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Server!.Game.AreSimulatedPlayersActive = true;
@@ -197,7 +214,7 @@ public sealed class MenuTests : IDisposable
     public void Other_players_can_be_visited_messaged_and_sent_stickers()
     {
         ReachLevelEight();
-        Tap(FindNearestIsland(acceptsDuels: false));
+        _game.Tap(FindNearestIsland(acceptsDuels: false));
         _game.Press("FuncBtn_View");
         _game.Until(static () => UIMgr.instance.PanelOpened<SimplePlayerInfoPanel>());
         _game.Press("Btn_Home");
@@ -207,12 +224,16 @@ public sealed class MenuTests : IDisposable
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the world map");
         _game.Pass(3);
         Assert.False(Scene.Find("innerCity") is var ground && ground != null && ground.ActiveInHierarchy); // the visited island would cover the map
-        Tap(FindNearestIsland(acceptsDuels: true));
+        var other = FindNearestIsland(acceptsDuels: true);
+        _game.Tap(other);
         _game.Press("FuncBtn_Conversation");
         _game.Until(static () => UIMgr.instance.PanelOpened<ChatFriendPanel>());
+        _game.Type("InputField", "Hello");
+        _game.Press("Btn_Send");
+        _game.Until(() => ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.PrivateChat, other.id)?.msgList.Count > 0, "the message");
         UIMgr.instance.CloseAll();
 
-        Tap(OwnIsland);
+        _game.Tap(OwnIsland);
         _game.Press("FuncBtn_Expression");
         _game.Press("WorldSelectEmojiItem(Clone)/Emoji"); // ignored, because it can be the second click of a double click
         _game.Pass(0.5);
@@ -237,6 +258,11 @@ public sealed class MenuTests : IDisposable
         _game.Pass(3);
         Assert.NotEqual(islandPosition, OwnIsland.worldPos);
         Assert.InRange(Vector2.Distance(menuPosition, GetMenuPosition()), 0, 0.5f);
+
+        _game.Press(Key.Escape);
+        Sail(_longWay);
+        _game.Pass(3);
+        Assert.InRange(Vector3.Distance(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position, OwnIsland.worldPos), 0, 300); // the camera follows the island again
 
         static Vector2 GetMenuPosition() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
     }
@@ -265,7 +291,7 @@ public sealed class MenuTests : IDisposable
         var start = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = start.x, Y = start.y } });
         _game.Pass(3);
-        Tap(other, distanceFromCenter);
+        _game.Tap(other, distanceFromCenter);
         _game.Pass(5); // until the player's island is beside the other unit
         var ownPosition = UIMgr.instance.GetUIPosition(OwnIsland.worldPos);
         var buttons = Scene.FindAll<WorldFunctionBtn>().ConvertAll(static element => (RectTransform)element.Transform)
@@ -296,7 +322,7 @@ public sealed class MenuTests : IDisposable
     public void Leaving_the_world_map_stops_its_camera_and_plays_no_arrival_sound()
     {
         Sail(_longWay);
-        Tap(FindNearestIsland(acceptsDuels: true));
+        _game.Tap(FindNearestIsland(acceptsDuels: true));
         SceneController.singleton.Back();
         _game.Until(static () => !Map.isEnter, "the island");
         var (cameraTarget, startPosition) = (WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position, OwnIsland.worldPos);
@@ -309,7 +335,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Camera_follows_a_jump_from_an_open_menu()
     {
-        Tap(FindNearestIsland(acceptsDuels: true));
+        _game.Tap(FindNearestIsland(acceptsDuels: true));
         _game.Pass(2);
         var npc = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).MaxBy(static npc => Vector3.Distance(npc.worldPos, OwnIsland.worldPos))!;
         WorldMapSystem.Instance.RequestTransfer(Map.GetServerWorldPosByClientWorldPos(npc.worldPos), EPathSource.ToTransferNpc, ((NormalNpcData)npc).npcId);
@@ -324,16 +350,23 @@ public sealed class MenuTests : IDisposable
         var (first, second) = (FindNearestIsland(acceptsDuels: true), FindNearestIsland(acceptsDuels: false));
         var tap = new GestureInfo { unitType = EUnitType.Home, id = first.id, worldPos = first.worldPos };
         tap.cellUnits.UnionWith([(first.id, EUnitType.Home), (second.id, EUnitType.Home)]);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
-        _game.Pass(0.5);
-        Assert.True(_game.IsShown("FuncBtn_Attack"), "the menu of the first island opens at once");
+        TapBoth();
+        _game.Press(Key.Escape);
+        TapBoth();
 
         _game.Press("Item1");
         _game.Pass(0.5);
         Assert.Contains(second.role.name, _game.TextOf("GO_Name"));
         Assert.True(_game.IsShown("Item0"), "the list stays");
-        Tap(OwnIsland);
+        _game.Tap(OwnIsland);
         Assert.False(_game.IsShown("Item0"));
+
+        void TapBoth()
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
+            _game.Pass(0.5);
+            Assert.True(_game.IsShown("FuncBtn_Attack"), "the menu of the first island opens at once");
+        }
     }
 
     /// <summary>The buttons become active at the level at which a guide of the tutorial sends the player to the world map.</summary>
@@ -360,7 +393,7 @@ public sealed class MenuTests : IDisposable
     {
         const int shopkeeper = 2007; // id of the NPC
         _game.ReachLevel(6); // at this level, the world map and the mall are open, but not yet the town shop
-        Tap(FindNpc(shopkeeper));
+        _game.Tap(FindNpc(shopkeeper));
         _game.Press("FuncBtn_Buy");
         _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
     }
@@ -369,7 +402,7 @@ public sealed class MenuTests : IDisposable
     public void Npc_without_a_feature_can_talk()
     {
         const int skyGate = 801; // id of the NPC
-        Tap(FindNpc(skyGate));
+        _game.Tap(FindNpc(skyGate));
         _game.Press("FuncBtn_Conversation");
         _game.Until(() => _game.IsShown("Text_Dialogue") && _game.TextOf("Text_Dialogue") != "");
     }
@@ -467,16 +500,5 @@ public sealed class MenuTests : IDisposable
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
         _game.Pass(6);
         _game.ClosePanels(); // closes the panels that announce new levels
-    }
-
-    /// <summary>Moves the camera to a unit, and taps the unit.</summary>
-    /// <param name="distanceFromCenter">How far the unit is above the centre of the screen.</param>
-    private void Tap(UnitData unit, float distanceFromCenter = 0)
-    {
-        Map.LocatePosByClientPos(unit.worldPos - new Vector3(0, 0, distanceFromCenter));
-        _game.Pass(2);
-        _game.Until(() => ViewOf(unit) is var view && view != null && view.GetViewGo(EViewGo.Island) != null, "the island");
-        _game.Touch(unit.worldPos);
-        _game.Pass(0.7);
     }
 }

@@ -69,6 +69,8 @@ public sealed class MonsterTests : IDisposable
         var guard = Find<LordGuardMonsterData>()!;
         Attack(guard, _defeat);
         _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id)?.state == EUnitState.Idle, "the idle monster");
+        _game.Pass(3);
+        Assert.False(IsDying(guard));
         Attack(guard, _victory);
         _game.Until(() => IsDying(guard), "the monster's death");
     }
@@ -76,12 +78,22 @@ public sealed class MonsterTests : IDisposable
     [Fact]
     public void Possible_loot_shows_each_item_once()
     {
-        var guard = Find<LordGuardMonsterData>()!;
-        UIMgr.instance.OpenPanel<MonsterInfoPanel>().Init(guard.uType, guard.id, attackFunction: static (_, _) => false, canAttack: true, onClose: static () => { });
+        _game.Tap(Find<LordGuardMonsterData>()!);
+        _game.Press("FuncBtn_View");
         _game.Pass(1);
         var items = Scene.Find("Content_MonsterReward")!.GetComponentsInChildren<GoodsItem>().Select(static item => item.itemId).ToList();
         Assert.NotEmpty(items);
         Assert.Equal(items.Distinct(), items);
+        Assert.All(items, static item => Assert.NotNull(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)));
+        Assert.True(_game.IsShown("Btn_Challenge"));
+    }
+
+    [Fact]
+    public void Attack_begins_when_the_island_reaches_the_monster()
+    {
+        _game.Tap(Find<LordGuardMonsterData>()!);
+        _game.Press("FuncBtn_Attack");
+        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the battle");
     }
 
     [Fact]
