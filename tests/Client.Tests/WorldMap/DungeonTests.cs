@@ -6,6 +6,7 @@ using Vantor.Tests.Core;
 using Vantor.UI;
 using Vantor.UI.Activity;
 using Vantor.UI.Arena.Peak;
+using Vantor.UI.Team;
 using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
@@ -91,13 +92,14 @@ public sealed class DungeonTests : IDisposable
 
         for (var remaining = 3; remaining > 0; remaining--)
         {
+            Assert.Contains($"{3 - remaining}/3", _game.TextOf("Text_Task")); // the beaten monsters
             Defeat(Monsters[0]);
         }
         _game.Until(static () => Monsters.Count == 1, "the monsters' leader");
         Defeat(Monsters[0]);
         Assert.Empty(Monsters);
 
-        MultiDungeonSys.GetInstance().RequestExit();
+        TeamMgr.instance!.ExitMultiDungeon();
         _game.Until(static () => CameraMove.GetInstance().HasPendingChange, "the clouds");
         _game.Server!.Game.Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = PlayerSys.GetInstance().GetUserId() }); // the server may report this twice
         _game.Pass(0.1);

@@ -75,6 +75,7 @@ public sealed class TeamBattleTests : IDisposable
         else
         {
             TeamSys.GetInstance().RequestTeamKickout(_bjorn);
+            _game.Server!.Game.Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = _bjorn }); // only this member leaves the dungeon
             Dungeon!.RequestMoveToTargetPos(Dungeon.GetServerWorldPosByHomePos(Monsters[0].cellPos + (2, 0)), client_ret_arg: 0); // sails to a monster, with the rest of the team
             _game.Pass(3);
             PressLeave();
@@ -138,6 +139,23 @@ public sealed class TeamBattleTests : IDisposable
         var lord = MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).First();
         new Function_Monster().AttackMonster(lord.uType, lord.id);
         _game.WaitForMessage("Lords are fought alone. Leave your team first.");
+    }
+
+    [Fact]
+    public void Captain_accepts_a_fourth_member_and_attacks_a_guard_with_the_whole_team()
+    {
+        var guard = MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitDatas(EUnitType.LordGuardMonster).First();
+        _game.Tap(guard);
+        _game.Press("FuncBtn_Team"); // looks for members in the chat
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("Btn_TeamApplications"), "an application");
+        _game.Press("Btn_TeamApplications");
+        _game.Press("Item0/Btn_Accept");
+        _game.Until(static () => TeamController.singleton.GetTeamFollowCount(Self) == 4, "the fourth member");
+        Assert.DoesNotContain(TeamController.singleton.myTeamInfo!.members[3], TeamMgr.instance!.applicationDic!.Keys);
+        _game.Tap(guard);
+        _game.Press("FuncBtn_Attack"); // each member needs a free side of the guard
+        _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
     }
 
     [Fact]
@@ -218,11 +236,7 @@ public sealed class TeamBattleTests : IDisposable
     private void PressLeave()
     {
         const int wayOut = 923; // id of the NPC
-        var exit = Dungeon!.logic.homeLayerLogic.GetUnitDataByNpcId(wayOut)!;
-        Dungeon.LocatePosByClientPos(exit.worldPos); // moves the camera there
-        _game.Pass(2);
-        _game.Touch(exit.worldPos);
-        _game.Pass(0.7);
+        _game.Tap(Dungeon!.logic.homeLayerLogic.GetUnitDataByNpcId(wayOut)!);
         _game.Press("FuncBtn_Enter");
     }
 

@@ -60,9 +60,10 @@ public sealed class TeamTests : IDisposable
         _game.Pass(1);
         _game.Press("Item0/Btn_Refuse");
         _game.Pass(0.2);
+        Assert.Equal(2, TeamMgr.instance!.inviterDic!.Count);
         _game.Press("Item0/Btn_Refuse");
         _game.Pass(1);
-        Assert.Equal([_mirabel, _rowan], TeamMgr.instance!.inviterDic!.Keys);
+        Assert.Equal([_mirabel, _rowan], TeamMgr.instance.inviterDic.Keys);
     }
 
     [Fact]
@@ -76,6 +77,14 @@ public sealed class TeamTests : IDisposable
         Assert.Equal([Self, _bjorn, _mirabel], Teams.myTeamInfo!.members);
         Assert.Equal(3, Teams.GetTeamFollowCount(Self));
         AssertLine(Self, _bjorn, _mirabel);
+        var server = _game.Server!.Game;
+        using (server.TakeTurn())
+        {
+            server.Find(Self)!.Friends.Friends.Add(_rowan);
+        }
+        _game.Press("TeamMember4/Btn_Invite");
+        _game.Until(() => _game.IsShown("Item0/Btn_Add"), "the friend, who can be invited");
+        UIMgr.instance.CloseAll();
 
         _game.Touch(PositionOf(Self) + _way);
         _game.Pass(8);
@@ -86,8 +95,11 @@ public sealed class TeamTests : IDisposable
         AssertLine(Self, _bjorn, _mirabel);
         Assert.True(Map.logic.homeLayerLogic.ResidentRoleContaint(EUnitType.Home, _bjorn)); // followers stay loaded wherever the camera is
 
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamApplication, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = _rowan, Name = "Rowan" });
-        Assert.True(_game.IsShown("Btn_TeamApplications"));
+        Apply();
+        _game.Press("Btn_TeamApplications");
+        _game.Press("Item0/Btn_Refuse");
+        _game.Until(() => !_game.IsShown("Btn_Refuse"), "the end of the list");
+        Apply();
 
         PressMemberButton(2, "Transfer");
         _game.Press("Btn_Ok");
@@ -103,6 +115,16 @@ public sealed class TeamTests : IDisposable
         _game.Pass(3);
         AssertLine(_bjorn, _mirabel); // Mirabel has moved up
         Assert.InRange(Vector3.Distance(endOfLine, PositionOf(Self)), 0, 30);
+
+        void Apply()
+        {
+            using (server.TakeTurn())
+            {
+                server.Teams.Applications.Add((_rowan, Self));
+            }
+            server.Send(new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = new() { UserId = _rowan, Name = "Rowan" } });
+            _game.Until(() => _game.IsShown("Btn_TeamApplications"), "the application");
+        }
     }
 
     [Fact]
@@ -144,6 +166,15 @@ public sealed class TeamTests : IDisposable
         Assert.Equal((0ul, EUnitState.Idle), (Teams.GetSnakeCaptainId(Self), IslandOf(Self)!.data.state));
         Assert.True(Vector3.Distance(PositionOf(captain), PositionOf(Self)) > 150); // the islands don't overlap
 
+        _game.Server.Game.Send(new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN()); // the captain asks the player to follow
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
+        _game.Press("Btn_Ok");
+        _game.Until(static () => Teams.IsTeamFollowState(Self));
+
+        PressMemberButton(3, "Exit");
+        _game.Press(Key.Escape); // closes the question whether to leave the team
+        _game.Pass(1);
+        Assert.NotNull(Teams.myTeamInfo);
         PressMemberButton(3, "Exit");
         _game.Press("Btn_Ok");
         _game.Pass(1);
@@ -289,7 +320,7 @@ public sealed class TeamTests : IDisposable
     [Fact]
     public void Player_jumps_to_a_captain_who_fights_but_does_not_follow()
     {
-        const ulong captain = 4711;
+        const ulong captain = 104_711; // too large for 16 bits, to which the client shortens the id during the jump
         Teams.CreateTeam(1, new SimpleMemberInfo { userId = captain });
         Teams.JoinTeam(1, new SimpleMemberInfo { userId = Self });
         Map.logic.homeLayerLogic.AddUnitLogic(new HomeData
