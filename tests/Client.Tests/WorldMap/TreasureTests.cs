@@ -31,8 +31,7 @@ public sealed class TreasureTests : IDisposable
     [Fact]
     public void Treasure_island_stays_until_the_player_digs()
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.TreasureMaps, null);
-        _game.Pass(2);
+        OpenTreasureMaps();
         Assert.Equal("Left today: 3/3", _game.TextOf("Text_PrimaryTimes"));
         _game.Press("Item_Primary");
         Assert.True(_game.IsShown("RewardTipBg"));
@@ -73,6 +72,13 @@ public sealed class TreasureTests : IDisposable
         _game.Press("Btn_Go");
         _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
         _game.Press("FuncBtn_Open");
+        _game.Pass(1);
+        _game.Press("FuncBtn_Cancel");
+        _game.Pass(4); // digging takes 3 seconds
+        Assert.NotNull(TreasureIsland);
+
+        _game.Tap(TreasureIsland);
+        _game.Press("FuncBtn_Open");
         // The button "Cancel" appears where the player has just clicked. A double click cancels nothing, even if the game is slow.
         _game.Pass(1, frame: 0.5);
         Scene.Find("FuncBtn_Cancel")!.GetComponent<Button>()!.Click();
@@ -85,10 +91,7 @@ public sealed class TreasureTests : IDisposable
         MapSystem.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
         _game.Until(static () => TreasureIsland != null, "the island");
         UIMgr.instance.CloseAll();
-        MapSystem.map!.LocatePosByClientPos(TreasureIsland!.worldPos);
-        _game.Pass(2);
-        _game.Touch(TreasureIsland.worldPos);
-        _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
+        _game.Tap(TreasureIsland!);
         _game.Press("FuncBtn_Open");
         _game.Pass(0.5);
         _game.Press(Key.Escape);
@@ -111,8 +114,7 @@ public sealed class TreasureTests : IDisposable
     [Fact]
     public void Second_treasure_map_waits_for_the_first_treasure()
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.TreasureMaps, null);
-        _game.Pass(2);
+        OpenTreasureMaps();
         MapSystem.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
         Scene.Find("Btn_Senior")!.GetComponent<Button>()!.Click(); // before the server has answered
         _game.Until(() => _game.IsShown("Btn_Go"), "the treasure");
@@ -144,8 +146,12 @@ public sealed class TreasureTests : IDisposable
         const int compass = 5403; // id of an item that is among the rewards
         const int treasureIsGuardedText = 507010;
         var compasses = ItemSys.GetInstance().GetItemCount(compass);
-        MapSystem.RequestUseTreasure(TREASURE_TYPE.TtTeam);
-        _game.Until(static () => TreasureIsland != null, "the island");
+        OpenTreasureMaps();
+        _game.Press("Btn_Senior"); // the team's map
+        _game.Until(() => _game.IsShown("Btn_Team"), "the island");
+        _game.Press("Btn_Team");
+        _game.Press("Btn_Send"); // looks for members in the chat
+        _game.Until(HasTeam);
         UIMgr.instance.CloseAll();
         JumpTo(TreasureIsland!);
         var messages = new List<int>();
@@ -159,8 +165,14 @@ public sealed class TreasureTests : IDisposable
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         EnterMap();
         _game.Until(static () => Guard != null, "the guard");
-        var guard = Guard!;
-        MapSys.GetInstance().RequestAttackTreasureMonster(guard.id, EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure);
+        TeamSys.GetInstance().RequestTeamExit();
+        _game.Until(static () => !HasTeam());
+        _game.Tap(Guard!);
+        _game.Press("FuncBtn_Team"); // looks for members again
+        _game.Press("Btn_Ok");
+        _game.Until(HasTeam);
+        _game.Tap(Guard!);
+        _game.Press("FuncBtn_Attack");
         _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
         _game.Pass(3);
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, angle: 0);
@@ -218,8 +230,15 @@ public sealed class TreasureTests : IDisposable
         JumpTo(TreasureIsland!);
         MapSystem.RequestOpenTreasure(TreasureIsland!.id);
         _game.Until(static () => Guard != null, "the guard");
-        MapSystem.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
+        OpenTreasureMaps();
+        _game.Press("Btn_Primary");
+        _game.Until(() => _game.IsShown("Button_OK"), "the warning");
+        _game.Press("Button_OK");
         _game.Until(static () => Guard == null && TreasureIsland != null, "another treasure");
+        UIMgr.instance.CloseAll();
+        _game.Tap(TreasureIsland!);
+        _game.Press("FuncBtn_Open"); // the player's island sails there first
+        _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "the treasure");
     }
 
     [Fact]
@@ -245,6 +264,14 @@ public sealed class TreasureTests : IDisposable
 
     /// <summary>The monster that guards the treasure; null if there is none.</summary>
     private static TreasureMonsterData? Guard => MapSystem.map!.data.homeLayerData.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().SingleOrDefault();
+
+    private static bool HasTeam() => TeamController.singleton.HasTeam(PlayerSys.OwnId);
+
+    private void OpenTreasureMaps()
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.TreasureMaps, null);
+        _game.Pass(2);
+    }
 
     /// <summary>Moves the player's island beside a unit.</summary>
     private void JumpTo(UnitData unit)
