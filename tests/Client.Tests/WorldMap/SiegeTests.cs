@@ -1,6 +1,7 @@
 using MailMsg;
 using MapMsg;
 using RankMsg;
+using Vantor.Sys.Item;
 using Vantor.UI.Activity;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.MonsterSiege;
@@ -124,12 +125,40 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
+    public void Rewards_are_claimed_with_a_click_once_in_each_siege()
+    {
+        const int token = 151; // id of an item that is in every reward
+        TestGame.Give(ResourceType.RT_AccountExp, _experience);
+        _game.Pass(1);
+        var server = _game.Server!.Game;
+        var monsters = server.Map.Monsters;
+        server.Find(PlayerSys.OwnId)!.Siege = new() { SiegeNumber = monsters.SiegeNumber, Kills = [0, 3, 0], Flag = _hasFought };
+        monsters.EndAttack(monsters.Lords.First(), PlayerSys.OwnId, damage: 15_000, isBeaten: false); // brings 150 points
+        UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
+        _game.Until(static () => MapSystem.hasAvailableReward);
+        Scene.FindAll<MonsterSiegeKillRewardItem>().Single(static box => box.rewardIndex == 1).Owner.Name = "Elites";
+        _game.Press("Elites/Btn_Reward");
+        _game.Until(static () => ItemSys.GetInstance().GetItemCount(token) == 3, "the reward for 3 elites");
+        Assert.False(MapSystem.hasAvailableReward);
+
+        UIMgr.instance.OpenPanel<MonsterSiegeRankPanel>();
+        _game.Until(() => _game.TextOf("Text_OwnScore") == "Your score: 150");
+        Scene.FindAll<MonsterSiegeRewardBoxItem>().Single(static box => box.rewardIndex == 0).Owner.Name = "Points";
+        _game.Press("Points/Image");
+        _game.Until(static () => ItemSys.GetInstance().GetItemCount(token) == 4, "the reward for 100 points");
+        Assert.Equal(1, MapSystem.siegeScoreFlag);
+        _game.Clock.Pass(_day);
+        _game.Until(static () => MapSystem.siegeScoreFlag == 0, "the next siege");
+    }
+
+    [Fact]
     public void Event_centre_shows_the_siege_and_its_ranking()
     {
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
         _game.Until(() => _game.IsShown("Text_LordNum") && _game.TextOf("Text_LordNum") == "0/1", "the state of the siege");
+        Assert.StartsWith("The siege ends in  17:", _game.TextOf("Text_Phase"), StringComparison.Ordinal);
         Assert.False(_game.IsShown("Btn_Activity6/Image_Flag")); // nothing can be claimed yet
         Assert.False(_game.IsShown("Dot_MiniRank"));
 
