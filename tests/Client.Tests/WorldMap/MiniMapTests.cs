@@ -1,5 +1,6 @@
 using LoginMsg;
 using MapMsg;
+using Vantor.Sys.KingExpedition;
 using Vantor.Tests.Core;
 using Vantor.UI.Base;
 using Vantor.UI.World;
@@ -66,13 +67,22 @@ public sealed class MiniMapTests : IDisposable
     [Fact]
     public void Tip_and_list_of_servers_do_not_cover_each_other()
     {
+        KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100101; // the first stage, after which heroes collect rewards
         Open();
+        _game.Press("Toggle_ShowName"); // hides the names, because that of a lord covers the middle of the map
         _game.Press(_showdownFlag);
         Assert.True(_game.IsShown("Tips"));
         _game.Press("Btn_Change");
         Assert.Equal((false, true), (_game.IsShown("Tips"), _game.IsShown("GO_ServerList")));
         _game.Press(_expeditionFlag);
         Assert.Equal((true, false), (_game.IsShown("Tips"), _game.IsShown("GO_ServerList")));
+        Assert.EndsWith("Ready", _game.TextOf("Text_State")); // the free reward of the expedition
+
+        _game.Press(_skyArenaFlag); // its tip doesn't cover the middle of the map
+        _game.Pass(0.5);
+        _game.Press("MapClick"); // only closes the tip
+        _game.Pass(0.5);
+        Assert.Equal((false, EUnitState.Idle), (_game.IsShown("Tips"), OwnIsland.data.state));
     }
 
     [Fact]
@@ -142,7 +152,10 @@ public sealed class MiniMapTests : IDisposable
         Assert.True(OtherIslandCount > 0);
         ChangeServer(4); // the server refuses this, because server 4 is full
         Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().MapId); // the map of server 1
+        TeamController.singleton.CreateTeam(1, new SimpleMemberInfo { userId = PlayerSys.OwnId });
         ChangeServer(2);
+        _game.Press("Btn_Ok"); // leaves the team
+        _game.Pass(1);
         AssertOnServer(2);
 
         _game.Restart();
@@ -177,8 +190,17 @@ public sealed class MiniMapTests : IDisposable
         var list = new MSG_RESP_SERVER_LIST { LoadList = { new ServerInfo { ServerId = 9, LimitCnt = 5 }, fullServer } };
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_ChangeServer_GetServerList, 0, list);
         Assert.Equal(9, panel.curSelectItem!.data.ServerId);
-        Scene.FindAll<ServerCloseTips_ServerItem>().First(static server => server.data?.ServerId == 8).GetComponent<Button>()!.Clicked.Invoke();
+        Select(8);
         Assert.Equal(8, panel.curSelectItem.data.ServerId);
+
+        _game.Until(static () => Find(3) != null, "the servers that really exist");
+        Select(3);
+        _game.Press("BtnChange");
+        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().MapId == 3, "the change to the selected server");
+
+        static ServerCloseTips_ServerItem? Find(int id) => Scene.FindAll<ServerCloseTips_ServerItem>().Find(server => server.data?.ServerId == id);
+
+        static void Select(int id) => Find(id)!.GetComponent<Button>()!.Clicked.Invoke();
     }
 
     private void EnterMap()
