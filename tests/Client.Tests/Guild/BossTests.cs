@@ -2,6 +2,7 @@ using GuildMsg;
 using GuildQuestMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
+using Vantor.Tests.WorldMap;
 
 namespace Vantor.Tests.Guild;
 
@@ -79,7 +80,7 @@ public sealed class BossTests : IDisposable
     {
         _game.Press("Button_Go");
         Assert.True(Fight(0)); // the battle counts as won, whatever the damage is
-        Assert.True(Fight(60_000));
+        Assert.True(Fight(60_000, attemptsLeft: 1));
         GuildSys.GetInstance().RequestExitGuild();
         _game.Pass(1);
         MailSys.GetInstance().RequestMail();
@@ -221,12 +222,14 @@ public sealed class BossTests : IDisposable
 
     /// <summary>Fights the boss, and goes back to its map. Returns whether the player has won.</summary>
     /// <param name="damage">Damage to the boss that the client reports to the server.</param>
-    private bool Fight(long damage)
+    /// <param name="attemptsLeft">Expected number of battles that the player has left before this one.</param>
+    private bool Fight(long damage, int attemptsLeft = 2)
     {
         _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the boss's map");
         _game.Pass(3);
-        var boss = Assert.Single(BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster));
-        GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, boss.id, bossListId: 0);
+        _game.Tap(Assert.Single(BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster)));
+        Assert.Equal($"Fights left {attemptsLeft}", _game.TextOf("Text_Info"));
+        _game.Press("FuncBtn_Attack");
         var hasWon = _game.Win(damage, expectedText: $"Damage dealt: {damage}");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BOSS, "the boss's map");
         _game.Until(() => _game.IsShown("Button_Go") && UIMgr.instance.GetBlocksRaycasts(), "the boss's panel, which opens after a battle");

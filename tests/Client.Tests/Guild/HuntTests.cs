@@ -4,8 +4,10 @@ using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.UI;
 using Vantor.UI.Guild;
+using Vantor.UI.Team;
 using Vantor.UI.Treasure;
 using Vantor.UI.World;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.Tests.Guild;
 
@@ -39,13 +41,17 @@ public sealed class HuntTests : IDisposable
         }
         _game.Clock.Pass(_secondsUntilHunt);
         _game.Until(() => _game.IsShown("Btn_Battle") && _game.TextOf("Text_Tips") == "Attacks left: 1/10", "the hunt");
+        Hunting.Clear(); // as at a login during the hunt
+        Hunting.RequestGuildHuntInfo();
+        _game.Until(static () => Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EHungting);
         _game.Press("Btn_Battle");
         _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
         _game.Pass(3);
 
-        // On the hunting ground, the player can see team invitations, but can't go to a treasure on the world map.
+        // On the hunting ground, the player can see team invitations and invite members, but can't go to a treasure on the world map.
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamInviter, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = 9, Name = "Rowan" });
         Assert.True(_game.IsShown("Btn_TeamInvitations"));
+        Assert.True(TeamInviteItem.CanInviteFromGuild(GuildSys.GetInstance().GuildData!.GuildId)); // members of the player's own guild
         UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(new() { item_id = 5041 });
         _game.Press("Btn_Go");
         _game.WaitForMessage("Leave this place first.");
@@ -56,6 +62,7 @@ public sealed class HuntTests : IDisposable
         const string attacks = "Text _Cnt"; // this control's name contains a space
         _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf(attacks) == "Attacks left: 0/10", "the ranking of the hunt");
         Assert.NotEqual("0", _game.TextOf("HuntRankItem0/Text_Score"));
+        Assert.True(int.Parse(_game.TextOf("HuntRankItem0/Text_Score")) >= int.Parse(_game.TextOf("HuntRankItem1/Text_Score")));
 
         _game.Clock.Pass(2 * _secondsAnHour);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("The guild hunt is over", StringComparison.Ordinal), "the message that the hunt is over");
@@ -64,7 +71,7 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
-    public void Island_stops_beside_a_monster()
+    public void Island_stops_beside_a_monster_and_can_use_the_last_attack()
     {
         EnterHunt();
         var units = Hunting.map!.data.homeLayerData;
@@ -76,6 +83,10 @@ public sealed class HuntTests : IDisposable
         _game.Pass(30);
         var distance = island.cellPos - monster.cellPos;
         Assert.Equal(2, Math.Max(Math.Abs(distance.x), Math.Abs(distance.y))); // the monster is three cells wide
+
+        Hunting.remainAtkCnt = 1;
+        new Function_Monster().AttackMonster(monster.uType, monster.id);
+        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the last attack");
     }
 
     [Theory]
@@ -172,6 +183,7 @@ public sealed class HuntTests : IDisposable
         _game.Press("GuildHuntBookingPanel(Clone)/Btn_Booking");
         _game.Until(() => !_game.IsShown("GuildHuntBookingPanel(Clone)") && _game.IsShown("GO_Booked"), "the booking");
         Assert.StartsWith("Booking closes in 0", _game.TextOf("Text_Time"), StringComparison.Ordinal);
+        Assert.StartsWith($"Next hunt: {evening.DayOfWeek}", _game.TextOf("Text_Tips"), StringComparison.Ordinal);
         _game.Clock.Pass(8 * _secondsAnHour);
         _game.Until(() => _game.IsShown("Btn_Group") && !_game.IsShown("Btn_Booking"), "the booked evening");
         _game.Press("Btn_Group");
