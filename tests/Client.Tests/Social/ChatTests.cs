@@ -18,6 +18,9 @@ public sealed partial class ChatTests : IDisposable
 
     private const uint _private = (uint)ChannelType.PrivateChat;
 
+    /// <summary>Id of the first week's quest to write in the chat.</summary>
+    private const int _firstMessageQuest = 304032;
+
     // Controls: the text of a toast, with which the game briefly tells the player something, and the red dot on the button that opens the chat.
     private const string _toast = "Text_Msg1";
     private const string _dot = "RedPoint_Chat";
@@ -48,6 +51,7 @@ public sealed partial class ChatTests : IDisposable
         _game.Until(() => _game.IsShown("Right")); // the player's own messages are on the right
         Assert.Equal("Hello <b>all</b> \uFFFC", _game.TextOf("Right").Replace("\u2060", "")); // FFFC stands for the emoji, 2060 keeps "<" from beginning a tag
         Assert.False(_game.IsShown("Btn_Send")); // hidden while the field is empty
+        _game.Until(static () => Vantor.Sys.Quest.QuestSys.GetInstance().CheckQuestFinished(_firstMessageQuest), "the quest to write in the chat");
 
         _game.Type("InputField", "Anybody here?");
         _game.Press(Key.Enter);
@@ -326,21 +330,31 @@ public sealed partial class ChatTests : IDisposable
 
     /// <summary>A new message moves the others up. The next link can then be where the player is clicking.</summary>
     [Fact]
-    public void Link_that_has_just_moved_cannot_be_clicked()
+    public void Link_to_a_team_works_unless_it_has_just_moved()
     {
         ReceiveCall();
-        _game.Until(static () => Chat.GetChannelData_UI((int)_private, _bjorn) != null);
-        ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
+        _game.Until(static () => Channel(ChannelType.TeamHall).msgList.Count == 1);
+        ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.TeamHall, 0, "", "");
         _game.Pass(1);
         ReceiveCall();
-        _game.Until(static () => Channel(ChannelType.PrivateChat, _bjorn).msgList.Count == 2);
+        _game.Until(static () => Channel(ChannelType.TeamHall).msgList.Count == 2);
         ClickLink();
         Assert.False(_game.IsShown(_toast));
         _game.Pass(1);
         ClickLink();
         Assert.True(_game.IsShown(_toast)); // the player can't join teams yet
 
-        void ReceiveCall() => ReceiveLink(HrefType.Team, "0", "0");
+        var server = _game.Server!.Game;
+        using (server.TakeTurn())
+        {
+            server.Teams.Create(_bjorn);
+            server.Find(Me)!.Role.Level = 9; // the level at which teams are unlocked
+        }
+        PlayerSys.GetInstance().GetPlayerData().Level = 9;
+        ClickLink();
+        _game.Until(static () => TeamController.singleton.HasTeam(Me), "the team");
+
+        void ReceiveCall() => ReceiveLink(ChannelType.TeamHall, HrefType.Team, "0", $"{(int)E_ViewStatus.WORLD}");
     }
 
     /// <summary>Players with a changed client can send links to any position. The game would search hours for a way to a place far outside the map.</summary>
@@ -349,7 +363,7 @@ public sealed partial class ChatTests : IDisposable
     {
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
-        ReceiveLink(HrefType.BorderlandMatch, "1", "-100", "-100");
+        ReceiveLink(ChannelType.PrivateChat, HrefType.BorderlandMatch, "1", "-100", "-100");
         _game.Until(static () => Chat.GetChannelData_UI((int)_private, _bjorn) != null);
         ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
         _game.Pass(1);
@@ -380,10 +394,11 @@ public sealed partial class ChatTests : IDisposable
         _game.Clock.Pass(12 * 3600); // players who have left a guild can't join one for twelve hours
         GuildSys.GetInstance().RequestJoinGuild(openGuild, guildServerId: 1);
         _game.Until(() => GuildSys.GetInstance().hasGuild);
-        Chat.RequestSendMsg((int)ChannelType.Guild, channel.channelData.targetUserId, "Back again", ChatMsgType.Text);
-        _game.Until(() => channel.msgList.Count == 1);
         ChatFriendUIMgr.instance!.curChannelKey = channel.channelKey;
         ChatFriendUIMgr.instance.OpenChatPanel(ChannelType.World, 0, "", ""); // opens the guild's channel instead, because the player saw it last
+        _game.Pass(4); // until the player can write again
+        _game.Type("InputField", "Back again");
+        _game.Press("Btn_Send");
         _game.Until(() => _game.IsShown("LV_ScrollRect") && !_game.IsShown("GO_Empty"));
         _game.Server!.Game.Send(new MSG_NOTICE_KICK_OUT_GUILD());
         _game.Until(() => _game.IsShown("GO_Empty"), "the guild's messages are deleted");
@@ -505,9 +520,9 @@ public sealed partial class ChatTests : IDisposable
         TalkData = NewMessage(text, (long)SysMgr.GetInstance().ServerTime_Second),
     });
 
-    private void ReceiveLink(HrefType type, params string[] arguments) => _game.Server!.Game.Send(new MSG_PUSH_TALK
+    private void ReceiveLink(ChannelType channel, HrefType type, params string[] arguments) => _game.Server!.Game.Send(new MSG_PUSH_TALK
     {
-        ChannelType = _private,
+        ChannelType = (uint)channel,
         TalkData = new(NewMessage(ChatMsgFactory.GetHrefCode(type, arguments), (long)SysMgr.GetInstance().ServerTime_Second)) { TalkMsgType = (uint)ChatMsgType.Herf },
     });
 
