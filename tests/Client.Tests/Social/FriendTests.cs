@@ -68,7 +68,7 @@ public sealed class FriendTests : IDisposable
         _game.Pass(0.2);
         _game.Press("Item0/Btn_Remove");
         _game.Pass(1);
-        Assert.Equal(count - 1, Friends.applicationDic.Count);
+        Assert.Equal((count - 1, 0), (Friends.applicationDic.Count, Friends.friendList.Count));
         Assert.False(_game.IsShown($"Item{count - 1}/Btn_Remove")); // the list has become shorter, too
         Assert.Equal(count - 1, server.Find(PlayerSys.OwnId)!.Friends.Applications.Count); // the request doesn't come back at the next login
     }
@@ -109,7 +109,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal("1", _game.TextOf("RedPoint_Friend"));
         _game.Press("Btn_Friend");
         _game.Until(() => _game.IsShown("Btn_Accept"));
-        _game.Press("Btn_Accept");
+        _game.Press("Btn_AcceptAll");
         _game.Until(() => Friends.friendList.Count == 1);
         _game.Pass(0.2); // until the list has stopped, because a moving row can't be pressed
         _game.Press(_friendsHeading);
@@ -119,7 +119,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("Collected today: 0/50 friendship points.", _game.TextOf("Text_Msg1"));
         _game.Clock.Pass(5);
-        _game.Until(() => _game.IsShown("Btn_Receive")); // the simulated player returns the gift
+        _game.Until(() => _game.IsShown("Btn_Receive_Dot")); // the simulated player returns the gift
         _game.Press("Btn_Receive");
         _game.Until(() => _game.TextOf("Text_Times") == "Collected today: 5/50");
         Assert.Equal(5u, Points);
@@ -147,6 +147,10 @@ public sealed class FriendTests : IDisposable
         _game.Press(_firstFriend);
         _game.Press("Btn_Donate");
         _game.Until(() => Friends.sendDic.Count == 1);
+        _game.Clock.Pass(5);
+        _game.Until(() => Friends.canGetFriendPoint, "the friend's gift");
+        _game.Press("Btn_DoAll"); // only collects, because all friends have got points today
+        _game.Until(() => Points == 5);
         _game.Clock.Pass(86_400);
         _game.Until(() => Friends.sendDic.Count == 0, "the new day");
         _game.Pass(0.5);
