@@ -243,7 +243,9 @@ public sealed class EventCentreTests : IDisposable
         ActivityBulletinSys.GetInstance().RequestLoad();
         Assert.False(ActivityBulletinSys.GetInstance().HasReward()); // the server hasn't sent yet which rewards are claimed
         _game.Pass(1);
+        Assert.True(_game.IsShown("Content_Reward/GoodsItem(Clone)"));
         _game.Press("Item3"); // the notice about the rankings
+        Assert.False(_game.IsShown("Content_Reward/GoodsItem(Clone)")); // brings no reward
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RankPanel(Clone)"));
     }

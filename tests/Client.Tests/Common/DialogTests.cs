@@ -30,16 +30,17 @@ public sealed class DialogTests
         using var stage = new Stage();
         var dialogs = MessagePanelMgr.GetInstance();
         dialogs.ShowConfirmPanel("Pay 500 gems?", RecordAnswer, "first");
-        dialogs.ShowSingleConfirmPanel("The event is over.", RecordAnswer);
+        dialogs.ShowSingleConfirmPanel("The event is over.", RecordAnswer, isShowToggle: true);
         Assert.Equal(["NONE first False"], _answers); // the second question has replaced the first
         Assert.Equal(("Notice", "The event is over.", false), (Text("Text_Title"), Text("Text_Message"), Control("Btn_Cancel").ActiveSelf));
         stage.Pass(0.5);
 
+        stage.Tap(Middle("Toggle"));
         stage.Tap(Middle("Btn_Ok"));
         stage.Tap(Middle("Btn_Ok"));
         stage.Pass(0.5);
 
-        Assert.Equal(["NONE first False", "OK  False"], _answers);
+        Assert.Equal(["NONE first False", "OK  True"], _answers);
         Assert.False(Stage.Panels.PanelOpened<ConfirmPanel>());
     }
 

@@ -164,6 +164,12 @@ public sealed partial class WidgetTests
 
         // Gems for finishing the remaining seconds at once: five minutes are free, and each further two minutes cost a gem.
         Assert.Equal([0, 1, 30], [tools.GetImmediatelyGemNum(300), tools.GetImmediatelyGemNum(420), tools.GetImmediatelyGemNum(3900)]);
+        // A price is red if the player has less.
+        var price = new SceneObject("price", new RectTransform()).AddComponent<Label>();
+        price.ShowPrice(100, held: 100);
+        Assert.Equal("100", price.Text);
+        price.ShowPrice(100, held: 99);
+        Assert.Equal("100".InRed(), price.Text);
         // Gems for missing resources; 0 for experience, which can't be bought.
         Assert.Equal((4, 0), (tools.GetGemNumForResource(ResourceType.RT_Gold, 91), tools.GetGemNumForResource(ResourceType.RT_Exp, 91)));
     }

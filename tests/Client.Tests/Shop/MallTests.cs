@@ -519,6 +519,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Button_Max"));
         Assert.True(game.IsShown("ShopItemTip(Clone)/Text_Free"));
         game.Hold("Button_Add", 0.45); // long enough to raise the number once
+        game.Pass(0.2);
         Assert.Equal("2", game.TextOf("InputField")); // the end of the touch isn't a click, which would raise the number again
         game.Press("Button_Max");
         game.Press("Button_Purchase");
