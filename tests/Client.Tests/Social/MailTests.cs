@@ -2,6 +2,7 @@ using ItemMsg;
 using MailMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
+using Vantor.Tests.Core;
 using Vantor.UI.Mail;
 
 namespace Vantor.Tests.Social;
@@ -39,15 +40,16 @@ public sealed partial class MailTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("Claim the rewards before you delete this mail.", _game.TextOf("Text_Msg1"));
 
+        _game.Press("LettersSV/Item1"); // "The harbour festival", which brings no gold
         _game.Press("Button_Receive");
         _game.Until(() => _game.IsShown(_rewards));
-        Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
+        Assert.Equal(gold, PlayerSys.GetInstance().GetResource_Gold());
         Assert.False(_game.IsShown("Button_Receive"));
         _game.Press(Key.Escape);
 
         _game.Press("Button_OneKeyReceive"); // claims the rewards of all mails
         _game.Until(() => _game.IsShown(_rewards));
-        Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold()); // the other mail contains no gold
+        Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
         _game.Press(Key.Escape);
         _game.Pass(3);
 
@@ -55,8 +57,9 @@ public sealed partial class MailTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("There is nothing to claim.", _game.TextOf("Text_Msg1"));
 
+        _game.Press("LettersSV/Item1");
         _game.Press("Button_Del");
-        _game.Until(() => _game.TextOf("Text_Title") == "The harbour festival");
+        _game.Until(() => _game.TextOf("Text_Title") == "Welcome to your island!");
         _game.Press("Button_OneKeyDelete");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("GO_NoItem"));
@@ -145,10 +148,18 @@ public sealed partial class MailTests : IDisposable
         var count = _game.TextOf("Text_Count");
         mails.Add(mails[0].Clone());
         var attacker = new WAR_ALIGNMENT { UserId = PlayerSys.OwnId, ResourceData = { new RESOURCE_INFO { ResourceType = (int)ResourceType.RT_Gold, Count = 345 } } };
-        mails.Add(new MAIL_INFO { Id = 900, Type = (int)MAIL_TYPE.MtBattlefield, Name = _subjectText, MailStatus = new(), Battle = new() { Attacker = attacker } });
+        mails.Add(new MAIL_INFO
+        {
+            Id = 900,
+            Type = (int)MAIL_TYPE.MtBattlefield,
+            Name = _subjectText,
+            MailStatus = new(),
+            Battle = new() { Attacker = attacker, Defender = new() { Name = "Bjorn" }, Result = new() { Winner = attacker.UserId } },
+        });
         _game.Press(_battleReportsTab);
         _game.Until(() => _game.IsShown("Button_Share"));
-        Assert.Equal(("345", "0"), (_game.TextOf("Text_R1"), _game.TextOf("Text_R3"))); // the loot: gold and crystal
+        Assert.Equal(("Bjorn", "345", "0"), (_game.TextOf("GO_WarContent/Text_Name"), _game.TextOf("Text_R1"), _game.TextOf("Text_R3"))); // the opponent and the loot: gold and crystal
+        Assert.True(_game.IsShown("GO_Win"));
         _game.Press(_systemTab);
         _game.Until(() => _game.IsShown("Text_Title"));
         Assert.Equal(count, _game.TextOf("Text_Count"));
@@ -246,6 +257,8 @@ public sealed partial class MailTests : IDisposable
 
         OpenMailbox();
         Assert.Equal("Friday", _game.TextOf("Text_Title"));
+        var survey = MailSys.GetInstance().GetMailList()!.MailData.First(static mail => mail.IsSurvey == 1);
+        Assert.InRange(survey.SurveyExpiryDate - SysMgr.Now, 3 * 3600, 4 * 3600); // four hours, the first choice
         _game.Restart(); // before any member has answered
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Pass(6);
@@ -281,6 +294,7 @@ public sealed partial class MailTests : IDisposable
         _game.Press("Btn_Close2");
         _game.Type("InputTheme", "Friday");
         _game.Type("InputContent", "Who comes?");
+        Finger.Touch(_game, new Vector2(30, 30)); // beside the panel, which stays open
         using (_game.Server!.Game.TakeTurn()) // so that no other thread saves the guild meanwhile
         {
             var guild = _game.Server.Game.Guilds.Of(PlayerSys.OwnId)!;
