@@ -5,6 +5,7 @@ using Vantor.LocalServices;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Guild;
+using Vantor.Tests.WorldMap;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Compents;
 
@@ -359,7 +360,7 @@ public sealed partial class ChatTests : IDisposable
 
     /// <summary>Players with a changed client can send links to any position. The game would search hours for a way to a place far outside the map.</summary>
     [Fact]
-    public void Link_to_a_place_outside_the_map_does_nothing()
+    public void Links_lead_only_to_places_on_the_map()
     {
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
@@ -370,6 +371,15 @@ public sealed partial class ChatTests : IDisposable
         ClickLink();
         _game.Pass(1);
         Assert.True(_game.IsShown("InputObj")); // the chat closes when the island sets sail
+
+        var map = MainMapSys.GetInstance().map!;
+        var island = map.data.homeLayerData.GetUnitData(EUnitType.Home, Me)!;
+        var target = FreeWater.FindNear(map, island.worldPos);
+        var (x, y) = map.GetServerWorldPosByClientWorldPos(target);
+        ReceiveLink(ChannelType.PrivateChat, HrefType.BorderlandMatch, "1", $"{x}", $"{y}");
+        _game.Pass(1);
+        ClickLink();
+        _game.Until(() => Vector3.Distance(island.worldPos, target) < 50, "the arrival");
     }
 
     [Fact]
@@ -528,7 +538,7 @@ public sealed partial class ChatTests : IDisposable
 
     private void ClickLink()
     {
-        Scene.FindAll<LinkImageText>().First(static text => text.PlainText != "").onHrefClick.Invoke("");
+        Scene.FindAll<LinkImageText>().Last(static text => text.PlainText != "").onHrefClick.Invoke("");
         _game.Pass(0.2);
     }
 
