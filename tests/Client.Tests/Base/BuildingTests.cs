@@ -377,6 +377,7 @@ public sealed class BuildingTests : IDisposable
         _game.Until(() => Buildings.Count == 3);
 
         Assert.Null(HeroSys.GetInstance().GetHeroDataByBaseId(heroCampId));
+        Assert.DoesNotContain(MapData.GetInstance().GetInteriorGrid().Cast<MapGridData>(), cell => cell.SeverID == heroCampId);
         Assert.DoesNotContain(LayoutManagerSys.GetInstance().GetLayout(0)!.Data, entry => entry.BuildingId == _heroCamp);
     }
 

@@ -134,7 +134,9 @@ public sealed class LayoutTests
         game.Press("Btn_Use"); // arranges the island like the second layout
         game.Until(() => Layouts.CurLayoutId == _secondLayout);
         game.Pass(1);
-        Assert.Equal(buildingCount, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
+        Assert.Equal(
+            Layouts.GetLayout(_secondLayout)!.Data.Select(static entry => $"{entry.PosX},{entry.PosY}").Order(),
+            BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Select(static cell => cell.buildingName).Order()); // a position such as "12,7"
 
         // The layout can't be changed back while a building is upgraded.
         BuildingSys.GetInstance().UpgradeBuilding(BaseGrid.CoreId, LimitCompletion: false);
