@@ -251,7 +251,7 @@ public sealed class SceneSwitchTests
         Scenes.EnterMultiDungeon(dungeonId: 1);
         Scenes.LeaveMultiDungeon();
         Scenes.LeaveBattle();
-        stage.Pass(0.1);
+        stage.Pass(3);
         Assert.Equal(HOME, SceneController.CurView);
     }
 

@@ -6,6 +6,7 @@ using Vantor.Sys.WorldMap.Data;
 using Vantor.Tests.Core;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Guild.Territory;
+using Vantor.UI.Mail;
 using Vantor.UI.Mall;
 using Vantor.UI.SimplePlayerInfo;
 using Vantor.UI.WorldMap;
@@ -174,8 +175,11 @@ public sealed class MenuTests : IDisposable
         }
         _game.Press("Button_Quit");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the world map");
-        _game.Pass(45);
+        _game.Pass(2);
+        UIMgr.instance.OpenPanel<MailListPanel>(); // hides the map, but not the next duel
+        _game.Pass(43);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the next duel");
+        Assert.False(UIMgr.instance.PanelOpened<MailListPanel>());
     }
 
     [Fact]
