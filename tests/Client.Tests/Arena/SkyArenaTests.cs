@@ -13,6 +13,7 @@ using Vantor.Tests.Battle;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
 using Vantor.UI.Mail;
 
 namespace Vantor.Tests.Arena;
@@ -271,6 +272,9 @@ public sealed class SkyArenaTests : IDisposable
             _game.Claim($"Step{step}/GoodsItem(Clone)");
         }
         Assert.False(ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
+        Scene.FindAll<InfiniteScrollView2>().Single(static list => list.Owner.Name == "Content").SetContentPosByItemId(4);
+        _game.Pass(0.3);
+        Assert.Equal(3, Scene.FindAll<GloryView_UnLockCardItem>().Count()); // core level 5 allows more buildings and hero camps, level 6 only more buildings
 
         ReturnAfterTheSeason(); // the player has claimed all rewards of the season that ends now
         Assert.DoesNotContain(MailTitles(), static title => title == "The season is over");

@@ -45,6 +45,24 @@ public sealed class DialogTests
     }
 
     [Fact]
+    public void Closing_a_question_neither_agrees_nor_declines()
+    {
+        using var stage = new Stage();
+        MessagePanelMgr.GetInstance().ShowConfirmPanel("Save the changes?", RecordAnswer);
+        ClickCross();
+        MessagePanelMgr.GetInstance().Ask("Pay 500 gems?", () => _answers.Add("agreed"));
+        ClickCross();
+        Assert.Equal(["CLOSE  False"], _answers);
+
+        void ClickCross()
+        {
+            stage.Pass(0.5);
+            stage.Tap(Middle("Btn_Close"));
+            stage.Pass(0.5);
+        }
+    }
+
+    [Fact]
     public void Question_can_reopen_itself_when_another_replaces_it()
     {
         using var stage = new Stage();
@@ -313,12 +331,14 @@ public sealed class DialogTests
     {
         using var stage = new Stage();
         Stage.Panels.OpenPanel<RewardBoxOpenTip>().Init(
-            _box, [new ITEM_INFO { ItemId = 5001, Count = 2 }, new ITEM_INFO { ItemId = 5002, Count = 1 }], [new RESOURCE_INFO { ResourceType = 1, Count = 50 }]);
+            _box, [new ITEM_INFO { ItemId = 5001, Count = 2 }, new ITEM_INFO { ItemId = 5002, Count = 1 }],
+            [new RESOURCE_INFO { ResourceType = 1, Count = 20 }, new RESOURCE_INFO { ResourceType = 1, Count = 30 }]);
         // Text_RewardNum is the number of rewards that are still in the box.
-        Assert.Equal(("3", true), (Text("Text_RewardNum"), Control("RewardBox").ActiveSelf));
+        Assert.Equal(("4", true), (Text("Text_RewardNum"), Control("RewardBox").ActiveSelf));
         stage.Pass(2);
-        Assert.Equal(("2", false, true), (Text("Text_RewardNum"), Control("RewardBox").ActiveSelf, Control("SingleDisplay").ActiveSelf));
+        Assert.Equal(("3", false, true), (Text("Text_RewardNum"), Control("RewardBox").ActiveSelf, Control("SingleDisplay").ActiveSelf));
 
+        stage.Tap(Middle("Btn_Cover"));
         stage.Tap(Middle("Btn_Cover"));
         stage.Tap(Middle("Btn_Cover"));
         Assert.Equal(("0", false), (Text("Text_RewardNum"), Control("AllDisplay").ActiveSelf));

@@ -49,9 +49,9 @@ public sealed partial class WidgetTests
         var mails = 0;
         dots.ShowCount(dot, () => mails);
         Assert.False(dot.ActiveSelf);
-        mails = 3;
+        mails = 1;
         stage.Pass(untilNextCheck);
-        Assert.Equal((true, "3"), (dot.ActiveSelf, number.Text));
+        Assert.Equal((true, "1"), (dot.ActiveSelf, number.Text));
 
         var isNew = false;
         dots.ShowWhile(dot, () => isNew);

@@ -536,6 +536,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("GuildInfoChoosePanel(Clone)/Item1"); // Chinese
         _game.Press("Button_Confirm");
         _game.Press("Btn_CreateOrModify");
+        Assert.Equal("200", _game.TextOf("GO_Res")); // the price in gems
         _game.Press("Button_OK");
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)") && _game.TextOf("Text_Name") == "[TIDE]Tidewater");
         Assert.NotEmpty(Guild.GuildData!.GuildMsgData!.Notice);

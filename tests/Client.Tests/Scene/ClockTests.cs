@@ -1,6 +1,7 @@
 using LoginMsg;
 using Vantor.Game;
 using Vantor.Tests.UI;
+using Vantor.UI;
 using Vantor.UI.Guild;
 
 namespace Vantor.Tests.Scenes;
@@ -24,6 +25,7 @@ public sealed partial class ClockTests
         var summer = new DateTimeOffset(2026, 7, 15, 12, 0, 0, TimeSpan.Zero);
         var serverTime = summer.ToUnixTimeSeconds() + (8 * 3600);
         Assert.Equal(summer.LocalDateTime, TimeHelper.GetTime_Second(serverTime));
+        Assert.Equal("2026.07.15 20:00:00", UITools.GetInstance().FormateTimeUTC(summer.ToUnixTimeSeconds())); // the dates of events are in the server's time zone
 
         // CompareDate returns the number of days from the second date to the first. The time of day doesn't matter.
         Assert.Equal(-1, TimeHelper.CompareDate(new DateTime(2026, 7, 15, 23, 59, 0), new DateTime(2026, 7, 16, 0, 1, 0)));
@@ -37,5 +39,6 @@ public sealed partial class ClockTests
 
         // A guild hunt that began half an hour ago ends in half an hour.
         Assert.Equal(1800, GuildHuntPanel.GetLeftTime(weekday: 7, hour: 23, during: 3600));
+        Assert.Equal(1800, GuildHuntPanel.GetLeftTime(weekday: 1, hour: 0, during: 0)); // until Monday
     }
 }
