@@ -1,3 +1,4 @@
+using AccountMsg;
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using BattleServerMsg;
@@ -159,7 +160,8 @@ public sealed class SkyArenaTests : IDisposable
     public void Cancelled_raid_keeps_the_players_protection()
     {
         FinishTraining();
-        PlayerSys.GetInstance().GetPlayerData().BeAttackedTime = (ulong)SysMgr.Now; // protected from now on
+        _game.Server!.Game.Send(new MSG_NOTICE_LOOT_DEFENSE_TIME { BeAttackedTime = (ulong)SysMgr.Now - 3590 }); // the player was raided almost an hour ago, and is protected for six
+        _game.Until(() => _game.TextOf("GO_Protection").StartsWith("05:00:", StringComparison.Ordinal), "the protection");
         _game.Press("Button_Arena");
         _game.Press("Button_Battle");
         _game.Press("Btn_Cancel"); // keeps the protection, which a raid would end

@@ -142,13 +142,15 @@ public sealed partial class BagTests : IDisposable
     [Fact]
     public void Box_tip_keeps_its_count_when_pressed()
     {
-        var tip = UIMgr.instance.OpenPanel<SelectBoxTip>();
-        tip.ShowTipView(_heroChoice, 3);
+        RewardInfo.ShowGained([new QuestReward { ItemId = _heroChoice, Num = 3 }]);
+        _game.Pass(1);
+        _game.Press("GO_Rewards/GoodsItem(Clone)");
         _game.Pass(0.5);
         _game.Press("SelectBoxTip(Clone)/GoodsItem");
         _game.Pass(0.5);
         Assert.Equal("Count: 3", _game.TextOf("SelectBoxTip(Clone)/Text_Count"));
-        tip.ShowTipView(_heroChoice, 0);
+        Assert.True(_game.IsShown("SelectBoxTip(Clone)/Image_Piece")); // the sign that these are fragments, not whole heroes
+        UIMgr.instance.OpenPanel<SelectBoxTip>().ShowTipView(_heroChoice, 0);
         Assert.False(_game.IsShown("SelectBoxTip(Clone)/Text_Count"));
     }
 
