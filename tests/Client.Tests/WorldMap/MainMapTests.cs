@@ -134,7 +134,7 @@ public sealed partial class MainMapTests : IDisposable
         // The island is in the direction (-x, -z), and the arrow must be on this side of the screen.
         var arrow = ((RectTransform)Scene.Find("WorldIndicator(Clone)")!.Transform).AnchoredPosition;
         Assert.True(Vector2.Dot(Vector2.Normalize(arrow), Vector2.Normalize(new(-x, -z))) > 0.8f, $"{arrow}");
-        Scene.Find("WorldIndicator(Clone)")!.GetComponentInChildren<Button>()!.Click(); // moves the camera back
+        _game.Press("WorldIndicator(Clone)"); // moves the camera back
         _game.Until(() => !_game.IsShown("WorldIndicator(Clone)"));
     }
 
