@@ -42,8 +42,8 @@ public sealed partial class LayoutEditorTests : IDisposable
     public void Building_is_not_lifted_by_a_touch_too_long_for_a_tap()
     {
         OpenWithHouseAndLookout();
-        TouchForMoment(21, 29);
-        Drag((21, 29), (21, 33)); // only moves the camera
+        Touch(0.4, (21, 29)); // too long for a tap, and too short for a long press
+        Touch(0.15, (21, 29), (21, 31), (21, 33), (21, 35), (21, 37)); // a slow drag, which only moves the camera
         Assert.Equal("core 25,25; house 19,27; lookout 23,31", DescribeBuildings());
     }
 
@@ -216,13 +216,16 @@ public sealed partial class LayoutEditorTests : IDisposable
 
     private void Drag((int X, int Y) from, (int X, int Y) to) => _game.Touch(PointOn(from), PointOn(to));
 
-    /// <summary>Touches a cell for 0.4 seconds: too long for a tap, and too short for a long press.</summary>
-    private void TouchForMoment(int x, int y)
+    /// <summary>Moves a finger from cell to cell, and rests on each for some seconds.</summary>
+    private void Touch(double seconds, params (int X, int Y)[] cells)
     {
-        var point = Camera.Main!.WorldToScreenPoint(PointOn((x, y)));
-        Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
-        _game.Pass(0.4);
-        Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: false);
+        var points = Array.ConvertAll(cells, static cell => Camera.Main!.WorldToScreenPoint(PointOn(cell)));
+        foreach (var point in points)
+        {
+            Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
+            _game.Pass(seconds);
+        }
+        Input.Feed.Finger(0, new Vector2(points[^1].X, points[^1].Y), isDown: false);
         _game.Pass(0.5);
     }
 

@@ -128,7 +128,8 @@ public sealed class LayoutTests
         LeaveEditor();
         game.Press("Button_Edit"); // opens the editor again, which still shows the hero in the camp
         game.Pass(1);
-        Assert.NotNull(Scene.Find($"Hero{Layouts.GetLayout(_secondLayout)!.Data.Single(static entry => entry.HeroId > 0).HeroId}"));
+        var hero = Layouts.GetLayout(_secondLayout)!.Data.Single(static entry => entry.HeroId > 0).HeroId;
+        Assert.NotNull(Scene.Find($"Hero{hero}"));
         LeaveEditor();
 
         game.Press("Btn_Use"); // arranges the island like the second layout
@@ -137,6 +138,7 @@ public sealed class LayoutTests
         Assert.Equal(
             Layouts.GetLayout(_secondLayout)!.Data.Select(static entry => $"{entry.PosX},{entry.PosY}").Order(),
             BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Select(static cell => cell.buildingName).Order()); // a position such as "12,7"
+        Assert.Equal(Construction.HeroCamp, BuildingSys.GetInstance().GetBuildingData(HeroSys.GetInstance().GetHeroDataByHeroId(hero)!.BaseId)?.BuildingId);
 
         // The layout can't be changed back while a building is upgraded.
         BuildingSys.GetInstance().UpgradeBuilding(BaseGrid.CoreId, LimitCompletion: false);
