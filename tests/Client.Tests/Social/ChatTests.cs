@@ -232,6 +232,7 @@ public sealed partial class ChatTests : IDisposable
         var friends = Vantor.Sys.Friend.FriendSys.GetInstance();
         friends.RequestAddBlackList(_bjorn);
         _game.Until(() => friends.IsBlacklist(_bjorn));
+        Open(); // the world's channel, where the private message must not appear
         OpenPrivateChat();
         Input.Feed.Text("Sorry!");
         _game.Pass(1);
