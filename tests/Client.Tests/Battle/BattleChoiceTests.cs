@@ -6,6 +6,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
 using Vantor.UI;
 using Vantor.UI.Battle.BattleInlet;
+using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Battle;
 
@@ -80,6 +81,8 @@ public sealed class BattleChoiceTests : IDisposable
         Assert.Equal("Raids won: 1/3", _game.TextOf("Text_WinCount")); // the next box needs three
         _game.Press("BattleInlet_Plunder(Clone)/Button_Reward");
         _game.Until(() => _game.IsShown("BattleInlet_RewardPreview(Clone)"), "what the boxes contain");
+        var marks = Scene.FindAll<Image>().Where(static image => image.Owner.Name == "Image_Garrision"); // on rewards that have been claimed
+        Assert.Single(marks.Select(static mark => mark.Owner.GetComponentInParent<RewardBoxItem>()).Distinct());
 
         _game.Clock.Pass(86_400);
         _game.Until(() => _game.TextOf("Text_WinCount") == "Raids won: 0/1", "the new day");
