@@ -101,7 +101,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Until(static () => Pearls == 7); // the gold has then arrived, too, because it was sent first
         OpenTab(_trades);
         _game.Claim("Button_Exchange", "Btn_Ok"); // the last Button_Exchange in the list, which buys a pearl for gold
-        Assert.Equal(8, Pearls);
+        Assert.Equal((8, "8"), (Pearls, _game.TextOf("GO_Resources/Text_Num")));
     }
 
     [Fact]
