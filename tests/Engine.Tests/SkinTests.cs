@@ -83,7 +83,7 @@ public sealed class SkinTests : IDisposable
 
     [Theory]
     [InlineData("<Panel size='40,40'><Add component='Button' /></Panel>", true)]
-    [InlineData("<Icon icon='Star' size='40,40'><Add component='Toggle' /></Icon>", true)]
+    [InlineData("<Icon icon='Star' size='40'><Add component='Toggle' /></Icon>", true)]
     [InlineData("<Icon icon='Star' size='40,40' />", false)]
     [InlineData("<Panel look='plate' size='40,40' touch='no'><Add component='Button' /></Panel>", false)]
     [InlineData("<Panel look='plate' size='40,40' />", true)]
