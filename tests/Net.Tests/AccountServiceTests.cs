@@ -180,18 +180,18 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Passport_opens_the_same_account_on_any_device()
     {
-        var passport = Passport("Ann");
+        var passport = Passport("ann@example.com");
         var (account, key) = SignIn(_client);
         using var phone = Client();
         SignIn(phone); // gives the phone an account of its own; the passport must still open the first account
         Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _memberVersion, passport).Data, "vantorid")); // the passport belongs to no account yet
 
-        Assert.Equal("Ann", Text(Link(_client, key, passport).Data, "label"));
+        Assert.Equal("ann@example.com", Text(Link(_client, key, passport).Data, "label"));
 
         Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/access_token/platform", _memberVersion, passport).Data));
         Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/platform", _memberVersion, passport).Data)); // would create an account if the passport had none
         var links = _client.Ask("GET /ums/member/binding", _memberVersion, ("access_token", key), ("type", "guest,facebook,vantoraccount")).Data!.AsArray();
-        Assert.Equal([("guest", _client.Device), ("vantoraccount", "Ann")], links.Select(static link => (Text(link, "type"), Text(link, "key"))));
+        Assert.Equal([("guest", _client.Device), ("vantoraccount", "ann@example.com")], links.Select(static link => (Text(link, "type"), Text(link, "key"))));
     }
 
     [Fact]
