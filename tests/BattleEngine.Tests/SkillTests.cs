@@ -189,7 +189,10 @@ public sealed class SkillTests
         Assert.All(attacks, attack => Assert.True(attack.fps < death.fps));
     }
 
-    /// <summary>A tower does the same damage to all heroes at once. Then one has two thirds of the health left, and two others have four fifths.</summary>
+    /// <summary>
+    /// A tower does the same damage to all heroes at once, because they are near each other. Then one has two thirds of the health left, and two others
+    /// have four fifths.
+    /// </summary>
     [Fact]
     public void Healer_heals_the_hero_with_the_lowest_share_of_health()
     {
@@ -197,7 +200,7 @@ public sealed class SkillTests
         const int healer = 110;
         const int weakest = 112;
         using var battle = new TestBattle();
-        BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = _towerShot, skillType = 1, camp = 2, marchingType = 2, maxRange = 20_000, areaEffect = 1, rangeValue = 20_000, maxNum = 5, coolDown = 20_000, enhance = 10_000 });
+        BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = _towerShot, skillType = 1, camp = 2, marchingType = 2, maxRange = 20_000, areaEffect = 1, rangeValue = 2000, maxNum = 5, coolDown = 20_000, enhance = 10_000 });
         BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = heal, skillType = 2, camp = 1, maxRange = 20_000, maxNum = 1, enhance = 10_000 });
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21, attack: 100, health: 100_000, skill: _towerShot);
         (int Id, int Health)[] heroes = [(healer, 100_000), (111, 500), (weakest, 300), (113, 500)];
