@@ -215,6 +215,21 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
+    public void Box_can_be_opened_at_once_for_gems_while_its_time_is_running()
+    {
+        FinishTraining();
+        _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player => player.RewardBar.Bars.Add(new REWARD_BAR_INFO { ItemId = _woodenBox, Status = BAR_STATUS.BsUnopened }));
+        _game.Press("Button_Arena");
+        _game.Press("Box0/Button_Self");
+        _game.Press("Button_Unlock");
+        _game.Until(() => _game.IsShown("GO_ImmediatelyOpen") && !_game.IsShown("Button_Open"), "the opening");
+        _game.Press("Box0/Button_Self");
+        _game.Press("Button_Open");
+        _game.Pass(1); // Until could wait so long that the box opens without gems
+        Assert.True(_game.IsShown("RewardBoxOpenTip(Clone)"));
+    }
+
+    [Fact]
     public void Result_warns_when_there_was_no_place_for_a_box()
     {
         FinishTraining();
