@@ -68,6 +68,8 @@ public sealed class GarrisonTests : IDisposable
         _game.Drag("BtnFlag_4", toNextFlag); // dropped on a flag without a camp
         _game.Pass(1);
         Assert.Equal((otherGuard, guard), (GuardOf(second), GuardOf(first)));
+        _game.Press("BtnFlag_5"); // the last exchange has selected the other camp
+        Assert.Equal(guard == _bramble ? "Bramble" : "Fern", _game.TextOf("Text_HeroName"));
         Assert.Equal(1, HeroSys.GetInstance().GetRelationId(TeamRaces.SameRaceBonus)); // level 1 of the bonus, for two guards of the same race
 
         _game.Drag("BtnFlag_5", toNextFlag);
