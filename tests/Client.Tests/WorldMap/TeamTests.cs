@@ -175,7 +175,13 @@ public sealed class TeamTests : IDisposable
         _game.Press(Key.Escape); // closes the question whether to leave the team
         _game.Pass(1);
         Assert.NotNull(Teams.myTeamInfo);
-        PressMemberButton(3, "Exit");
+        using (_game.Server.Game.TakeTurn())
+        {
+            _game.Server.Game.Teams.Leave(Teams.myTeamInfo.members[1]);
+        }
+        _game.Pass(1);
+        Assert.NotEmpty(TeamChat);
+        PressMemberButton(2, "Exit"); // the player has moved up in the list
         _game.Press("Btn_Ok");
         _game.Pass(1);
         Assert.Null(Teams.myTeamInfo);
