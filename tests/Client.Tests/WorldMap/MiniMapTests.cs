@@ -121,6 +121,10 @@ public sealed class MiniMapTests : IDisposable
         _game.Pass(0.5);
         Assert.True(_game.IsShown("MiniMapNode(Clone)") && _game.IsShown("LordMonsterNode(Clone)"));
 
+        MainMapSys.GetInstance().RemoveSiegeLord(unitId: 99);
+        _game.Pass(0.5);
+        Assert.True(_game.IsShown("LordMonsterNode(Clone)")); // the flag of another lord
+
         MainMapSys.GetInstance().RemoveSiegeLord(unitId: 0); // 0 for all
         _game.Server.Game.Send(new MSG_PUSH_MONSTER_SIEGE_END());
         _game.Pass(0.5);

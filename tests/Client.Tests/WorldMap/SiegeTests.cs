@@ -63,16 +63,18 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Players_who_fight_are_ranked()
     {
+        const ulong simulatedPlayer = 1001;
         MSG_RESP_RANK_SIEGE_PLAYER? answer = null;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_RankPlayer, (_, _, reply) => (answer = (MSG_RESP_RANK_SIEGE_PLAYER)reply!) != null);
         Assert.Equal((0u, null), (RequestRanks().TotalCount, RequestRanks().OwnRank));
 
         var user = PlayerSys.GetInstance().GetUserId();
         var monsters = _game.Server!.Game.Map.Monsters;
+        monsters.EndAttack(monsters.Lords.First(), simulatedPlayer, damage: 5000, isBeaten: false);
         monsters.EndAttack(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
-        // Rank 0 is the first place, although requests count from 1.
-        Assert.Equal((user, 0), (Assert.Single(RequestRanks().RankList).UserId, RequestRanks().OwnRank.Rank));
-        Assert.Empty(RequestRanks(first: 2).RankList);
+        Assert.Equal([user, simulatedPlayer], RequestRanks().RankList.Select(static line => line.UserId));
+        Assert.Equal(0, RequestRanks().OwnRank.Rank); // 0 is the first place, although requests count from 1
+        Assert.Empty(RequestRanks(first: 3).RankList);
         UIMgr.instance.OpenPanel<MonsterSiegeRankPanel>();
         _game.Until(() => _game.IsShown("RankItemSelf"), "the ranking");
         Assert.Equal(("1", true), (_game.TextOf("RankItemSelf/Text_Rank"), _game.IsShown("RankItemSelf/GO_Reward")));
