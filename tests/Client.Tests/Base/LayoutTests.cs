@@ -120,7 +120,10 @@ public sealed class LayoutTests
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
-        TestGame.Give(ResourceType.RT_AccountExp, 20_000); // raises the player to level 12; the second layout needs at least level 7
+        UIMgr.instance.OpenPanel<LayoutManagerList>();
+        Assert.Equal("Unlocks at level 7", game.TextOf("LayoutItem2/Text_Tip2"));
+        UIMgr.instance.CloseAll();
+        TestGame.Give(ResourceType.RT_AccountExp, 20_000); // raises the player to level 12
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 12);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         game.Pass(1);
