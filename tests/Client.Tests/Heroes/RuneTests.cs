@@ -53,6 +53,10 @@ public sealed class RuneTests : IDisposable
         _game.Pass(0.5);
         _game.Press("Btn_Rune");
         _game.Pass(0.5);
+        _game.Press("Btn_Upgrade/Condition1"); // the price, which is one key
+        Assert.Equal("Count: 2", _game.TextOf("ItemShowPanel(Clone)/Text_Num")); // how many keys the player has
+        _game.Press(Key.Escape);
+        _game.Pass(0.5);
         var dust = ItemSys.GetInstance().GetItemCount(_dust);
         _game.Press("Btn_Upgrade/Button");
         _game.Press("Btn_Upgrade/Button"); // the second click must not use the second key
