@@ -76,9 +76,7 @@ public class GuildTests
     {
         using var player = new Player();
         MakeFounder(player);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        FoundGuildOfThree(player, "Mine", "MINE");
         var guild = player.Server.Guilds.Of(7)!;
         var deputy = guild.Ranks.Keys.Last();
         Assert.Equal(0, player.Ask(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = deputy, Rank = 2 }, MSG_RESP_ADJUST_GUILD_RANK.Parser).RetCode);
@@ -106,9 +104,7 @@ public class GuildTests
     {
         using var player = new Player();
         MakeFounder(player);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        FoundGuildOfThree(player, "Mine", "MINE");
         player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_APPLY.Parser);
         player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_APPLY.Parser);
         Assert.Equal(2, LoadGuild().ApplyList.Count);
@@ -121,9 +117,7 @@ public class GuildTests
 
         player.LogInAs(8); // another user of the same servers
         MakeFounder(player);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Other", "OTHE"));
-        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        FoundGuildOfThree(player, "Other", "OTHE");
         Assert.Equal((3u, 0u), (LoadGuild().MemberCount, LoadGuild().Flag));
 
         GUILD_INFO LoadGuild() => player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
@@ -149,9 +143,7 @@ public class GuildTests
         const int secondsADay = 86_400;
         using var player = new Player();
         MakeFounder(player);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        FoundGuildOfThree(player, "Mine", "MINE");
         player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_APPLY.Parser);
         player.Clock.Pass(secondsADay);
         var applications = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.ApplyList;
@@ -166,9 +158,7 @@ public class GuildTests
         player.Server.AreSimulatedPlayersActive = true;
         MakeFounder(player);
         player.Clock.Pass(secondsUntilFirstLogout);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        FoundGuildOfThree(player, "Mine", "MINE");
         var members = player.Ask(new MSG_REQUEST_GET_GUILD_MEMBER_LIST(), MSG_RESP_GET_GUILD_MEMBER_LIST.Parser).MemberList;
         Assert.Equal(3, members.Count(static member => member.OnLine));
     }
@@ -408,6 +398,14 @@ public class GuildTests
     {
         player.Give(ResourceType.RT_AccountExp, 1_000_000);
         player.Give(ResourceType.RT_Gem, 1000);
+    }
+
+    /// <summary>Founds a guild, and waits until two simulated players have joined it.</summary>
+    private static void FoundGuildOfThree(Player player, string name, string shortName)
+    {
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, name, shortName));
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
     }
 
     private static GuildRetCode CreateGuild(Player player, string name, string shortName) =>

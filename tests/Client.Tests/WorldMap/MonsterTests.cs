@@ -6,6 +6,7 @@ using Vantor.Net;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.Tests.Player;
 using Vantor.UI;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Compents;
@@ -210,7 +211,7 @@ public sealed class MonsterTests : IDisposable
         _game.StopServer();
         _game.StartServer();
         _game.Restart();
-        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        _game.WaitForIsland();
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(() => Map.isEnter && Find<LordMonsterData>() != null, "the world map");
         LordMonsterInfoData? info = null;
