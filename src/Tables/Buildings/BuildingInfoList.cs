@@ -131,7 +131,8 @@ public sealed class BuildingLevelInfo
     public int ProductivityHour;
     /// <summary>For a producer, the maximum amount that it can hold. For a storage, the amount that it adds to the player's capacity.</summary>
     public int InNum;
-    [Unread] public int HomeSize;
+    /// <summary>For the core: side length of the area over which the camera can move, in cells. 0 for the usable square.</summary>
+    public int HomeSize;
     /// <summary>What the building attacks, as its page shows it: 0 ground and air units, 1 only ground units, 2 only air units.</summary>
     public int AtackTarget;
     /// <summary>The minimum range that the building's page shows, in units of two cells (<see cref="SkillInfo.DistanceUnit"/>).</summary>

@@ -248,6 +248,18 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
+    public void Table_of_buildings_can_limit_the_camera_to_another_area_than_the_usable_square()
+    {
+        const int area = 70; // larger than the grid
+        using var game = TestGame.Playing();
+        var tower = Build(game, _arrowTower);
+        Buildings.GetCenterBuildingData()!.aInfo!.aBuildingLevelInfo.HomeSize = area;
+        MapView.GetInstance().SetMapSize();
+        Assert.Equal(area, CameraMove.GetInstance().GetMapSize());
+        Drag(game, tower, new Vector2(61, tower.PosY)); // outside the grid; must not fail
+    }
+
+    [Fact]
     public void Camera_position_over_a_large_island_is_restored()
     {
         using var game = TestGame.Playing();

@@ -19,7 +19,7 @@ public sealed partial class CameraMove
     /// <summary>How much <see cref="MaxHeight"/> grows with each cell of <see cref="mapsize"/>.</summary>
     private const float _maxHeightPerCell = 3.75f;
 
-    /// <summary>Side length of the usable square, in cells.</summary>
+    /// <summary>Side length of the area over which the camera can move, in cells: the usable square, unless the table of buildings sets another area.</summary>
     private int mapsize = BaseGrid.mapSize[^1];
 
     // The limits for x + z of the camera: twice MinCoordinate and MaxCoordinate.
@@ -33,10 +33,10 @@ public sealed partial class CameraMove
     /// <summary>Height above which the player can't zoom out any further over an island.</summary>
     public int MaxHeight => (int)(mapsize * _maxHeightPerCell);
 
-    /// <summary>Sets the side length of the usable square, in cells.</summary>
+    /// <summary>Sets the side length of the area over which the camera can move, in cells.</summary>
     public void SetMapSize(int size) => mapsize = size;
 
-    /// <summary>Returns the side length of the usable square, in cells.</summary>
+    /// <summary>Returns the side length of the area over which the camera can move, in cells.</summary>
     public int GetMapSize() => mapsize;
 
     /// <summary>Updates the limits after a change of the camera's height, and moves the camera back within them.</summary>

@@ -27,8 +27,9 @@ public sealed partial class MapView
         var core = _mapData.GetHomeCenter();
         var side = _mapData.GetMapSize(core?.level ?? 0);
         _mapData.SetGridSize(side);
-        var hasNewSize = side != cameraMoveClass.GetMapSize();
-        cameraMoveClass.SetMapSize(side); // the camera can only move over this area
+        var cameraArea = core == null ? side : BuildingTable.GetCameraArea(core.buildingID, core.level, side);
+        var hasNewSize = cameraArea != cameraMoveClass.GetMapSize();
+        cameraMoveClass.SetMapSize(cameraArea);
         if (core == null)
         {
             AllowSavedPosition(side);

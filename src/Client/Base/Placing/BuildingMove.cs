@@ -24,7 +24,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override float TapDistance => 20;
 
-    protected override int Margin => (BaseGrid.mapSize[^1] - CameraMove.GetMapSize()) / 2; // cells at each edge of the grid that the island hasn't reached yet
+    protected override int Margin => (BaseGrid.mapSize[^1] - BaseGrid.SizeAt(Grid.homeCenter?.level ?? 0)) / 2; // cells at each edge of the grid that the island hasn't reached yet
 
     private static MapView View => MapView.GetInstance();
 

@@ -53,6 +53,11 @@ public sealed partial class BuildingInfoMgr
     /// <summary>Returns the size of the island's usable square at this level of the core, or null.</summary>
     public CoreInfo? GetCoreInfo(int BuildingId, int Level) => aBuildingInfoList.CoreInfoList.GetValueOrDefault(BuildingId + (Level * _coreKeyFactor));
 
+    /// <summary>Returns the side length of the area over which the camera can move at this level of the core, in cells.</summary>
+    /// <param name="usableSquare">Side length of the usable square, which is returned if the table gives no other value.</param>
+    public int GetCameraArea(int BuildingId, int Level, int usableSquare) =>
+        GetBuildingInfo(BuildingId, Level)?.aBuildingLevelInfo.HomeSize is > 0 and var side ? side : usableSquare;
+
     /// <summary>Returns what this level of the core can store, and how many buildings it allows in all; or null.</summary>
     public CoreCrystalInfo? GetCoreCrystalInfo(int Level) => aBuildingInfoList.CoreCrystalInfoList.GetValueOrDefault(Level);
 

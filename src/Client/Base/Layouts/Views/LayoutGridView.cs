@@ -162,6 +162,7 @@ public abstract class LayoutGridView : Component
         if (IsCore(building.BuildingID))
         {
             ShowIsland(info.Race, building.Level);
+            cameraMoveClass.SetMapSize(Table.GetCameraArea(building.BuildingID, building.Level, GetSideLength(building.Level)));
         }
         return Buildings.AddBuilding(mapObj.Transform, building, info);
     }
@@ -204,9 +205,7 @@ public abstract class LayoutGridView : Component
     {
         _mapData.SetPlotSkin(race);
         Buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin()); // adapts the sky and the clouds to the ground
-        var side = GetSideLength(level);
-        cameraMoveClass.SetMapSize(side);
-        SkinObject.GetComponent<HomeLand>()!.Show(side, TreeColors);
+        SkinObject.GetComponent<HomeLand>()!.Show(GetSideLength(level), TreeColors);
     }
 
     /// <summary>Returns a copy of a building's record in the grid, or null.</summary>
