@@ -436,6 +436,21 @@ public sealed class LayoutTests
         game.Until(static () => BuildingSys.GetInstance().GetBuildingCardLevel(core) == 2);
     }
 
+    [Fact]
+    public void Building_that_cannot_be_removed_keeps_its_id_while_the_layout_in_use_lacks_it()
+    {
+        const int goldMine = 2;
+        using var game = TestGame.Playing();
+        var layout = Layouts.GetLayout(Layouts.CurLayoutId)!.Data;
+        var mine = layout.First(static entry => entry.BuildingId == goldMine);
+        var id = mine.IndexID;
+        layout.Remove(mine);
+        Layouts.ReorderCurLyaout();
+        layout.Add(mine);
+        Layouts.ReorderCurLyaout();
+        Assert.Equal(id, mine.IndexID);
+    }
+
     /// <summary>Adds a hero camp with a hero to the second layout, and saves it. Returns how many buildings the layout has.</summary>
     private static int AddCampToSecondLayout(TestGame game)
     {

@@ -301,9 +301,9 @@ public sealed class LoadingTests
     {
         using var game = TestGame.Playing();
         const int core = 1;
-        Assert.NotEqual(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(core));
+        Assert.NotEqual(0, BuildingSys.GetInstance().GetBuildingMaxNum(core));
         SchemeMgr.singleton.Dispose(); // drops the tables, as an update does
-        Assert.Equal(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(core)); // the core can't be found without tables
+        Assert.Equal(0, BuildingSys.GetInstance().GetBuildingMaxNum(core));
     }
 
     [Fact]

@@ -52,6 +52,10 @@ public sealed partial class BuildingSys
         };
         ResetDuration(building);
         BuildingDataList.Add(building);
+        if (_BuildingInfoMgr.GetBuildingBaseInfo(buildingId)?.WhetherRemove == 0)
+        {
+            FixedBuildingList[KindWithoutLook(buildingId)] = indexId;
+        }
         if (level >= 0) // -1 during the first construction
         {
             ResourceBuildingSys.GetInstance().AddBuilding(indexId, buildingId, level);

@@ -13,9 +13,10 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     private readonly List<BuildingData> BuildingDataList = [];
 
-    /// <summary>The buildings that can't be removed.</summary>
-    private IEnumerable<BuildingData> FixedBuildingList =>
-        BuildingDataList.Where(static building => _BuildingInfoMgr.GetBuildingBaseInfo(building.BuildingId)?.WhetherRemove == 0);
+    /// <summary>
+    /// The ids of the buildings that can't be removed, by kind; 1 for the core. A building that the layout in use lacks keeps its id for the next layout.
+    /// </summary>
+    private readonly Dictionary<int, int> FixedBuildingList = [];
 
     private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
 
@@ -28,6 +29,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     public void Clear()
     {
         BuildingDataList.Clear();
+        FixedBuildingList.Clear();
         NewBuildingList.Clear();
         _secondsLeftWhenCancelled.Clear();
         _pendingMoves.Clear();
@@ -73,8 +75,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     public int GetBarrackIndex() => BuildingDataList.Find(building => building.BuildingId == _barracks)?.IndexId ?? -1;
 
     /// <summary>Returns the id of the building of this kind, if it can't be removed; 0 otherwise.</summary>
-    public int GetFixedBuildingIndexId(int BuildingId) =>
-        FixedBuildingList.FirstOrDefault(building => KindWithoutLook(building.BuildingId) == KindWithoutLook(BuildingId))?.IndexId ?? 0;
+    public int GetFixedBuildingIndexId(int BuildingId) => FixedBuildingList.GetValueOrDefault(KindWithoutLook(BuildingId));
 
     public void CityBuildingListSort() => BuildingDataList.Sort(static (a, b) => (a.BuildingId, b.Level).CompareTo((b.BuildingId, a.Level)));
 
