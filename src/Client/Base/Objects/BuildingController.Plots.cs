@@ -141,13 +141,13 @@ public partial class BuildingController
     /// <summary>Returns the asset number of a building's plot; null if it has none. A random plot is chosen once for each kind of building.</summary>
     private int? PlotOf(Vector2 size, int buildingID, int look, bool isOnBareGround)
     {
-        if (buildingID is >= 90 and <= 96) // decorations
-        {
-            return isOnBareGround ? null : SelectNodeID(buildingID, look);
-        }
         if (!HasPlot(size, isOnBareGround))
         {
             return null;
+        }
+        if (buildingID is >= 90 and <= 96) // decorations
+        {
+            return SelectNodeID(buildingID, look);
         }
         var data = MapData.GetInstance(); // stores which plot was chosen for each kind
         if (!data.ContainHomePoolDic(buildingID))
