@@ -73,10 +73,6 @@ public partial class BuildingController
     /// <param name="isAuto">Whether the frame stays in its place when the building moves.</param>
     public void GetClikeBuilding(SceneObject gridGo, bool isAuto)
     {
-        if (gridGo.Transform.Find(BuildingParts.SmallBuildingMark) != null) // small buildings have no frame
-        {
-            return;
-        }
         BeginEffects();
         var effects = EffectsOf(gridGo);
         ShowPiece($"select{HalfWidth(gridGo)}*{HalfWidth(gridGo)}", effects, Vector3.Zero, 0);

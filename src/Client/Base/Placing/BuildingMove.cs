@@ -100,7 +100,7 @@ public sealed partial class BuildingMove : BuildingHand
         {
             PlayHeroVoice(building, record);
         }
-        if (!isLifted)
+        if (!isLifted && !IsSmall(record)) // on the player's island, small buildings have no frame
         {
             Buildings.GetClikeBuilding(building, isAuto: false); // shows a frame around the building
         }
