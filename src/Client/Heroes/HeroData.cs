@@ -45,8 +45,8 @@ public class HeroData
 
     public bool IsOwned => StatusId >= Owned;
 
-    /// <summary>Whether the hero is only a guest, who can't be upgraded.</summary>
-    public bool IsGuest => IsGuestId(HeroId);
+    /// <summary>Whether the hero is only a guest, who leaves after some days and can't be upgraded.</summary>
+    public bool IsGuest => Activity_LimitHeroSys.GetInstance().IsLimitHero(HeroId);
 
     /// <summary>Whether the resonance crystal determines the hero's level. Always false for copies, and for heroes of other players.</summary>
     public bool Sync => HeroSyncSys.GetInstance().HasSync(HeroId) && HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) == this;
@@ -70,9 +70,6 @@ public class HeroData
         get => Sync ? HeroSyncSys.GetInstance().GetSyncBreakLv() : _BreakLv;
         set => _BreakLv = value;
     }
-
-    /// <summary>Whether the hero is a guest, who stays with a player for a limited time.</summary>
-    public static bool IsGuestId(int HeroId) => Activity_LimitHeroSys.GetInstance().IsLimitHero(HeroId) || SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(HeroId) != 0;
 
     public static HeroData Of(HERO_INFO info) => new()
     {

@@ -163,7 +163,7 @@ public sealed class HeroEventTests : IDisposable
     public void Guest_hero_cannot_be_upgraded_and_leaves_when_expired()
     {
         const int leavingHero = 2004;
-        const int stayingHero = 2006; // first a guest, then the player's own
+        const int stayingHero = _astrel; // first a guest, then the player's own
         const int guestTime = 30; // seconds until a guest leaves
         Send(leavingHero, isGuest: true);
         Send(stayingHero, isGuest: true);

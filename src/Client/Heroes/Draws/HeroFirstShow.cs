@@ -1,6 +1,6 @@
 using HeroMsg;
 using Vantor.Controller.Sound;
-using Vantor.Sys.Hero.Data;
+using Vantor.Sys.Activity;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 using Vantor.UI.HeroCard;
@@ -83,7 +83,7 @@ public sealed class HeroFirstShow : UIBase_Input
         var hero = info.aHeroBaseInfo;
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aHeroStarInfo.Skill);
         Controls.Get<Label>("Text_Name").Text = Text(hero.NameId);
-        Controls.Get("Image_Limit").SetActive(HeroData.IsGuestId(heroId));
+        Controls.Get("Image_Limit").SetActive(Activity_LimitHeroSys.GetInstance().IsLimitHero(heroId));
         Controls.Get<Label>("Text_Nick").Text = Text(hero.NicknameId);
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{hero.Race}.png");
         Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(hero.Quality, QualityItemType.Title);

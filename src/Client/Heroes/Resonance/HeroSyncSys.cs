@@ -1,4 +1,5 @@
 using HeroMsg;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Hero.Data;
 using Vantor.UI.Role;
 
@@ -88,7 +89,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     /// <summary>Whether a hero can take a slot.</summary>
     public bool CanSync(int HeroId) =>
-        !HasSync(HeroId) && !_HeroMsgData.CrystalGuardHeroId.Contains(HeroId) && !HeroData.IsGuestId(HeroId);
+        !HasSync(HeroId) && !_HeroMsgData.CrystalGuardHeroId.Contains(HeroId) && !Activity_LimitHeroSys.GetInstance().IsLimitHero(HeroId);
 
     /// <summary>Whether the player can buy the next slot now.</summary>
     public bool CheckCanUnlock() =>
