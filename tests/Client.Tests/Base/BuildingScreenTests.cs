@@ -112,6 +112,21 @@ public sealed partial class BuildingScreenTests
         Assert.False(game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
     }
 
+    [Fact]
+    public void Button_of_the_building_list_has_no_arrow_if_the_core_is_too_low_for_the_upgrade()
+    {
+        using var game = AtHome();
+        var levels = Buildings.GetUnlockBuildings()!;
+        levels.Clear();
+        levels[_arrowTower] = 3;
+        Give(game, _gold, 100_000);
+        Give(game, _arrowTowerCards, 100);
+        Assert.True(game.IsShown("Image_Build_Flag"));
+        levels[_arrowTower] = 4; // the next level requires a higher core
+        Give(game, _arrowTowerCards, 1);
+        Assert.False(game.IsShown("Image_Build_Flag"));
+    }
+
     /// <summary>Skills improve at each fifth level of the building. The building 42 is a frost fountain, 45 a ballista, which has no skill.</summary>
     [Theory]
     [InlineData(42, 5, "Lv.1 Lv.2")]

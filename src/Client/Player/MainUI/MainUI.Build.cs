@@ -98,7 +98,9 @@ public sealed partial class MainUI
         }
         var level = Buildings.GetBuildingCardLevel(kind);
         var building = Buildings.GetBuildingData(kind, level); // null if no building of this kind on the island has this level
-        return building == null ? CanPayForKind(kind, level) : Buildings.CanUpgrade(building, CheckRes: true);
+        return building == null
+            ? CanPayForKind(kind, level) && NeededBuilding.For(kind, level).Count == 0
+            : Buildings.CanUpgrade(building, CheckRes: true);
     }
 
     /// <summary>Whether the player has enough cards and gold to upgrade a kind of building.</summary>
