@@ -32,9 +32,9 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         killCount = kills;
         var required = curRewardInfo?.Num ?? 0;
         Controls.Get<Image>("Btn_Reward").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(index + firstBoxIcon, opened);
-        Controls.Get<Image>("Progress").FillAmount = required == 0 ? 0 : Math.Clamp((float)kills / required, 0, 1);
+        Controls.Get<Image>("Progress").FillAmount = kills < required ? (float)kills / required : 1;
         Controls.Get<Label>("Text_Num").Text = kills < required ? $"<color=#ff8f17>{kills}</color>/{required}" : $"<color=#a4ff22>{kills}/{required}</color>";
-        _canOpen = MainMapSys.GetInstance().isAttackSiege && required > 0 && !opened && kills >= required;
+        _canOpen = MainMapSys.GetInstance().isAttackSiege && curRewardInfo != null && !opened && kills >= required;
         _glow.Show(_canOpen);
     }
 
