@@ -35,16 +35,18 @@ public sealed class FogTests
 
     /// <summary>Six places on the map have their own fog. Farther away, their fog changes into the normal fog.</summary>
     [Theory]
-    [InlineData(4794, 9940, 0.25f, 100)] // at one of the six places
-    [InlineData(4794, 9940 + 10, 0.375f, 300)] // 10 units away, where half of the change is done
-    [InlineData(0, 0, 0.5f, 500)] // far from all six places
+    [InlineData(4794, 9940, 0, 100)] // at one of the six places
+    [InlineData(4794, 9940 + 10, 0.5f, 300)] // 10 units away, where half of the change is done
+    [InlineData(0, 0, 1, 500)] // far from all six places
     public void Fog_colour_and_height_change_near_a_place(float x, float z, float red, float height)
     {
         using var stage = new Stage();
-        var map = new SceneObject("map");
-        var environment = map.AddComponent<MultyiPlayerDynamicEnv>();
-        (environment.ColorBase, environment.FogHightValueBase, environment.Player) = (new Color(0.5f, 0, 0), 500, new SceneObject("island").Transform);
-        (environment.Colors[2], environment.FogHightValues[2]) = (new Color(0.25f, 0, 0), 100); // the values of the place at 4794, 9940
+        // The third place, at 4794, 9940, has its own values.
+        var map = new ModelReader(static _ => null).Parse("map", """
+            <Model><Add component="MultyiPlayerDynamicEnv" ColorBase="#FF0000" FogHightValueBase="500" ColorC="#000000" FogHightValueC="100"/></Model>
+            """).Create();
+        var environment = map.GetComponent<MultyiPlayerDynamicEnv>()!;
+        environment.Player = new SceneObject("island").Transform;
         environment.Player.Position = new Vector3(x, 0, z);
         stage.Pass(0.1);
         Assert.Equal((red, height), (Shader.Globals.GetColor("_FogColor").R, Shader.Globals.GetFloat("_FogHigh")));

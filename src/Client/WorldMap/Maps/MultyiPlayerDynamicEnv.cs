@@ -4,6 +4,7 @@ namespace Vantor.Game.WorldMap;
 /// Changes the fog and the river of a map with the position of the player's island. Six places of the map have their own values. All heights are
 /// multiplied by the map's scale. No map has this component yet.
 /// </summary>
+[ForContent]
 public sealed class MultyiPlayerDynamicEnv : Component
 {
     private static readonly PropertyId _fogColor = "_FogColor";
@@ -23,23 +24,46 @@ public sealed class MultyiPlayerDynamicEnv : Component
     /// <summary>Value of <c>_RiverView</c> in the river's material. Has no visible effect, since no shader reads this value at present.</summary>
     public float RiverViewBase = 0.5f;
 
-    // Positions of the six places in the scene, and their values in the same order.
-    public Vector3[] Places = [new(4163, 0, 1518), new(3391, 0, 5731), new(4794, 0, 9940), new(7959, 0, 3479), new(11723, 0, 12166), new(8858, 0, 9408)];
-    public Color[] Colors = [Color.White, Color.White, Color.White, Color.White, Color.White, Color.White];
-    public float[] FogHightValues = [35, 35, 35, 35, 35, 35];
-    public float[] FogLerpVals = [40, 40, 40, 40, 40, 40];
-    public float[] RiverViews = [0.5f, 0.5f, 0.5f, 0.5f, 0.5f, 0.5f];
+    // The positions of the six places in the scene, and their values.
+    public Vector3 Apoz = new(4163, 0, 1518);
+    public Vector3 Bpoz = new(3391, 0, 5731);
+    public Vector3 Cpoz = new(4794, 0, 9940);
+    public Vector3 Dpoz = new(7959, 0, 3479);
+    public Vector3 Epoz = new(11723, 0, 12166);
+    public Vector3 Fpoz = new(8858, 0, 9408);
+    public Color ColorA = Color.White, ColorB = Color.White, ColorC = Color.White, ColorD = Color.White, ColorE = Color.White, ColorF = Color.White;
+    public float FogHightValueA = 35, FogHightValueB = 35, FogHightValueC = 35, FogHightValueD = 35, FogHightValueE = 35, FogHightValueF = 35;
+    public float FogLerpValA = 40, FogLerpValB = 40, FogLerpValC = 40, FogLerpValD = 40, FogLerpValE = 40, FogLerpValF = 40;
+    public float RiverViewA = 0.5f, RiverViewB = 0.5f, RiverViewC = 0.5f, RiverViewD = 0.5f, RiverViewE = 0.5f, RiverViewF = 0.5f;
 
     /// <summary>Distance from a place at which its values have faded to the base values; multiplied by the map's scale.</summary>
     public float radius = 20;
 
-    /// <summary>The model of the river; null if the map has none.</summary>
+    /// <summary>The model of the river: by default, the map's part with the name "River". Null if the map has none.</summary>
     public SceneObject? River;
 
+    private (Vector3 Position, EnvironmentValues Values)[] _places = [];
     private EnvironmentValues _lastValues;
 
     /// <summary>The object whose position counts; null for the origin of the scene.</summary>
     public Transform? Player { get; set; }
+
+    protected override void Started()
+    {
+        if (River == null && Transform.Find("River") is var river && river != null)
+        {
+            River = river.Owner;
+        }
+        _places =
+        [
+            (Apoz, new(ColorA, FogHightValueA, FogLerpValA, RiverViewA)),
+            (Bpoz, new(ColorB, FogHightValueB, FogLerpValB, RiverViewB)),
+            (Cpoz, new(ColorC, FogHightValueC, FogLerpValC, RiverViewC)),
+            (Dpoz, new(ColorD, FogHightValueD, FogLerpValD, RiverViewD)),
+            (Epoz, new(ColorE, FogHightValueE, FogLerpValE, RiverViewE)),
+            (Fpoz, new(ColorF, FogHightValueF, FogLerpValF, RiverViewF)),
+        ];
+    }
 
     protected override void Frame() => SetDynamicMt(DistanseCount()); // sets the values for the current position
 
@@ -47,19 +71,19 @@ public sealed class MultyiPlayerDynamicEnv : Component
     private EnvironmentValues DistanseCount()
     {
         var position = Player == null ? default : Player.Position;
-        var nearest = 0;
-        for (var i = 1; i < Places.Length; i++)
+        var nearest = _places[0];
+        foreach (var place in _places)
         {
-            nearest = Vector3.Distance(position, Places[i]) < Vector3.Distance(position, Places[nearest]) ? i : nearest;
+            nearest = Vector3.Distance(position, place.Position) < Vector3.Distance(position, nearest.Position) ? place : nearest;
         }
         var scaleVelue = Transform.WorldScale.X; // the map's scale
         // 0 at the place, 1 where its values no longer apply.
-        var away = Math.Clamp(Vector3.Distance(position, Places[nearest]) / (radius * scaleVelue), 0, 1);
+        var away = Math.Clamp(Vector3.Distance(position, nearest.Position) / (radius * scaleVelue), 0, 1);
         return new EnvironmentValues(
-            Color.Lerp(Colors[nearest], ColorBase, away),
-            float.Lerp(FogHightValues[nearest], FogHightValueBase, away) * scaleVelue,
-            float.Lerp(FogLerpVals[nearest], FogLerpValBase, away) * scaleVelue,
-            float.Lerp(RiverViews[nearest], RiverViewBase, away));
+            Color.Lerp(nearest.Values.nowColor, ColorBase, away),
+            float.Lerp(nearest.Values.nowFogH, FogHightValueBase, away) * scaleVelue,
+            float.Lerp(nearest.Values.nowFogLerp, FogLerpValBase, away) * scaleVelue,
+            float.Lerp(nearest.Values.nowRiverView, RiverViewBase, away));
     }
 
     /// <summary>Sets the values. Does nothing if they haven't changed, because all renderers would update their shader values.</summary>
