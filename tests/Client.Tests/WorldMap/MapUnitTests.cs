@@ -308,12 +308,8 @@ public sealed partial class MapUnitTests : IDisposable
         var art = new SceneObject("Art", new Transform(), Map.Transform).Transform;
         // The scenery appears under the object three levels above the ChunkRef, here "Art".
         var group = new SceneObject("Group", new Transform(), new SceneObject("Groups", new Transform(), art).Transform);
-        var place = new SceneObject("Place", new Transform(), group.Transform);
-        place.SetActive(false);
+        var place = new ModelReader(static _ => null).Parse("Place", """<Model><Add component="ChunkRef" layer="Home" asset_id="5901" chunks="-8,-8 -8,-7"/></Model>""").Create(group.Transform);
         place.Transform.Position = new Vector3(100, 0, 300);
-        var reference = place.AddComponent<ChunkRef>();
-        (reference.layer, reference.asset_id, reference.chunks) = (ELayer.Home, 5901, [(-8, -8), (-8, -7)]);
-        place.SetActive(true);
 
         Layer.SetChunkState((-8, -9), true); // not a chunk of this place
         Layer.SetChunkState((-8, -8), true);

@@ -6,6 +6,7 @@ namespace Vantor.Game.WorldMap;
 /// Marks a place in the scenery around a world map. The map is divided into squares, called chunks. The place's object exists only while one of the
 /// place's chunks is visible.
 /// </summary>
+[ForContent]
 public sealed class ChunkRef : Component
 {
     /// <summary>Scale of all models in the scenery.</summary>
@@ -20,8 +21,8 @@ public sealed class ChunkRef : Component
     /// <summary>The object of the place; null while it is out of sight or being loaded.</summary>
     private SceneObject? cache_go;
 
-    /// <summary>The chunks that belong to this place, 64 at most.</summary>
-    public Vector2Int[] chunks = [];
+    /// <summary>Column and row of each chunk that belongs to this place, 64 at most.</summary>
+    public Vector2[] chunks = [];
 
     /// <summary>The map layer to which the chunks belong.</summary>
     public ELayer layer;
