@@ -57,7 +57,7 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         }
     }
 
-    /// <summary>Creates a label for a unit. Returns null if there is no label of this kind.</summary>
+    /// <summary>Creates a label for a unit. Returns null if there is no label of this kind, or if its pool's limit is reached.</summary>
     /// <param name="uiType">Whether the label is part of the interface (2D) or stands in the world (3D).</param>
     /// <param name="param">What some labels need in addition, such as their position or a chat message; null for none.</param>
     public HUD_Base? CreateHUD(UnitView view, UnitData data, HUDType hudType, HUD_UIType uiType, object? param)
@@ -67,7 +67,12 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         {
             return null;
         }
-        var label = create(ResourcesManager.Instance.Instantiate(skin, parent.Transform)!);
+        var owner = ResourcesManager.Instance.Instantiate(skin, parent.Transform);
+        if (owner == null)
+        {
+            return null;
+        }
+        var label = create(owner);
         label.Init(data, hudType, uiType, param);
         if (label is HUD_2D_Base label2D)
         {
@@ -120,5 +125,5 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         };
     }
 
-    private static HUD_Base Create<T>(SceneObject owner) where T : HUD_Base, new() => owner.AddComponent<T>();
+    private static HUD_Base Create<T>(SceneObject owner) where T : HUD_Base, new() => owner.GetOrAddComponent<T>(); // labels from a pool already have it
 }

@@ -37,7 +37,7 @@ public abstract partial class UnitView
         }
     }
 
-    /// <summary>Creates a label, or updates the existing one of this type. Returns null if the game has no such type of label.</summary>
+    /// <summary>Creates a label, or updates the existing one of this type. Returns null if there is no such type, or if its pool's limit is reached.</summary>
     /// <param name="uiType">Whether the label is part of the interface (2D) or stands in the world (3D).</param>
     /// <param name="param">What some labels need in addition, such as their position; null for none.</param>
     public HUD_Base? CreateHUD(HUDType type, UnitData data, HUD_UIType uiType, object? param = null)
