@@ -8,6 +8,7 @@ using Vantor.UI.Dialogue;
 using Vantor.UI.Mall;
 using Vantor.UI.Shop;
 using Vantor.UI.Team;
+using Vantor.UI.Treasure;
 
 namespace Vantor.UI.WorldMap;
 
@@ -227,7 +228,7 @@ public sealed class Function_NPC : Function_Base
             {
                 return;
             }
-            OpenFeature(npc);
+            UIMgr.instance.OpenPanel<TreasureQuestPanel>();
         }
         else if (QuestSys.GetInstance().GetDialogId(npcId) is > 0 and var conversation)
         {
