@@ -313,7 +313,7 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void Unknown_captain_cannot_be_followed()
+    public void Player_cannot_jump_to_a_captain_whose_position_is_unknown()
     {
         const ulong stranger = 4711;
         Teams.CreateTeam(1, new SimpleMemberInfo { userId = stranger });
@@ -321,6 +321,12 @@ public sealed class TeamTests : IDisposable
         TeamMgr.instance!.TeamSnakeJoinCheck(isInviteFollow: false);
         _game.Pass(0.5);
         Assert.Equal("The captain is too far away.", _game.TextOf("Text_Msg1"));
+
+        // The button asks the server, which may know where the captain is.
+        var isServerAsked = false;
+        _game.Server!.Game.Received += (type, _) => isServerAsked |= type == MsgTypes._MSG_REQUEST_MAP_TEAM_SNAKE_JOIN;
+        TeamMgr.instance.Click(TeamBtnType.Following, Teams.GetSimpleMemberInfo(Self)!);
+        _game.Until(() => isServerAsked);
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed partial class TeamMgr
 
     private void OnBtnExitClick(SimpleMemberInfo info) => AskToLeaveTeam();
 
-    private void OnBtnFollowingClick(SimpleMemberInfo info) => TeamSnakeJoinCheck(isInviteFollow: false);
+    private void OnBtnFollowingClick(SimpleMemberInfo info) => Follow(isInviteFollow: false);
 
     private void OnBtnInviteFollowingClick(SimpleMemberInfo info) => Server.RequestTeamSnakeCaptainSetMemberJoin(info.userId);
 

@@ -86,6 +86,19 @@ public sealed partial class TeamMgr
         WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(position), EPathSource.ToTransferSnakeCaptain, (int)captain);
     }
 
+    /// <summary>Makes the player follow the captain. If the captain's position is unknown, the server decides whether the captain is near enough.</summary>
+    /// <param name="isInviteFollow">Whether the captain has asked for it.</param>
+    private void Follow(bool isInviteFollow)
+    {
+        if (Teams.GetTeamMemberPos(Teams.TryGetCaptainId(_myUserID)) != default)
+        {
+            TeamSnakeJoinCheck(isInviteFollow);
+            return;
+        }
+        _isInviteFollow = isInviteFollow;
+        TeamSnakeJoin();
+    }
+
     /// <summary>Whether the captain's island is near enough to follow it without a jump.</summary>
     private static bool IsInSnakeRange(ulong captain)
     {
@@ -111,7 +124,7 @@ public sealed partial class TeamMgr
     {
         if (answer == ConfirmPanelResult.OK)
         {
-            TeamSnakeJoinCheck(isInviteFollow);
+            Follow(isInviteFollow);
             return;
         }
         _nextQuestion = Time.RealNow + _pauseAfterRefusal;
