@@ -23,6 +23,9 @@ public sealed partial class GuildSys
     /// <summary>Number of unanswered requests. Only the answer to the last one is used.</summary>
     private int _pendingRequests;
 
+    /// <summary>When the last request was sent, in seconds of the game's time.</summary>
+    private double _lastRequestTime;
+
     // What the player last searched for.
     private EM_LanguageType Last_language_type;
     private GetGuildListType Last_guild_list_type;
@@ -52,7 +55,9 @@ public sealed partial class GuildSys
             Cursor = Math.Max(_Cursor, 0), // in a request, 0 stands for the first page
         });
         _LastRequstCursor = _Cursor;
-        _pendingRequests++;
+        const double timeoutSeconds = 10; // after this time, the answers to earlier requests count as lost
+        _pendingRequests = Time.Now - _lastRequestTime > timeoutSeconds ? 1 : _pendingRequests + 1;
+        _lastRequestTime = Time.Now;
         return true;
     }
 
