@@ -82,7 +82,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         base.StoreMessage(message);
     }
 
-    /// <summary>Tells the server that the player has left the map, so that it stops sending updates.</summary>
+    /// <summary>Tells the server that the player has left the map. The server then stops sending updates, and doesn't lead the player into the captain's battles.</summary>
     public void RequestExit() => Send(new MSG_REQUEST_MAP_QUIT());
 
     public void RequestMonsterLordInfo(ulong monsterId) => Send(new MSG_REQUEST_MAP_MONSTER_LORD_INFO { MonsterId = monsterId });
