@@ -358,6 +358,10 @@ public sealed partial class HeroScreenTests : IDisposable
         control.Show(3);
         stars.GetComponent<Button>()!.Click();
         Assert.Equal(3, pressed);
+
+        // Two of the stars 6 to 10 are covered by the stars 11 and 12.
+        control.Show(12);
+        Assert.Equal(0.4f, stars.Transform.Find("Fill2")!.Owner.GetComponent<Image>()!.FillAmount);
     }
 
     [Theory]

@@ -1,9 +1,12 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The stars of a hero: a row of five, covered by up to five more in another colour.</summary>
+/// <summary>The stars of a hero: a row of five, covered by the next ones in another colour.</summary>
 public sealed class HeroStarCtrl : Component
 {
-    private const float _starsPerRow = 5;
+    private const int _starsPerRow = 5;
+
+    /// <summary>The colours of the stars. Each is for five stars.</summary>
+    private static readonly string[] _tones = ["star", "coral", "q4", "sky", "leaf"];
 
     /// <summary>The number of stars.</summary>
     private int _StarId;
@@ -16,8 +19,16 @@ public sealed class HeroStarCtrl : Component
     {
         _StarId = star;
         Owner.SetActive(star > 0);
-        Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = star / _starsPerRow;
-        Transform.Find("Fill2")!.Owner.GetComponent<Image>()!.FillAmount = (star - _starsPerRow) / _starsPerRow; // nothing for up to five stars
+        var coveredRow = Math.Clamp(((star - 1) / _starsPerRow) - 1, 0, _tones.Length - 2);
+        ShowRow("Fill", coveredRow);
+        ShowRow("Fill2", coveredRow + 1); // nothing for up to five stars
+    }
+
+    private void ShowRow(string name, int row)
+    {
+        var stars = Transform.Find(name)!.Owner.GetComponent<Image>()!;
+        stars.Sprite = Theme.Current!.FindShape("stars", _tones[row]);
+        stars.FillAmount = (_StarId - (row * _starsPerRow)) / (float)_starsPerRow;
     }
 
     protected override void Created()
