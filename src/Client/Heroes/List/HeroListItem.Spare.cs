@@ -1,11 +1,9 @@
-using Vantor.UI.UIEffect;
-
 namespace Vantor.UI.Compents.Hero;
 
 /// <content>These members are ready for use, but nothing calls them yet.</content>
 public sealed partial class HeroListItem
 {
-    public void SetNameTextVisible(bool isShown) => Controls.Get("Text_Name").SetActive(isShown);
+    public void SetNameTextVisible(bool isShown) => Show("Text_Name", isShown);
 
     /// <summary>Prepares the item for the card draw, if the argument is <see cref="ShowStatus.CARD"/>.</summary>
     public void SetShowStatus(ShowStatus status)
@@ -14,8 +12,7 @@ public sealed partial class HeroListItem
         {
             Controls.Get<Image>("Image_Hero").SetGrey(false);
             SetSelected(false);
-            Controls.Get("Image_Upgrade").SetActive(false);
-            UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), false, _upgradeEffect, ref UpgradeEffectId);
+            MarkUpgrade(false);
         }
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         Controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(info.Quality, isLarge ? QualityItemType.Larger : QualityItemType.Small);
         if (isLarge)
         {
-            Controls.Get<Label>("Text_Name").Text = Text(info.NicknameId);
+            Controls.GetObjectComponent<Label>("Text_Name").IfThere(name => name.Text = Text(info.NicknameId));
             Controls.Get("GO_Owned").SetActive(hero.IsOwned);
         }
         else
@@ -67,11 +67,10 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         var canBeObtained = hero.StatusId is HeroData.HeroItemInBag or HeroData.EnoughFragments;
         Controls.Get<Image>("Image_Hero").SetGrey(!hero.IsOwned && !canBeObtained);
         Controls.Get<Image>("Image_Quality").SetGrey(!hero.IsOwned && !canBeObtained);
-        Controls.Get("Text_Active").SetActive(canBeObtained); // says "Ready!"
-        Controls.Get("Image_garrison").SetActive(isOnGuard);
-        Controls.Get("Image_Upgrade").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
-        UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _upgradeEffect, ref UpgradeEffectId);
-        Controls.Get("Image_Limit").SetActive(hero.IsGuest);
+        Show("Text_Active", canBeObtained); // says "Ready!"
+        Show("Image_garrison", isOnGuard);
+        MarkUpgrade(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
+        Show("Image_Limit", hero.IsGuest);
         MarkNew(HeroSys.GetInstance().IsNewHero(hero.HeroId));
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
         Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? Text(SharedTexts.Level, $"{hero.Level}") : "";
@@ -91,7 +90,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         UIEffectPlayer.GetInstance().Mark(Owner, isShining && !_isOwned, _faintRaceEffect, ref RaceEffectId2);
     }
 
-    public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
+    public void SetSelected(bool selected) => Show("Image_Selected", selected);
 
     public int GetItemId() => ItemId;
 
@@ -154,8 +153,23 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
 
     private void MarkNew(bool isNew)
     {
-        Controls.Get("GO_New").SetActive(isNew);
-        UIEffectPlayer.GetInstance().Mark(Controls.Get("GO_New"), isNew, _newEffect, ref NewEffectId);
+        Show("GO_New", isNew);
+        UIEffectPlayer.GetInstance().Mark(Controls.GetObject("GO_New"), isNew, _newEffect, ref NewEffectId);
+    }
+
+    private void MarkUpgrade(bool isPossible)
+    {
+        Show("Image_Upgrade", isPossible);
+        UIEffectPlayer.GetInstance().Mark(Controls.GetObject("Image_Upgrade"), isPossible, _upgradeEffect, ref UpgradeEffectId);
+    }
+
+    /// <summary>Shows or hides a control that not every skin has.</summary>
+    private void Show(string name, bool isShown)
+    {
+        if (Controls.GetObject(name) is var control && control != null)
+        {
+            control.SetActive(isShown);
+        }
     }
 
     /// <summary>Shows the hero's description after a long press.</summary>
