@@ -204,7 +204,10 @@ public sealed partial class HeroListView : IHeroListView
             var direction = SortType.SortLevel == _descending ? _ascending : _descending;
             SortType.SortLevel = SortType.SortQuality = SortType.SortStart = direction;
         }
-        SortType.ResetSort(_menuCriteria[index]);
+        if (index < _menuCriteria.Length) // a skin can have more entries
+        {
+            SortType.ResetSort(_menuCriteria[index]);
+        }
         _menu.SetActive(false);
         _skin.Get("Button_Sort").CopyCaption(tab);
         ChangeList();
