@@ -7,10 +7,14 @@ public sealed class HeroAttributeCtrl : SkinPart
 {
     private bool _hasChanged;
 
+    /// <summary>Id of the effect that was played last; -1 for none.</summary>
+    private int _effectId = -1;
+
     /// <param name="other">Another state of the hero to compare with, usually an earlier one; null for none.</param>
     /// <param name="hidesUnchanged">Whether to hide the row if the value is the same in both states.</param>
     internal void Show(HeroAttributeData kind, HeroAttribute hero, HeroAttribute? other, bool hidesUnchanged)
     {
+        UIEffectPlayer.GetInstance().Stop(_effectId); // the effect belongs to the value that the row has shown until now
         var value = kind.FormatValue(hero);
         var previousText = Find<Label>("Text_Value") is var label && label != null ? label.Text : "";
         var gain = other == null ? "" : kind.GetAddString(hero, other);
@@ -38,7 +42,7 @@ public sealed class HeroAttributeCtrl : SkinPart
     {
         if (_hasChanged && Owner.TryGetComponent<UIEffectCtrl>(out var effect))
         {
-            UIEffectPlayer.GetInstance().PlayUIEffect(Owner, effect.UIEffectId);
+            _effectId = UIEffectPlayer.GetInstance().PlayUIEffect(Owner, effect.UIEffectId);
         }
     }
 
