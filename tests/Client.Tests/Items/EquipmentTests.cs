@@ -29,6 +29,9 @@ public sealed class EquipmentTests : IDisposable
         _game.Server.Game.Send(new MSG_NOTICE_ADD_EQUIP { Data = { new EQUIP_INFO { EquipId = stacked, Amount = 3 } } });
         _game.Until(() => equipment.GetEquipData(stackedKey)?.EquipData.Amount == 8);
         Assert.Equal(2, equipment.GetEquipDataList().Count);
+        var piece = equipment.GetEquipData(singleKey)!;
+        _game.Server.Game.Send(new MSG_NOTICE_UPDATE_EQUIP { Data = { new EQUIP_INFO { EquipId = single, Amount = 1, Level = 2 } } });
+        _game.Until(() => piece.EquipData.Level == 2, "the new level");
 
         _game.Server.Game.Send(new MSG_RESP_DRESS_EQUIP { HeroId = hero, Slot = 1, Id = single });
         _game.Until(() => equipment.GetHeroEquip(hero).GetValueOrDefault(1) == singleKey);

@@ -73,12 +73,12 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
 
     public void RemoveEquip(ulong Key) => EquipDataList.Remove(Key);
 
-    /// <summary>Replaces a piece. Does nothing if the player doesn't have it.</summary>
+    /// <summary>Replaces the data of a piece. Does nothing if the player doesn't have it.</summary>
     public void UpdateEquip(EQUIP_INFO info)
     {
-        if (EquipDataList.ContainsKey(GetEquipKey(info.EquipId)))
+        if (GetEquipData(GetEquipKey(info.EquipId)) is { } piece)
         {
-            AddEquip(info);
+            piece.EquipData = info;
         }
     }
 
@@ -161,6 +161,6 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
     {
         public ulong Key { get; } = GetEquipKey(info.EquipId);
 
-        public EQUIP_INFO EquipData { get; } = info;
+        public EQUIP_INFO EquipData { get; internal set; } = info;
     }
 }
