@@ -135,6 +135,17 @@ public sealed class DrawTests
     }
 
     [Fact]
+    public void Draw_screen_opens_with_fewer_races_and_a_locked_first_tab()
+    {
+        using var game = TestGame.Playing();
+        var kinds = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoList();
+        kinds.RemoveAt(kinds.Count - 1);
+        kinds[0].GiftUnlockLevel = 20;
+        OpenDraws(game);
+        Assert.Equal((true, false), (game.IsShown($"Button_Race_{kinds.Count}"), game.IsShown($"Button_Race_{kinds.Count + 1}")));
+    }
+
+    [Fact]
     public void Ten_draws_cost_ten_tickets_and_unlock_a_gift()
     {
         using var game = TestGame.Playing();

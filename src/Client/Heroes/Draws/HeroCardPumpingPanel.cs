@@ -109,19 +109,24 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         tabs.ItemClickEvent += OnRaceTabClick;
         for (var race = 0; race < tabs.GetTabCount(); race++)
         {
-            tabs.GetTabObj(race)!.Transform.Find("Image_Lock")!.Owner.SetActive(IsLocked(Table.GetRaceGiftInfoByIndexId(race)!));
+            var (tab, kind) = (tabs.GetTabObj(race)!, Table.GetRaceGiftInfoByIndexId(race));
+            tab.SetActive(kind != null); // the table can have fewer races than the skin
+            tab.Transform.Find("Image_Lock")!.Owner.SetActive(kind != null && IsLocked(kind));
         }
         tabs.SetSelectedTab(0);
     }
 
-    /// <summary>Selects the draws of a race. Returns false if the player's level is too low for them.</summary>
+    /// <summary>
+    /// Selects the draws of a race. Returns false if the player's level is too low for them. The first tab can always be selected, because the screen
+    /// needs one.
+    /// </summary>
     private bool OnRaceTabClick(SceneObject tab, int race)
     {
         if (race == SelectedRace)
         {
             return true;
         }
-        if (IsLocked(Table.GetRaceGiftInfoByIndexId(race)!))
+        if (race > 0 && IsLocked(Table.GetRaceGiftInfoByIndexId(race)!))
         {
             Toast(_levelTooLowText);
             return false;
