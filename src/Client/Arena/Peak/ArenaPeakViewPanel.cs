@@ -142,9 +142,11 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         if (arenaGradeUpgradeTipList is [var promotion, ..] && !UIMgr.instance.PanelOpened<RewardInfo>())
         {
             arenaGradeUpgradeTipList.RemoveAt(0);
-            var step = promotion.FstRwdGradeId % 100; // the grade 203, for example, is step 3 of tier 2
+            var step = (int)promotion.FstRwdGradeId % 100; // the grade 203, for example, is step 3 of tier 2
             var reached = ArenaTiers.Of(EM_ARENA_TYPE.EArenaPeak, promotion.FstRwdGradeId);
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.NewTier), $"{reached.Name} {step}", promotion.Data, Resources: []);
+            var name = reached.GetName(step);
+            name = name == reached.Name ? $"{name} {step}" : name; // if the text has no place for the step, the step stands behind it
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.NewTier), name, promotion.Data, Resources: []);
         }
     }
 

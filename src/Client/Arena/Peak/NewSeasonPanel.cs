@@ -25,7 +25,7 @@ public sealed class NewSeasonPanel : UIBase_Input
         const int fanfareSound = 718;
         var shownTier = ArenaTiers.Get(arena, gradeId);
         Controls.Get<Label>("Text_Title").Text = Text(titleId);
-        Controls.Get<Label>("Text_Grade").Text = shownTier.Name;
+        Controls.Get<Label>("Text_Grade").Text = shownTier.GetName(subId + 1);
         Controls.Get<Image>("Image_Grade").Sprite = shownTier.Badge;
         Controls.Get<Image>("Image_Sub").Sprite = ArenaTiers.GetStepBadge(subId + 1);
         if (rewardList != null)

@@ -13,10 +13,11 @@ internal static class PeakStanding
         var ownTier = ArenaTiers.Get(ArenaTiers.Find(EArenaPeak, points));
         // MinFra and MaxFra are the points at which a step begins and ends.
         var step = ownTier.Steps.LastOrDefault(step => step.MinFra <= points) ?? ownTier.Steps[0];
-        controls.Get<Label>("Text_Duan").Text = ownTier.Name;
+        var stepNumber = step.GreadId % 100;
+        controls.Get<Label>("Text_Duan").Text = ownTier.GetName(stepNumber);
         controls.Get<Label>("Text_Point").Text = $"{Text(SharedTexts.Points)}{Colon}{points}";
         controls.Get<Image>("Image_Duan").Sprite = ownTier.Badge;
-        controls.Get<Image>("Image_Sub").Sprite = ArenaTiers.GetStepBadge(step.GreadId % 100); // the number of the step in its tier
+        controls.Get<Image>("Image_Sub").Sprite = ArenaTiers.GetStepBadge(stepNumber);
         controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - step.MinFra) / (float)(step.MaxFra - step.MinFra), 0, 1);
     }
 }

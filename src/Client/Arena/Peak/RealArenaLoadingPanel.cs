@@ -61,11 +61,12 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
     /// <param name="badge">Name of the control with the badge of the player's tier.</param>
     private void Show(MATCH_ROLE_INFO role, int side, string badge)
     {
-        var tier = ArenaTiers.Get(ArenaTiers.Find(EM_ARENA_TYPE.EArenaPeak, (int)role.ArenaPoint));
+        var reached = SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassId((int)role.ArenaPoint);
+        var tier = ArenaTiers.Get(EM_ARENA_TYPE.EArenaPeak, reached.ClassId);
         Controls.Get<Image>(badge).Sprite = tier.Badge;
         Write("Name", Label.Escape(role.Name));
         Write("Lv", GameStringMgr.GetInstance().GetLv() + role.Level);
-        Write("Duan", tier.Name);
+        Write("Duan", tier.GetName(reached.SubId + 1));
         Write("Point", $"{Text(SharedTexts.Points)}{Colon}{role.ArenaPoint}");
         Write("Combat", UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue)));
 

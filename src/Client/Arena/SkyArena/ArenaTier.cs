@@ -25,6 +25,10 @@ internal sealed record ArenaTier(EM_ARENA_TYPE Arena, int Index, string Name, IR
     /// <summary>The points at which the next tier begins.</summary>
     public int NextTierPoints => Steps[^1].MaxFra + 1;
 
+    /// <summary>Returns the name with the number of a step, if the text has a place for it.</summary>
+    /// <param name="step">The step, from 1.</param>
+    public string GetName(int step) => Name.Replace("{0}", $"{step}");
+
     /// <summary>Returns the progress within this tier at a number of points, from 0 to 1.</summary>
     public float GetProgress(int points) => Math.Clamp((points - Steps[0].MinFra) / (float)(Steps[^1].MaxFra - Steps[0].MinFra), 0, 1);
 

@@ -171,7 +171,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
             var info = SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId((int)standing.Point);
             Controls.Get<Image>("Image_PlunderSub").Sprite = ArenaTiers.GetStepBadge(info.SubId + 1);
             Controls.Get<Image>("Image_PlunderDuan").Sprite = ArenaTiers.GetBadge(info.ClassId);
-            Controls.Get<Label>("Text_PlunderDuan").Text = ArenaTiers.Get(info.ClassId).Name;
+            Controls.Get<Label>("Text_PlunderDuan").Text = ArenaTiers.Get(info.ClassId).GetName(info.SubId + 1);
         }
     }
 
