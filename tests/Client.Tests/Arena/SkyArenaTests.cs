@@ -273,6 +273,16 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
+    public void New_step_of_the_lowest_tier_is_announced()
+    {
+        FinishTraining();
+        _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 102 }); // tier 1, step 2
+        _game.Until(static () => ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() != null);
+        _game.Press("Button_Arena");
+        _game.Until(UIMgr.instance.PanelOpened<SkyArena_GradeUpGradeUnLockPanel>, "what the tier unlocks");
+    }
+
+    [Fact]
     public void Unclaimed_season_rewards_arrive_by_mail()
     {
         FinishTraining();

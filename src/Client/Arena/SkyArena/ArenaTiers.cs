@@ -57,6 +57,10 @@ internal static class ArenaTiers
     /// <param name="indexInArena">Index of the tier within its arena, from 0.</param>
     public static ArenaTier Get(EM_ARENA_TYPE arena, int indexInArena) => Get((arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak : 0) + indexInArena);
 
+    /// <summary>Returns the tier below another one. For the lowest tier, returns the tier itself.</summary>
+    /// <param name="index">Index of the other tier among all tiers, from 0.</param>
+    public static ArenaTier GetBelow(int index) => Get(Math.Max(0, index - 1));
+
     /// <param name="index">Index of the tier among all tiers, from 0.</param>
     public static Sprite? GetBadge(int index) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/duan/", $"D{index}.png");
 

@@ -153,7 +153,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     /// <param name="tierIndex">Index of the new tier among all tiers.</param>
     private void ShowPromotion(int tierIndex)
     {
-        var (from, to) = (ArenaTiers.Get(tierIndex - 1), ArenaTiers.Get(tierIndex));
+        var (from, to) = (ArenaTiers.GetBelow(tierIndex), ArenaTiers.Get(tierIndex));
         ShowPage("GO_DuanUp");
         curCloseType = CloseType.DelayClose;
         Controls.Get("Text_Touch").SetActive(_isPeakPromotion);

@@ -28,7 +28,7 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
     /// <summary>Shows the player's old tier before a promotion.</summary>
     /// <param name="changePoint">The points that the player has just gained.</param>
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint) =>
-        Show(ArenaTiers.Get(ArenaTiers.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), PointsIn(promotion.ArenaType), changePoint);
+        Show(ArenaTiers.GetBelow(ArenaTiers.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index), PointsIn(promotion.ArenaType), changePoint);
 
     /// <summary>Returns the points to show: in raids the player's best score of this season, in the Peak Arena the current points.</summary>
     internal static int PointsIn(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaSys.MaxPointsOf(arena) : ArenaSys.GetInstance().GetPoint(arena);
