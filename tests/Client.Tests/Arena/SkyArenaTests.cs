@@ -229,6 +229,18 @@ public sealed class SkyArenaTests : IDisposable
         Assert.True(_game.IsShown("RewardBoxOpenTip(Clone)"));
     }
 
+    /// <summary>The tables of a newer server can have boxes that the player's tables don't have.</summary>
+    [Fact]
+    public void Unknown_box_shows_its_time_and_price()
+    {
+        FinishTraining();
+        _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player => player.RewardBar.Bars.Add(
+            new REWARD_BAR_INFO { ItemId = 8999, Status = BAR_STATUS.BsOpening, ExpiresAt = (ulong)SysMgr.Now + 2900 }));
+        _game.Press("Button_Arena");
+        _game.Press("Box0/Button_Self");
+        Assert.Equal("10", _game.TextOf("Button_Open/Text_Cost"));
+    }
+
     [Fact]
     public void Result_warns_when_there_was_no_place_for_a_box()
     {

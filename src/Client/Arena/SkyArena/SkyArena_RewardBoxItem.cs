@@ -22,8 +22,8 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     /// <summary>Returns the seconds until a box is open. If the box isn't being opened, returns how long opening takes.</summary>
     public static long GetTimeLeft(REWARD_BAR_INFO box)
     {
-        var totalSeconds = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)?.value1 ?? 0;
-        return box.ExpiresAt == 0 ? totalSeconds : Math.Min(SysMgr.GetInstance().SecondsUntil(box.ExpiresAt), totalSeconds);
+        var totalSeconds = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)?.value1; // null for a box that the tables don't have
+        return box.ExpiresAt == 0 ? totalSeconds ?? 0 : Math.Min(SysMgr.GetInstance().SecondsUntil(box.ExpiresAt), totalSeconds ?? long.MaxValue);
     }
 
     /// <summary>Returns the price for opening a box at once, in gems.</summary>

@@ -57,11 +57,14 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     public void Init(REWARD_BAR_INFO box)
     {
         aRewardBarData = box;
-        var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)!;
-        var gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(item.value3); // for a box, value3 is the id of its contents
-        Controls.Get<Label>("Text_Panel_Title").Text = Text(item.NameId);
-        Controls.Get<Label>("Text_Name").Text = SkyArena_RewardBoxItem.TierOf(item);
-        Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
+        GiftInfo? gift = null;
+        if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId) is { } item) // a newer server can have other boxes
+        {
+            gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(item.value3); // for a box, value3 is the id of its contents
+            Controls.Get<Label>("Text_Panel_Title").Text = Text(item.NameId);
+            Controls.Get<Label>("Text_Name").Text = SkyArena_RewardBoxItem.TierOf(item);
+            Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
+        }
         WriteAmount("R1", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Gold), "{0}");
         WriteAmount("R3", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Crystal), "{0}");
         WriteAmount("Card1", gift?.Content.Find(static card => card.CardType == _heroCards)?.TotalNum, "X{0}");
