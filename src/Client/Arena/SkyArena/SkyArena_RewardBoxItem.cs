@@ -31,10 +31,9 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     public static int GetCost(long seconds) => Prices.OpenBox(seconds);
 
     /// <summary>Returns the tier of a box as a text, such as "Tier 3"; empty if the tables set none. So far, no box has a tier.</summary>
-    public static string TierOf(ItemInfo box)
-    {
-        return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(SharedTexts.Tier, gift.ArenaLv.ToString()) : ""; // value3 is the id of the box's contents
-    }
+    /// <param name="giftId">Id of the box in the table of gifts.</param>
+    public static string TierOf(int giftId) =>
+        SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(giftId) is { ArenaLv: > 0 } gift ? Text(SharedTexts.Tier, gift.ArenaLv.ToString()) : "";
 
     /// <param name="box">The box; null for an empty slot.</param>
     public void InitItem(REWARD_BAR_INFO? box)
@@ -54,7 +53,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
             Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
             Controls.Get<Image>("Image_Bg").Sprite = UIResourcesMgr.GetInstance().GetItemQuality(item.Quality);
             Controls.Get<Label>("Text_OpenTime").Text = UITools.GetInstance().FormateTime8(GetTimeLeft(box));
-            Controls.Get<Label>("Text_BoxName").Text = TierOf(item);
+            Controls.Get<Label>("Text_BoxName").Text = TierOf(item.Id); // the gift with the box's own id, which can differ from its contents
             Controls.Get("Button_UnLock").SetActive(!Boxes.hasOpeningBox);
             Controls.Get("Text_Unlock").SetActive(Boxes.hasOpeningBox);
             ShowTime();

@@ -62,7 +62,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         {
             gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(item.value3); // for a box, value3 is the id of its contents
             Controls.Get<Label>("Text_Panel_Title").Text = Text(item.NameId);
-            Controls.Get<Label>("Text_Name").Text = SkyArena_RewardBoxItem.TierOf(item);
+            Controls.Get<Label>("Text_Name").Text = SkyArena_RewardBoxItem.TierOf(item.value3);
             Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
         }
         WriteAmount("R1", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Gold), "{0}");
