@@ -23,7 +23,7 @@ public sealed class GiftInfo
 /// <summary>Cards in a reward box, which are chosen at random.</summary>
 public sealed class Card
 {
-    /// <summary>1 for fragments of heroes; any other value for cards of buildings.</summary>
+    /// <summary>Kind of the cards: 0 any, 1 any heroes, 2 rare, 3 epic, 4 legendary heroes, 5 buildings. The local servers only support 1 and 5.</summary>
     public int CardType;
     /// <summary>Number of times that a card is chosen at random. The same card can be chosen more than once.</summary>
     public int Kind;

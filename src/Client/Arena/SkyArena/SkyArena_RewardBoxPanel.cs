@@ -11,9 +11,8 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 {
     private const int _secondsAMinute = 60;
 
-    // Kinds of cards in the table of gifts.
-    private const int _heroCards = 1;
-    private const int _buildingCards = 5;
+    /// <summary>Number of kinds of cards in the table of gifts. <see cref="SkyArena_CardItem.Init"/> lists them.</summary>
+    private const int _cardKinds = 6;
 
     private readonly Vantor_MobileAds _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
     private REWARD_BAR_INFO aRewardBarData = new();
@@ -36,7 +35,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.OnClick("Button_Unlock", OnButtonUnlockClick);
         Controls.OnClick("Button_Open", OnButtonOpenClick);
         Controls.OnClick("Button_AD", OnButtonADClick);
-        foreach (var kind in (int[])[_heroCards, _buildingCards])
+        for (var kind = 0; kind < _cardKinds; kind++)
         {
             Controls.Get($"GO_Card{kind}").AddComponent<SkyArena_CardItem>().Init(kind);
         }
@@ -67,8 +66,10 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         }
         WriteAmount("R1", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Gold), "{0}");
         WriteAmount("R3", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Crystal), "{0}");
-        WriteAmount("Card1", gift?.Content.Find(static card => card.CardType == _heroCards)?.TotalNum, "X{0}");
-        WriteAmount("Card5", gift?.Content.Find(static card => card.CardType == _buildingCards)?.TotalNum, "X{0}");
+        for (var kind = 0; kind < _cardKinds; kind++)
+        {
+            WriteAmount($"Card{kind}", gift?.Content.Where(card => card.CardType == kind).Sum(static card => card.TotalNum), "X{0}");
+        }
         ShowStatus();
     }
 
