@@ -11,7 +11,7 @@ public sealed class DailyRewardPanel_Item : SkinPart, ISelectableItem
     {
         this.index = index;
         Controls.Get<Label>("Text_Rank").Text = rankTxt;
-        RewardCells.Show(Controls.Get("GO_Rewards"), RewardCells.ToRewards(rewards));
+        RewardCells.ShowAll(Controls.Get("GO_Rewards"), RewardCells.ToRewards(rewards));
     }
 
     public int GetItemId() => index;
