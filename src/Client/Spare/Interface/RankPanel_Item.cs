@@ -24,6 +24,7 @@ public sealed class RankPanel_Item : RankRow, ISelectableItem
     {
         Init(index, guild.Rank, RankPanel_GuildItem.NameOf(guild), guild.Language, guild.ChangedRank, guild.Power);
         Controls.Get<Label>("Text_Count").Text = RankPanel_GuildItem.MembersOf(guild);
+        ShowLabels(isGuild: true);
     }
 
     /// <param name="type">Number of the ranking. The rankings 0 and 1 show the player's level, the others don't.</param>
@@ -31,9 +32,21 @@ public sealed class RankPanel_Item : RankRow, ISelectableItem
     {
         Init(index, role.Rank, role.Name, role.LanguageType, role.ChangedRank, role.FightingPower);
         Controls.Get<Label>("Text_Lv").Text = type is 0 or 1 ? FormatLevel(role.Level) : "";
+        ShowLabels(isGuild: false);
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => SelfItemClickEvent?.Invoke(_index));
+    protected override void Created()
+    {
+        GetComponent<Button>()!.Clicked.Add(() => SelfItemClickEvent?.Invoke(_index));
+        Controls.GetObjectComponent<Button>("Button_Join").IfThere(static join => join.Owner.SetActive(false));
+    }
+
+    /// <summary>Shows the number of members for a guild, and the level for a player. A skin can have both labels.</summary>
+    private void ShowLabels(bool isGuild)
+    {
+        Controls.GetObjectComponent<Label>("Text_Count").IfThere(count => count.Owner.SetActive(isGuild));
+        Controls.GetObjectComponent<Label>("Text_Lv").IfThere(level => level.Owner.SetActive(!isGuild));
+    }
 
     private void Init(int index, int rank, string name, int language, int change, ulong power)
     {
