@@ -43,10 +43,13 @@ public sealed class SkillTests
         Assert.Equal(speed, new Vector2(move.TargetX, move.TargetY).Length() / move.time, 0.1f);
     }
 
-    [Fact]
-    public void A_talent_can_double_the_attack_speed()
+    /// <param name="handbook">What the hero's page in the player's handbook adds to the attack speed.</param>
+    [Theory]
+    [InlineData(10_000, 0)]
+    [InlineData(0, 10_000)]
+    public void A_talent_or_the_handbook_can_double_the_attack_speed(int talent, int handbook)
     {
-        using var battle = StartArcherBattle(Talent(trigger: 0, strength: 10_000), Buff(BuffEffect.AttackSpeed, strength: 0));
+        using var battle = StartArcherBattle(Talent(trigger: 0, talent), Buff(BuffEffect.AttackSpeed, strength: 0), handbook: new() { bskillcd = handbook });
         battle.Run(seconds: 4);
 
         var frames = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Select(static attack => attack.fps).ToArray();
@@ -238,12 +241,13 @@ public sealed class SkillTests
     }
 
     /// <param name="x">Where the archer enters: cells to the right of the middle of the attacker's core.</param>
-    private static TestBattle StartArcherBattle(SkillArg talent, BuffArg buff, int x = 3)
+    private static TestBattle StartArcherBattle(SkillArg talent, BuffArg buff, int x = 3, RaceHandhookArg handbook = default)
     {
         var battle = new TestBattle();
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         BattleLibrary.AddSkillArg(TestBattle.Id, talent);
         TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, skill: TestBattle.Bow, talentSkill: _talent);
+        BattleLibrary.AddRaceHandhookArg(TestBattle.Id, 2001, handbook);
         battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(110, x);
         return battle;
