@@ -42,12 +42,8 @@ public sealed class FeatsTests
 
         // Each grade leads to the next one, up to the highest.
         var grades = SchemeMgr.singleton.GetFeatsInfoMgr();
-        var (grade, count) = ((x: 1, y: 1), 1);
-        while (grades.GetNextFeatsId(grade) is var next && next != grade)
-        {
-            (grade, count) = (next, count + 1);
-        }
-        Assert.Equal(grades.GetFeatsInfoList()._List.Sum(static rank => rank._LevelList.Count), count);
+        var all = grades.GetFeatsInfoList()._List.SelectMany(static (rank, index) => Enumerable.Range(1, rank._LevelList.Count).Select(step => (index + 1, step))).ToList();
+        Assert.Equal([.. all[1..], all[^1]], all.Select(grades.GetNextFeatsId));
 
         // The highest grade has daily rewards, too. Here, the second grade becomes the highest, because the client's table loses all others.
         var ranks = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List;
