@@ -225,8 +225,9 @@ public class WorldMapTests
         {
             player.Server.Map.Jump(player.Server.Map.Find(leaving)!, new(_openSea.X, _openSea.Y));
         }
+        removed.Clear();
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
-        Assert.Contains(leaving, removed[^1].PlayerCastleMoveIdList);
+        Assert.Contains(leaving, Assert.Single(removed).PlayerCastleMoveIdList);
     }
 
     /// <summary>Lords, the strongest monsters, stay for about an hour and return ten minutes later, also while the servers are stopped.</summary>
@@ -272,7 +273,7 @@ public class WorldMapTests
             player.Clock.Pass(1); // lets absent lords return
             using (player.Server.TakeTurn())
             {
-                var lord = monsters.Lords.First(static lord => lord.IsOnMap);
+                var lord = monsters.Lords.First();
                 monsters.EndAttack(lord, _self, damage, isBeaten);
                 return lord;
             }
@@ -292,7 +293,7 @@ public class WorldMapTests
         player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = (int)treasure.PosX, Y = (int)treasure.PosY } }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         player.Clock.Pass(digSeconds - 10);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_TREASURE_OPEN { Id = (uint)treasure.Id }, MSG_RESP_TREASURE_OPEN.Parser).RetCode);
-        player.Clock.Pass(60);
+        player.Clock.Pass(120); // without the guard, the island would have sunk by now
         Assert.Single(player.Ask(new MSG_REQUEST_TREASURE_REFRESH(), MSG_NOTICE_TREASURE.Parser).Data);
     }
 
