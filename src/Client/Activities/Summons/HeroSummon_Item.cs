@@ -19,7 +19,7 @@ public sealed class HeroSummon_Item : SkinPart, ISelectableItem
         Controls.Get<Image>("Image_Pro").FillAmount = count >= step.PumpCount ? 1 : count / (float)step.PumpCount;
         Controls.Get("Image_Reached").SetActive(count >= step.PumpCount);
         var isClaimed = HeroSummonSys.GetInstance().HasReward(step.List); // List is the number of the step
-        RewardCells.Show(Controls.Get("GO_Reward"), step.RewardList, isTaken: isClaimed);
+        RewardCells.ShowAll(Controls.Get("GO_Reward"), step.RewardList, isClaimed);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_High").SetActive(selected);

@@ -18,7 +18,7 @@ public sealed class FirstCharge_RewardItem : SkinPart
         first.InitItem(index: 0, rewards[0].ItemId, rewards[0].Num);
         first.ShowPictureOnly();
         first.SetGotFlag(isClaimed);
-        RewardCells.Show(Controls.Get("GO_Reward"), rewards.Skip(1), isClaimed);
+        RewardCells.ShowAll(Controls.Get("GO_Reward"), rewards.Skip(1), isClaimed);
     }
 
     protected override void Created() => Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().ExplainOnClick();

@@ -15,6 +15,6 @@ public sealed class LimitActivity_ContinuStoredItem : StoredActivityRow
         ShowState(activity, gift, goalText: Text(SharedTexts.Day, day), unreachedCaption: Text(_topUpNumberText, day));
         Controls.Get("Image_Tip").SetActive(canEarnToday);
         Controls.Get("Button_State").SetActive(!canEarnToday);
-        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(gift), (ContinuStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), name: "Reward");
+        ShowRewards(skin, (ContinuStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed));
     }
 }

@@ -11,7 +11,7 @@ public sealed class LimitActivity_DailyStoredItem : StoredActivityRow
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.DailyStored_RewardItem_prefab;
         ShowState(activity, gift, goalText: gift.Value1, unreachedCaption: Text(_notReachedText));
-        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(gift), (DailyStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), name: "Reward");
+        ShowRewards(skin, (DailyStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed));
     }
 
     protected override void OnUnreachedClick() => Toast(_notReachedText);

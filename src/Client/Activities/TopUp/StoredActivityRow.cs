@@ -36,6 +36,23 @@ public abstract class StoredActivityRow : SkinPart
         Controls.Get<Label>("Text").Color = isButton ? Color.White : _muted;
     }
 
+    /// <summary>Shows the rewards of the gift. If there isn't enough room, all of them are smaller.</summary>
+    protected void ShowRewards<T>(AssetInfo skin, Action<T, QuestReward> fill) where T : Component, new()
+    {
+        var rewards = StoredActivityPage.RewardsOf(_gift);
+        var grid = Controls.Get<GridLayout>("GO_Reward");
+        grid.Columns = Enumerable.Range(1, Math.Max(1, rewards.Count)).MaxBy(GetScale);
+        grid.Transform.LocalScale = new Vector3(GetScale(grid.Columns));
+        CellRow.Show(grid.Owner, skin, rewards, fill, name: "Reward");
+
+        float GetScale(int columns)
+        {
+            var rows = Math.Max(1, (rewards.Count + columns - 1) / columns);
+            var scale = grid.RectTransform.Size / ((new Vector2(columns, rows) * (grid.CellSize + grid.Spacing)) - grid.Spacing);
+            return Math.Min(1, Math.Min(scale.X, scale.Y));
+        }
+    }
+
     /// <summary>Called when the player clicks the button before the goal is reached.</summary>
     protected virtual void OnUnreachedClick()
     {

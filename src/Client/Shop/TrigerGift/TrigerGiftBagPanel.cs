@@ -73,7 +73,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
         // OffValue isn't a discount, but how much more the offer is worth than gems for the same price.
         Controls.Get<Label>("Text_Discount").Text = $"{Text(SharedTexts.OfferValue)} +{info.OffValue}%";
-        RewardCells.Show(Controls.Get("GO_Reward"), [.. contents.AwardItem, .. contents.AwardRes]);
+        RewardCells.ShowAll(Controls.Get("GO_Reward"), [.. contents.AwardItem, .. contents.AwardRes]);
     }
 
     /// <summary>Returns the contents of a special offer, and its product in the store; null if the tables no longer have the offer.</summary>
