@@ -165,6 +165,8 @@ public sealed class FirstWeeksEventTests : IDisposable
         // A player who already has the hero is told so before paying.
         SendFinishedVisit(hero);
         Open(UiActivityType.DiamondLegend);
+        _game.Server.Game.Send(new MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT { RetCode = (int)ActivityRetCode.Msg_Error_Activity_LoadDataError }); // mustn't end the visit
+        _game.Pass(0.5);
         _game.Press("Button_Exchange");
         Assert.Contains("You already have this hero.", _game.TextOf("Text_Message"), StringComparison.Ordinal);
     }

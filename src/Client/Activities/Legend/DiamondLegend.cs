@@ -158,14 +158,15 @@ public sealed class DiamondLegend : ActivityBase
         ShowOrClose();
     }
 
-    /// <summary>Shows the hero whom the player has met. If the server refuses, ends the visit, so that the page doesn't ask again and again.</summary>
+    /// <summary>Shows the hero whom the player has met. Ends the visit if the server doesn't know it, so that the player can begin another one.</summary>
     private void ShowMetHero(int Result)
     {
         const int clockTolerance = 5; // seconds; a refusal so soon after the visit can mean that the client's clock is ahead
         if (Result != 0)
         {
             ShowPageOrRefusal(Result);
-            if (Visits.GetDiamondLegendData().VisitWaitTime + clockTolerance <= SysMgr.Now)
+            var isUnknown = Result == (int)ActivityRetCode.Msg_Error_Activity_Invalid_Status;
+            if (isUnknown && Visits.GetDiamondLegendData().VisitWaitTime + clockTolerance <= SysMgr.Now)
             {
                 Visits.ClearDiamonLegendData();
                 Show();
