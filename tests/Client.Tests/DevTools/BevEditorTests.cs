@@ -193,6 +193,15 @@ public sealed partial class BevEditorTests : IDisposable
         _game.Pass(0.1);
         Assert.Equal(before, NodeTexts());
 
+        // This input takes the value of another node. It still does if its text field is only clicked.
+        var spells = new BevFlowScript(Table.BevActions["Rune"]);
+        Scene.FindAll<BevCanvas>()[0].Show(spells, spells.GetBevsStartNodes()[0]);
+        _game.Pass(0.1);
+        _game.Press("Node_2");
+        Choose("dp_Input", "offset");
+        Type("");
+        Assert.Contains(spells.Find(2)!.Node.RefList, static input => input is { Name: "offset", ID: 1 });
+
         // Selects an entry in a dropdown.
         void Choose(string name, string entry)
         {

@@ -148,7 +148,7 @@ public sealed class BevCanvas : GraphCanvas
     /// <summary>Sets the selected input of the selected box. An option stays as it is if the new value isn't a number.</summary>
     private void SetValue(string value)
     {
-        if (SelectedInput is not { } input)
+        if (SelectedInput is not { } input || value == GetValue()) // the text field was only clicked
         {
             return;
         }
