@@ -104,7 +104,7 @@ public static partial class XMLSerializer
         {
             element.Add(new XAttribute("NodeType", node.NodeType)); // the option that was chosen for the node, not an E_NodeType
         }
-        if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static reference => reference.Name == "executorName" && reference.Value is unnamed or ""))
+        if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static reference => reference is { Name: "executorName", ID: < 0, Value: unnamed or "" }))
         {
             throw new InvalidOperationException($"file: {category}中存在Create节点未给实体命名"); // "A Create node doesn't name its entity."
         }
