@@ -4,6 +4,7 @@ using Vantor.Render;
 namespace Vantor.ABManager;
 
 /// <summary>A component of objects that are reused through a pool. Limits the number of these objects. No template has this component yet.</summary>
+[ForContent]
 public sealed class GoPoolItem : Component
 {
     // Maximum number of objects at each graphics level.

@@ -1,6 +1,7 @@
 namespace Vantor.Battle.Widgets;
 
 /// <summary>A health bar, which flares up with every hit.</summary>
+[ForContent]
 public sealed class HealthBarComponent : PowerBarComponent
 {
     /// <summary>Greatest strength of a flare.</summary>

@@ -1,6 +1,7 @@
 namespace Vantor.Battle.Widgets;
 
 /// <summary>A bar on a model that shows a value, such as health. Battles use <see cref="PowerBarRenderer"/> instead.</summary>
+[ForContent]
 public partial class PowerBarComponent : Component
 {
     /// <summary>Speed of the animation, in bar lengths per second.</summary>

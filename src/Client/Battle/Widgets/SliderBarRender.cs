@@ -1,6 +1,7 @@
 namespace Vantor.Battle.Widgets;
 
 /// <summary>Passes values and the size of a bar on to the shader of the same object.</summary>
+[ForContent]
 public sealed class SliderBarRender : Component
 {
     /// <summary>Factor for the size of the bar that is passed to the shader.</summary>

@@ -1,6 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>Always scales its element, content included, to the size of another element.</summary>
+[ForContent]
 public sealed class AutoScaleCtrl : Component
 {
     /// <summary>The element whose size is adopted.</summary>

@@ -1,6 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>A list in which any number of items can be selected. An item's id is its index in the list.</summary>
+[ForContent]
 public sealed class InfiniteScrollView4 : InfiniteScrollView2
 {
     private readonly List<int> SelectedIdList = [];

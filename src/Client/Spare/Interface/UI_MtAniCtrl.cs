@@ -1,6 +1,7 @@
 namespace Vantor.UI;
 
 /// <summary>Copies an animated value to the material of its image every frame.</summary>
+[ForContent]
 public sealed class UI_MtAniCtrl : Component
 {
     private static readonly PropertyId _value = "_Ani";

@@ -1,6 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>Passes the direction and intensity of its light to the materials of all clouds, every frame.</summary>
+[ForContent]
 public sealed class CloudLightCtrl : Component
 {
     private static readonly string[] _shaders = ["VantorFF/PlaneCloud", "SH_AC/Model/TestShader"];

@@ -1,6 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>Destroys its object after <see cref="stayTime"/> seconds.</summary>
+[ForContent]
 public sealed class HMFxDistory : Component
 {
     public float stayTime = 10;

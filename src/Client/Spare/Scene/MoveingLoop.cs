@@ -1,6 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>Moves its object along the object's own x axis in an endless loop.</summary>
+[ForContent]
 public sealed class MoveingLoop : Component
 {
     /// <summary>The loop begins at this distance from the object's first position, and ends at twice this distance.</summary>

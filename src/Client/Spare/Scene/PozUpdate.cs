@@ -1,6 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>Passes the object's position and size to its material, so that the pattern stays fixed in the world while the object moves.</summary>
+[ForContent]
 public sealed class PozUpdate : Component
 {
     private static readonly PropertyId _offset = "_offset";

@@ -1,6 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>Sets a random value in its animator, so that copies of an object don't move in step.</summary>
+[ForContent]
 public sealed class RandomAnimat : Component
 {
     /// <summary>The random value is between 0 and this.</summary>

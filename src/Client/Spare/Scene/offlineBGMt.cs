@@ -1,6 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>Sets the colour, height and softness of a scene's fog. The name is short for "background material".</summary>
+[ForContent]
 public sealed class offlineBGMt : Component
 {
     private static readonly PropertyId _color = "_FogColor";

@@ -1,6 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>Clouds that close while the game searches for an opponent, and open afterwards.</summary>
+[ForContent]
 public sealed class searchCloud : Component
 {
     /// <summary>Seconds in which the clouds close or open. Leave it at 1: their animation doesn't adapt to other values.</summary>

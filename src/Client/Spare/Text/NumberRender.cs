@@ -1,6 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>A plain number in the world, in one colour. Needs a renderer with the shader PlainNumber.</summary>
+[ForContent]
 public sealed class NumberRender : Component
 {
     private static readonly PropertyId _width = "_ScaleX";

@@ -4,6 +4,7 @@ using Vantor.Data.Materials;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>Shows a blurred picture of the screen, like through frosted glass, as a background for dialogs.</summary>
+[ForContent]
 public sealed partial class FrostedGlassPanel : Component
 {
     /// <summary>Factor by which <see cref="RefreshBackground"/> reduces the resolution. The blur hides the difference.</summary>

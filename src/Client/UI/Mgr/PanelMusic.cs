@@ -1,6 +1,7 @@
 namespace Vantor.UI.Mgr;
 
 /// <summary>The music of a screen, by the names of events in the sound banks. Belongs on the root of the screen's skin.</summary>
+[ForContent]
 public sealed class PanelMusic : Component
 {
     /// <summary>The event that starts the music.</summary>

@@ -1,6 +1,7 @@
 namespace Vantor.UI.UIEffect;
 
 /// <summary>The path of a flying effect: an arc from the object's position to <see cref="End"/>.</summary>
+[ForContent]
 public sealed class EffectPath : Component
 {
     /// <summary>The end of the path, as seen from its start.</summary>
