@@ -28,7 +28,7 @@ public sealed partial class EffectTests : IDisposable
     private readonly SceneObject _sparks = new("sparks");
 
     /// <summary>A model that flies to another control.</summary>
-    private readonly SceneObject _flight = new("flight");
+    private readonly SceneObject _flight = new ModelReader(static _ => null).Parse("", "<Model><Add component='EffectPath' /></Model>").Build();
 
     private int _endedCount;
 
@@ -36,7 +36,6 @@ public sealed partial class EffectTests : IDisposable
     {
         var particles = _sparks.AddComponent<ParticleSystem>();
         (particles.Loops, particles.Duration, particles.Lifetime, particles.SortingOrder) = (false, 0.2f, 0.3f, 30);
-        _flight.AddComponent<EffectPath>();
         UIEffectResMgr.GetInstance().SetUIEffectRes(new()
         {
             UIEffectAssetList = new() { [_sparksId] = new AssetInfo("a", "1") { AssetObject = _sparks }, [_flightId] = new AssetInfo("a", "2") { AssetObject = _flight } },
@@ -129,10 +128,16 @@ public sealed partial class EffectTests : IDisposable
         Assert.Equal(0, _button.Transform.ChildCount);
     }
 
-    [Fact]
-    public void Flight_ends_on_its_target()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Flight_ends_on_its_target(bool hasParticles)
     {
         const int flyingModel = 2; // the type of the step
+        if (hasParticles)
+        {
+            _flight.AddComponent<ParticleSystem>();
+        }
         var target = new SceneObject("target", new RectTransform(), _button.Transform);
         target.Transform.LocalPosition = new Vector3(-30, 400, 0);
         DefineEffect(new UIEffectInfo { Type = flyingModel, EffectId = _flightId });

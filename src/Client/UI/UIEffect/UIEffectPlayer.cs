@@ -213,7 +213,8 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         var particles = effectObject.GetComponentInChildren<ParticleSystem>(includeInactive: true);
         if (source != UIMgr.instance.GetUICamera().Owner && particles != null) // effects on the camera itself keep their scale
         {
-            effectObject.Transform.LocalScale = UIMgr.instance.GetEffectScale();
+            var flight = effectObject.GetComponentInChildren<EffectPath>(includeInactive: true); // its container has a scale that makes it end on the target
+            (flight == null ? effectObject : flight.Owner).Transform.LocalScale = UIMgr.instance.GetEffectScale();
         }
         ResetEffectTransform(effectObject, source);
         if (particles != null && particles.Loops) // a single burst may leave the visible area
