@@ -19,7 +19,7 @@ public sealed partial class SchemeMgr
 
     public void SetBevFileList(BevFile table) => abevListMgr.m_bevFiles = table;
 
-    public void SetAnimModuleInfoList(AnimationModuleRes table) => aAnimModuleResMgr.aAnimModuleList = table;
+    public void SetAnimModuleInfoList(AnimationModuleRes table) => aAnimModuleResMgr.SetAnimModuleList(table);
 
     public void SetMapInfoList(MapInfoList table) => aMapInfoMgr.aMapInfoList = table;
 

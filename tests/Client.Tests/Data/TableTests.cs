@@ -41,6 +41,14 @@ public sealed partial class TableTests
     }
 
     [Fact]
+    public void Effects_are_found_by_their_names()
+    {
+        var animations = new AnimModuleResMgr();
+        animations.SetAnimModuleList(new() { unitInfos = new() { ["7"] = new() { AnimConfigs = new() { [0] = new() { effectConfigs = new() { ["1"] = new() { Name = "buff+" } } } } } } });
+        Assert.Equal(["buff+"], animations.GetAnimConfigInfo("7", sort: 0)!.effectConfigs.Keys);
+    }
+
+    [Fact]
     public void Skill_actions_are_found_by_id()
     {
         var actions = new SkillActionInfoMgr();

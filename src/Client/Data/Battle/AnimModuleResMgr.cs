@@ -8,6 +8,21 @@ public sealed class AnimModuleResMgr
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public AnimationModuleRes aAnimModuleList = new();
 
+    /// <summary>Sets the table, and keys its effects by their names. In the file, they can have other keys.</summary>
+    public void SetAnimModuleList(AnimationModuleRes table)
+    {
+        foreach (var config in table.unitInfos.Values.SelectMany(static unit => unit.AnimConfigs.Values))
+        {
+            EffectConfig[] effects = [.. config.effectConfigs.Values];
+            config.effectConfigs.Clear();
+            foreach (var effect in effects)
+            {
+                config.effectConfigs[effect.Name] = effect;
+            }
+        }
+        aAnimModuleList = table;
+    }
+
     public AnimModule? GetAnimModuleInfo(string Id) => aAnimModuleList.unitInfos.GetValueOrDefault(Id);
 
     /// <summary>Returns the animations and effects of an entity, or the effects of a buff; null if there are none.</summary>
