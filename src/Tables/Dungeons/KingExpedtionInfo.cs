@@ -9,6 +9,18 @@ public sealed class KingExpedtionInfo
     public Dictionary<int, ChapterInfo> _List;
     /// <summary>The features that stages unlock, for the panel that announces them. Keyed by stage id.</summary>
     public Dictionary<int, KingExpedtion_FunctionNotice> FuncIdList;
+
+    /// <summary>
+    /// Returns the stage after the given one, or null. For 0, and for a stage that the table no longer contains, returns the stage with the next higher id.
+    /// </summary>
+    public ExpStageInfo? FindNextStage(int stageId)
+    {
+        var stages = _List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values).ToList();
+        var stage = stages.Find(stage => stage.StageId == stageId);
+        return stage == null
+            ? stages.Where(other => other.StageId > stageId).MinBy(static other => other.StageId)
+            : stages.Find(other => other.StageId == stage.NextStage);
+    }
 }
 
 /// <summary>A chapter of the expedition with its stages.</summary>

@@ -41,6 +41,20 @@ public sealed partial class TableTests
     }
 
     [Fact]
+    public void Expedition_follows_the_order_of_its_table()
+    {
+        var stages = new ExpStageInfoMgr
+        {
+            _KingExpedtionInfo = new()
+            {
+                _List = new() { [1] = new() { ExpStageInfoList = new() { [101] = new() { StageId = 101, NextStage = 103 }, [102] = new() { StageId = 102 }, [103] = new() { StageId = 103, NextStage = 102 } } } },
+            },
+        };
+        Assert.Equal([101, 103, 102, null], new[] { 0, 101, 103, 102 }.Select(won => stages.GetNextStage(won)?.StageId));
+        Assert.Equal(101, stages.GetNextStage(100)?.StageId); // stage 100 was removed from the table after the player had won it
+    }
+
+    [Fact]
     public void Effects_are_found_by_their_names()
     {
         var animations = new AnimModuleResMgr();

@@ -23,7 +23,7 @@ public sealed partial class ExpStageInfoMgr
     public ExpStageInfo? GetStageOrPrevious(int StageId) => Stages.Where(stage => stage.StageId <= StageId).MaxBy(static stage => stage.StageId);
 
     /// <summary>Returns the stage after the given one; null after the last stage.</summary>
-    public ExpStageInfo? GetNextStage(int StageId) => Stages.Where(stage => stage.StageId > StageId).MinBy(static stage => stage.StageId);
+    public ExpStageInfo? GetNextStage(int StageId) => _KingExpedtionInfo.FindNextStage(StageId);
 
     /// <summary>Returns the features that the expedition announces, each with the stage that unlocks it.</summary>
     public List<FunctionInfo> GetFunctionList() => FunctionList ??=

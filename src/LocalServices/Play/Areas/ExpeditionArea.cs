@@ -44,7 +44,7 @@ internal sealed class ExpeditionArea : Area
 
     private void ChallengeStage(MSG_REQUEST_KING_EXPEDITION_CHALLENGE request)
     {
-        var next = Stages.Where(stage => stage.StageId > Progress.CurStageId).MinBy(static stage => stage.StageId);
+        var next = Tables.Get<KingExpedtionInfo>().FindNextStage(Progress.CurStageId);
         if (next == null || next.StageId != request.StageId)
         {
             Send(new MSG_RESP_KING_EXPEDITION_CHALLENGE { RetCode = (int)DuplicateRetCode.Msg_Error_Duplicate_Lock });
