@@ -272,8 +272,11 @@ public sealed class LimitHeroInfo
     [TextId] public int Desc;
     /// <summary>Days from the event's first day to its last one, for the dates on the screen. The guest can stay for a shorter or longer time.</summary>
     public short Duration;
-    /// <summary>Not used: the server says when the event ends.</summary>
-    [Unread] public string StartTime;
+    /// <summary>
+    /// Start of the event in the server's time zone, for the dates on the screen, for example "2026-01-31 10:00:00". Empty if the dates depend on when
+    /// the server ends the event.
+    /// </summary>
+    public string StartTime;
     /// <summary>The expedition stage that the player must have won.</summary>
     public int ExpStage;
     /// <summary>Name of the background picture, without ".png".</summary>

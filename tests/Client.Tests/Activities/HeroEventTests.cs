@@ -99,7 +99,10 @@ public sealed class HeroEventTests : IDisposable
         var endless = new ACTIVITY_LIMIT_TIME { Id = _guestEvent, Type = ACTIVITY_TYPE.AtHeroLimitTime, MarkId = _astrel, Name = 20801, Desc = 610202, ExpireAt = -1 };
         _game.Server!.Game.Send(new MSG_RESP_ACTIVITY_LIST_LOAD { ActivityLimitTime = { endless } });
         _game.Until(static () => Activity_LimitHeroSys.GetInstance().HasLimitHero());
+        var info = SchemeMgr.singleton.GetActivityInfoMgr().GetLimitHeroInfo(_guestEvent)!;
+        (info.StartTime, info.Duration) = ("2026-12-30 23:00:00", 4);
         Open(_guestTab);
+        Assert.Equal("12/30 - 01/03", _game.TextOf("Text_Time"));
     }
 
     [Fact]

@@ -55,7 +55,6 @@ public sealed class LimitActivity_Hero : ActivityBase
         {
             return;
         }
-        var tools = UITools.GetInstance();
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictureFolder, $"{info.BackGround}.png");
         Controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictureFolder, $"{info.HeroIcon}.png");
         _race = hero.aHeroBaseInfo.Race;
@@ -64,12 +63,22 @@ public sealed class LimitActivity_Hero : ActivityBase
         Controls.Get<Label>("Text_ActivityDesc").Text = Text(activity.Desc);
         Controls.Get<Label>("Text_HeroName").Text = Text(hero.aHeroBaseInfo.NameId);
         Controls.Get<Label>("Text_Nick").Text = Text(hero.aHeroBaseInfo.NicknameId);
-        var startTime = activity.ExpireAt - (info.Duration * SysMgr.SecondsADay);
-        Controls.Get<Label>("Text_Time").Text = activity.ExpireAt == Activity_LimitHeroSys.Endless ? ""
-            : $"{tools.FormateTime4(startTime, "MM/dd")} - {tools.FormateTime4(activity.ExpireAt, "MM/dd")}";
+        Controls.Get<Label>("Text_Time").Text = GetDates(info, activity.ExpireAt);
         Controls.Get<HeroPositionCtrl>("HeroPositionList").Show(hero);
         ShowButton(activity);
         RefreshTab();
+    }
+
+    /// <summary>Returns the first and the last day of the event; empty if neither the table nor the server limits it.</summary>
+    private static string GetDates(LimitHeroInfo info, long expireAt)
+    {
+        var tools = UITools.GetInstance();
+        var seconds = info.Duration * SysMgr.SecondsADay;
+        if (tools.ToServerTime(info.StartTime, "yyyy-MM-dd HH:mm:ss") is > 0 and var start) // despite the method's name, in UTC
+        {
+            return $"{tools.FormateTimeUTC(start, "MM/dd")} - {tools.FormateTimeUTC(start + seconds, "MM/dd")}";
+        }
+        return expireAt == Activity_LimitHeroSys.Endless ? "" : $"{tools.FormateTime4(expireAt - seconds, "MM/dd")} - {tools.FormateTime4(expireAt, "MM/dd")}";
     }
 
     private void ShowButton(ACTIVITY_LIMIT_TIME activity)
