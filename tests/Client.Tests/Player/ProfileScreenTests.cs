@@ -28,8 +28,9 @@ public sealed class ProfileScreenTests
 
         Input.Feed.Text("yla"); // the input field still has the focus
         game.Pass(0.5);
-        game.Server!.Game.Send(new MSG_RESP_CHANGE_NAME_CHECK { RetCode = 4, Name = "Oskar" }); // the late refusal of an earlier name
+        game.Server!.Game.Send(new MSG_RESP_CHANGE_NAME_CHECK { RetCode = 99, Name = "Oskar" }); // the late refusal of an earlier name, for an unknown reason
         game.Until(() => game.IsShown("CommonInputPanel(Clone)/Text_Title"), "the refusal");
+        Assert.Contains("Error 99", game.TextOf("CommonInputPanel(Clone)/Text_Title"));
         game.Server.Game.Send(new MSG_RESP_CHANGE_NAME_CHECK { Name = "xyla" });
         game.Until(() => !game.IsShown("CommonInputPanel(Clone)/Text_Title"), "no error");
         game.Press("Button_OK");

@@ -9,8 +9,6 @@ namespace Vantor.UI.Main;
 /// <content>The part of the main screen with the player's portrait, name, level and power.</content>
 public sealed partial class MainUI
 {
-    private const int _renameFailedText = 678008;
-
     private PlayerHeadCtrl _PlayerHeadCtrl = null!;
     private Label Text_Lv = null!;
     private Label Text_Power = null!;
@@ -64,16 +62,7 @@ public sealed partial class MainUI
         {
             return;
         }
-        Toast(Result switch
-        {
-            0 => Text(SharedTexts.Saved),
-            2 => Text(SharedTexts.RenamedTooEarly, GlobalInfo.RenamingInterval.ToString()),
-            3 => Text(SharedTexts.NoRenameCard),
-            4 => Text(SharedTexts.NameTaken),
-            5 => Text(SharedTexts.ForbiddenWords),
-            6 => Text(SharedTexts.WrongNameLength),
-            _ => Text(_renameFailedText, Result.ToString()),
-        });
+        Toast(Result == 0 ? Text(SharedTexts.Saved) : AccountSettingPanel.GetRefusalText(Result));
     }
 
     private void OnPlayerHeadCtrlClick()

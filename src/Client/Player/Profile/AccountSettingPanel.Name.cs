@@ -8,18 +8,23 @@ public sealed partial class AccountSettingPanel
     /// <summary>Maximum length of a player's name in bytes. A Chinese character counts as two.</summary>
     internal const int MaxNameLength = 14;
 
+    private const int _renameFailedText = 678008;
+
     /// <summary>The panel for typing the name; null while it is closed.</summary>
     private CommonInputPanel? _InputPanel;
 
-    /// <summary>The last name that the server has refused, and the id of the text that says why.</summary>
-    private (string Name, int Reason) _refusal;
+    /// <summary>The last name that the server has refused, and the text that says why.</summary>
+    private (string Name, string Reason) _refusal;
 
-    /// <summary>Returns the id of the text that says why the server refuses a name.</summary>
-    internal static int GetRefusalText(int refusal) => refusal switch
+    /// <summary>Returns the text that says why the server refuses a name.</summary>
+    internal static string GetRefusalText(int refusal) => refusal switch
     {
-        4 => SharedTexts.NameTaken,
-        5 => SharedTexts.ForbiddenWords,
-        _ => SharedTexts.WrongNameLength,
+        2 => Text(SharedTexts.RenamedTooEarly, GlobalInfo.RenamingInterval.ToString()),
+        3 => Text(SharedTexts.NoRenameCard),
+        4 => Text(SharedTexts.NameTaken),
+        5 => Text(SharedTexts.ForbiddenWords),
+        6 => Text(SharedTexts.WrongNameLength),
+        _ => Text(_renameFailedText, refusal.ToString()),
     };
 
     private void InitName()
@@ -80,7 +85,7 @@ public sealed partial class AccountSettingPanel
         {
             return Red(sameNameText);
         }
-        return name == _refusal.Name ? Red(_refusal.Reason) : null;
+        return name == _refusal.Name ? _refusal.Reason.InRed() : null;
     }
 
     private void StoreRefusal(int Result, string name)
@@ -97,7 +102,7 @@ public sealed partial class AccountSettingPanel
         _refusal = (name, GetRefusalText(Result));
         if (_InputPanel != null)
         {
-            _InputPanel.ShowTitle(Red(_refusal.Reason));
+            _InputPanel.ShowTitle(_refusal.Reason.InRed());
         }
     }
 

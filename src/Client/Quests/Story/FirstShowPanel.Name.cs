@@ -50,7 +50,7 @@ public sealed partial class FirstShowPanel
     {
         if (refusal != 0)
         {
-            Controls.Get<Label>("Text_Question").Text = Text(AccountSettingPanel.GetRefusalText(refusal));
+            Controls.Get<Label>("Text_Question").Text = AccountSettingPanel.GetRefusalText(refusal);
             _name.Focus();
             _name.Select(0, _name.Text.Length); // so that typing replaces the refused name
         }
