@@ -42,6 +42,8 @@ public sealed class VisitTests : IDisposable
         Assert.Equal(("Isolde", "Guild: Lantern Hall"), (_game.TextOf("Text_PlayerName"), _game.TextOf("Text_Guild")));
         _game.Press("Btn_More");
         Assert.True(_game.IsShown("Btn_Report"));
+        _game.Server.Game.Send(new MSG_RESP_QUERY_ROLE_INFO { RetCode = 1, UserId = _isolde, Name = "Isolde II" }); // the code doesn't matter, because there are data
+        _game.Until(() => _game.TextOf("Text_PlayerName") == "Isolde II");
 
         _game.Press("Btn_Home");
         _game.Until(() => _game.IsShown(_visit));

@@ -58,7 +58,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         {
             return;
         }
-        if (role.RetCode != 0)
+        if (role.RetCode != 0 && role.Name == "") // with a name, the answer has data in spite of its code
         {
             MessagePanelMgr.GetInstance().ShowRefusal(role.RetCode, $"The server sent no data for the card of player {_userId}: code {role.RetCode}", _playerIsOfflineText);
             Close();
