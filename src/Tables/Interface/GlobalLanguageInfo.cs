@@ -36,8 +36,8 @@ public sealed class LanguageInfo
     public string PathName;
     [TextId] public int NameId;
     [Unread] public string iOS_GameId;
-    /// <summary>Id of the game for players with this language, which is sent to the account service.</summary>
-    public string Android_GameId;
+    /// <summary>Id of the game for players with this language, which is sent to the account service; "0" for the default id.</summary>
+    public string Android_GameId = "0";
 
     /// <summary>Returns the key of this language in the source texts. Both kinds of Chinese are made from the same texts.</summary>
     public string TextKey() => PathName is Simplified or Traditional ? "zh" : PathName;
