@@ -29,7 +29,7 @@ public sealed partial class TextTests
     }
 
     [Fact]
-    public void Typewriter_effect_ends_when_the_text_changes()
+    public void Typewriter_effect_ends_when_the_text_changes_or_is_hidden()
     {
         using var stage = new Stage();
         var text = Add("abc");
@@ -41,6 +41,11 @@ public sealed partial class TextTests
         Assert.Equal(2, text.VisibleCharacters);
         text.Text = "a longer one";
         stage.Pass(0.02);
+        Assert.True(text.VisibleCharacters >= text.Text.Length);
+
+        text.PlayTeletyper();
+        text.Owner.SetActive(false);
+        text.Owner.SetActive(true);
         Assert.True(text.VisibleCharacters >= text.Text.Length);
     }
 

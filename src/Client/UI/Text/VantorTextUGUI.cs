@@ -117,6 +117,9 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         }
     }
 
+    /// <summary>Shows the whole text, because hiding the label has stopped its appearance.</summary>
+    protected override void Deactivated() => StopTeletyper();
+
     /// <summary>Shows the whole text at once if the text, its format or its size has changed while it was appearing.</summary>
     protected override void Frame()
     {
