@@ -23,6 +23,14 @@ public sealed partial class TextTests
         Assert.Equal(["ENTER king at 7", $"ENTER {link}", $"DOWN {link}", $"UP {link}", $"CLICK {link}"], heard.Take(5));
 
         heard.Clear();
+        text.intersectCharacter = true;
+        text.onCharacterSelection.Add(character => heard.Add(character.Text));
+        stage.Tap(text.RectTransform.ToScreen(text.BoxesOf(1, 2)[0].Center));
+        Assert.Contains("o", heard);
+        heard.Clear();
+        stage.Tap(text.RectTransform.ToScreen(text.BoxesOf(2, 3)[0].Center)); // the space after it
+        Assert.Empty(heard);
+
         Input.Feed.Finger(0, king, isDown: true);
         stage.Pass(0.5);
         Assert.Equal(text.Text, heard[^1]); // a long press reports the whole text

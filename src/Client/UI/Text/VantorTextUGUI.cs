@@ -173,9 +173,12 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         ReportLink(action, point);
     }
 
+    /// <summary>Whether a character is neither a space nor still to appear.</summary>
+    private bool IsVisible(int index) => index < VisibleCharacters && !char.IsWhiteSpace(PlainText[index]);
+
     private void ReportCharacter(PointerType action, int index)
     {
-        if (intersectCharacter && PlainText[index] != _picture)
+        if (intersectCharacter && IsVisible(index) && PlainText[index] != _picture)
         {
             onCharacterSelection.Invoke(new(action, PlainText[index].ToString(), index));
         }
@@ -183,7 +186,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
 
     private void ReportSprite(PointerType action, int index)
     {
-        if (intersectSprite && PlainText[index] == _picture)
+        if (intersectSprite && IsVisible(index) && PlainText[index] == _picture)
         {
             onSpriteSelection.Invoke(new(action, PlainText[index].ToString(), index));
         }
