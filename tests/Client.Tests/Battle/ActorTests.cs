@@ -197,6 +197,23 @@ public sealed partial class ActorTests : IDisposable
         Assert.True(island.actorTrans.IsActive);
     }
 
+    [Fact]
+    public void Buildings_land_on_the_ground_after_two_islands_have_collided_with_theirs()
+    {
+        var data = Sys_DataMgr.singleton.Get_DataMgr()!;
+        var attackedIsland = Sys_DataMgr.Get_HomeEntity(data.homeDics[E_Direction.Middle].playerID).Get<Comp_HomeNode>()!;
+        var core = Sys_DataMgr.Get_Entity(attackedIsland.coreBuildinMarkID, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans;
+        var ground = core.Pos;
+        foreach (var side in (Vector3[])[Vector3.UnitX, Vector3.UnitZ])
+        {
+            MessageBroker.Default.Publish(new BattleMessageEnum.OnHomesCollide { playerID = data.playerDics[data.ownerUID], colidePos = ground + (side * 10) });
+        }
+        _game.Pass(0.3);
+        Assert.True(core.Pos.Y > ground.Y + 0.1f); // the buildings are jumping
+        _game.Pass(1);
+        Assert.Equal(ground, core.Pos);
+    }
+
     /// <summary>If the battle rules stopped in the middle of a frame, the battle would go on differently than on the other players' devices.</summary>
     [Fact]
     public void Errors_in_handlers_do_not_stop_the_battle_rules()

@@ -13,6 +13,9 @@ public sealed partial class Sys_Director
     /// <summary>Distance from the point of collision up to which the shock is visible, in world units.</summary>
     private const float _shockRadius = 28;
 
+    /// <summary>Plots and heroes that are jumping. A second jump would begin in the air, and therefore also end there.</summary>
+    private readonly HashSet<Transform> _jumping = [];
+
     private void OnHomesCollide(BattleMessageEnum.OnHomesCollide message)
     {
         if (comp_Data?.roleDatas.ContainsKey(message.playerID) == true)
@@ -25,7 +28,7 @@ public sealed partial class Sys_Director
     }
 
     /// <summary>Makes an island's buildings and heroes near the collision jump.</summary>
-    private static void ColliderPerform(Entity home, Vector3 center, Curve? curve)
+    private void ColliderPerform(Entity home, Vector3 center, Curve? curve)
     {
         if (home.Get<Comp_HomeNode>() is not { } node)
         {
@@ -48,9 +51,10 @@ public sealed partial class Sys_Director
                     // A building jumps together with its plot.
                     var jumping = identity.eEntity == E_Entity.Hero ? entity : Sys_DataMgr.Get_Entity(identity.ParentMarkID, E_Entity.Plot);
                     var jumpingNode = jumping.Get<Comp_ActorNode>()?.actorTrans.uTransform;
-                    if (jumpingNode != null)
+                    if (jumpingNode != null && _jumping.Add(jumpingNode))
                     {
                         var jump = jumpingNode.TweenLocalPosition(axis: 1, jumpingNode.LocalPosition.Y + rise, duration); // axis 1 is y
+                        jump.OnKill(() => _jumping.Remove(jumpingNode));
                         if (curve == null)
                         {
                             jump.SetLoops(2, LoopKind.BackAndForth);
