@@ -62,7 +62,6 @@ public sealed partial class ProcessingSys_Create
             attribute.powerComp = panel.mpBar; // the bar for the energy
             attribute.powerComp.IfThere(bar =>
             {
-                bar.Owner.SetActive(attribute.Energy > 0); // monsters have no energy
                 bar.totalValue = attribute.Energy;
                 bar.currentValue = attribute.Energy > 0 ? attribute.CurEnergy : 0;
             });
