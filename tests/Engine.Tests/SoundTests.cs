@@ -101,6 +101,16 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Switch_without_an_object_chooses_between_sounds_that_come_from_no_object()
+    {
+        Sounds.LoadBank("Test");
+        Sounds.SetSwitch("Mood", "War", target: null);
+        Sounds.Post("Calm");
+        Sounds.SetState("Mood", "War");
+        Assert.Equal(["Calm"], Sounds.Heard); // the sound for "War" was playing already, so no other one has begun
+    }
+
+    [Fact]
     public void Music_is_quieter_while_a_fanfare_plays()
     {
         Sounds.LoadBank("Test");

@@ -33,7 +33,7 @@ public static partial class Sounds
     /// <summary>The values that <see cref="SetState"/> has set, by group.</summary>
     private static readonly Dictionary<string, string> _states = [];
 
-    /// <summary>The values that <see cref="SetSwitch"/> has set, by the object's id and the group.</summary>
+    /// <summary>The values that <see cref="SetSwitch"/> has set, by the object's id (0 for none) and the group.</summary>
     private static readonly Dictionary<(int Object, string Group), string> _switches = [];
     private static readonly HashSet<string> _reportedProblems = [];
     private static readonly List<string> _folders = [];
@@ -133,7 +133,8 @@ public static partial class Sounds
     }
 
     /// <summary>Sets a state for the sounds of a single object. It takes precedence over <see cref="SetState"/>.</summary>
-    public static void SetSwitch(string group, string value, SceneObject target) => _switches[(target.Id, group)] = value;
+    /// <param name="target">The object; null for all sounds that come from no object.</param>
+    public static void SetSwitch(string group, string value, SceneObject? target) => _switches[(IdOf(target), group)] = value;
 
     /// <summary>Sets a number by its name. Only <see cref="MusicVolume"/> and <see cref="EffectVolume"/> have an effect.</summary>
     public static void SetParameter(string name, float value) => _parameters[name] = value;
@@ -310,11 +311,11 @@ public static partial class Sounds
     /// <summary>Returns the sounds from which one is chosen at random, depending on the state or the object's switch.</summary>
     private static string[] GetChoices(SoundEvent soundEvent, SceneObject? emitter)
     {
-        var value = emitter != null && _switches.TryGetValue((emitter.Id, soundEvent.Group), out var ownValue)
-            ? ownValue
-            : _states.GetValueOrDefault(soundEvent.Group, "");
+        var value = _switches.GetValueOrDefault((IdOf(emitter), soundEvent.Group)) ?? _states.GetValueOrDefault(soundEvent.Group, "");
         return soundEvent.PlayBy.GetValueOrDefault(value, soundEvent.Play);
     }
+
+    private static int IdOf(SceneObject? emitter) => emitter == null ? 0 : emitter.Id;
 
     /// <summary>Returns the sound that an event has started less than <see cref="_minInterval"/> ago, or null.</summary>
     private static Voice? FindRecent(string name) =>

@@ -17,9 +17,7 @@ public sealed class SoundEventInfo
     public string StatusName;
     /// <summary>The value to which the state is set.</summary>
     public string StatusValue;
-    /// <summary>
-    /// Name of a switch of the sound engine that is set after the sound begins. It only affects sounds whose source is the main camera.
-    /// </summary>
+    /// <summary>Name of a switch of the sound engine that is set after the sound begins. It only affects sounds that come from no object.</summary>
     public string SwitchName;
     /// <summary>The value to which the switch is set.</summary>
     public string SwitchValue;

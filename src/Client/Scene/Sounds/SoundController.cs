@@ -115,13 +115,12 @@ public sealed partial class SoundController : Singleton<SoundController>
         }
     }
 
-    /// <summary>Sets a state that only affects sounds whose source is the main camera, not those without a source.</summary>
+    /// <summary>Sets a state that only affects sounds without a source.</summary>
     private static void SetSwitch(string group, string value)
     {
-        var camera = Camera.Main;
-        if (camera != null && !string.IsNullOrEmpty(group) && !string.IsNullOrEmpty(value))
+        if (!string.IsNullOrEmpty(group) && !string.IsNullOrEmpty(value))
         {
-            Sounds.SetSwitch(group, value, camera.Owner);
+            Sounds.SetSwitch(group, value, target: null);
         }
     }
 }
