@@ -96,11 +96,14 @@ public sealed class GuideStepInfo
     public bool KeyFlag;
     /// <summary>Id of the item that is selected in the bag; 0 for none.</summary>
     public int AutoItem;
-    /// <summary>X coordinate of a bright spot on the dimmed screen.</summary>
+    /// <summary>X coordinate of a bright spot on the dimmed screen, or of the building at which the step points. Counted from the middle.</summary>
     public short SpoltX;
-    /// <summary>Y coordinate of a bright spot on the dimmed screen.</summary>
+    /// <summary>Y coordinate that belongs to <see cref="SpoltX"/>.</summary>
     public short SpoltY;
-    /// <summary>Despite its name, the width of the bright spot on the dimmed screen; 0 for none. Also the width of the click area over an NPC.</summary>
+    /// <summary>
+    /// Despite its name, the width of the bright spot on the dimmed screen; 0 for none. If the step points at an NPC or a building of the island, the width
+    /// of the click area; 0 for the usual width.
+    /// </summary>
     public short SpoltRadius;
     /// <summary>Where the player has to drag something: the column of a cell for a building, the X coordinate on the screen for a hero's card.</summary>
     public short MoveX;

@@ -69,9 +69,10 @@ public sealed class GuideStepTests : IDisposable
         var units = MainMapSys.GetInstance().map!.data.homeLayerData;
         var own = (HomeData)units.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
         var npc = units.GetUnitDatas(EUnitType.NormalNpc).Cast<NormalNpcData>().MinBy(npc => Vector3.Distance(npc.worldPos, own.worldPos))!;
-        Play(new GuideStepInfo { Npc = npc.npcId, Arrow = true });
+        Play(new GuideStepInfo { Npc = npc.npcId, Arrow = true, SpoltRadius = 160 });
 
         _game.Pass(0.5);
+        Assert.False(_game.IsShown("GuidePanel(Clone)/GO_Goal")); // only the NPC is bright, not the middle of the screen
         _game.Press("GuidePanel(Clone)/Button");
         Assert.True(IsOver);
         _game.Until(() => own.state == EUnitState.Move || _game.IsShown("FuncBtn_Conversation"), "the NPC's menu, or the moving island");

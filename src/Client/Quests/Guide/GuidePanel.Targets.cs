@@ -87,7 +87,7 @@ public sealed partial class GuidePanel
         {
             // LockAtPos is the point at which the camera looks, relative to the building.
             SelfSceneController.GetInstance().GetCameraMoveBuilding(building.IndexId, LockAtPos);
-            WorldMarker.AnchoredPosition = Vector2.Zero; // the middle of the screen, to which the camera moves the building
+            WorldMarker.AnchoredPosition = new Vector2(step.SpoltX, step.SpoltY); // usually 0: the middle of the screen, to which the camera moves the building
         }
         else if (step.aBattleRecordInfo is { ArrowPosX: > 0 } cell) // a cell of the battlefield
         {
@@ -125,7 +125,8 @@ public sealed partial class GuidePanel
     /// <summary>Shows the text of a step, and puts the click area over its target. Later, <see cref="_ShowButton"/> only moves the area.</summary>
     private void ShowButton2(GuideStepInfo step)
     {
-        ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius); // a second bright spot, if the step has one
+        var isSpotOverTarget = step.Npc > 0 || step.HomeBulidArrow > 0;
+        ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), isSpotOverTarget ? 0 : step.SpoltRadius); // a second bright spot, if the step has one
         _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon); // null if Icon isn't the id of a control
         var hasTarget = step.Npc > 0 || _GuideControlInfo != null;
         if (hasTarget)
@@ -137,7 +138,7 @@ public sealed partial class GuidePanel
             hasTarget = step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 }; // a place in the world
             if (hasTarget)
             {
-                Highlight(WorldMarker.AnchoredPosition, _worldTargetSize, isRound: true);
+                Highlight(WorldMarker.AnchoredPosition, isSpotOverTarget ? SpotSizeOf(step) : _worldTargetSize, isRound: true);
             }
             else
             {
@@ -210,8 +211,11 @@ public sealed partial class GuidePanel
     private void ShowNPCButton(GuideStepInfo step)
     {
         var position = UIMgr.instance.GetUIPosition(WorldMapSystem.Instance.GetNpcWorldPosition(step.Npc));
-        Highlight(position, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTargetSize.X), isRound: true);
+        Highlight(position, SpotSizeOf(step), isRound: true);
     }
+
+    /// <summary>Returns the size of the click area over an NPC or a building of the island.</summary>
+    private static Vector2 SpotSizeOf(GuideStepInfo step) => step.SpoltRadius > 0 ? new Vector2(step.SpoltRadius) : _worldTargetSize;
 
     /// <summary>Counts a failed search. After too many, closes the guide: the player has gone where the target can't be clicked.</summary>
     /// <param name="search">1 if the control doesn't exist, -1 if something covers it.</param>
