@@ -46,8 +46,8 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     /// <summary>The end of the season in hours of server time. Rounded, so that a difference of some seconds doesn't count as another season.</summary>
     private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Raids.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
 
-    /// <summary>Whether to offer the player to join the season. Players of the Peak Arena aren't asked, because they are ranked there.</summary>
-    private static bool CanJoin => ArenaTiers.Arena == EM_ARENA_TYPE.EArenaPlunder && Raids.GetPlunderArenaData()?.IsJoinSeason == false;
+    /// <summary>Whether to offer the player to join the season.</summary>
+    private static bool CanJoin => Raids.GetPlunderArenaData()?.IsJoinSeason == false;
 
     public override void Show()
     {
