@@ -179,6 +179,7 @@ public sealed class InstanceMapTests : IDisposable
         receive(CreateIslandRecord(_other, 2300, _follower));
         var departure = CreateIslandRecord(_other, -1, _follower); // the point (-1, -1) says that the island has left the map
         departure.Info.StayPoint.Y = -1;
+        (departure.Status, departure.ClientRetArg) = (EM_PLAYER_CASTLE_STATUS.EMove, (int)EPathSource.ToTransferNpc); // still those of an earlier jump
         receive(departure);
         Assert.Equal((false, isFollowerThere), (IsThere(_other), IsThere(_follower)));
 

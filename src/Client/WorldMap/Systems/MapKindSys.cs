@@ -133,7 +133,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, IIslandReceiv
             // This also ends the island's march, so it must come before the new march begins.
             teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone);
         }
-        if (home.state == EUnitState.Idle && home.role.isOffline)
+        if (home.role.isOffline && home.state is EUnitState.Idle or EUnitState.Transfer) // the record can still name an earlier jump
         {
             OnOffline(record);
             return null;
