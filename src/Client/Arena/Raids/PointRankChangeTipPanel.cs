@@ -49,7 +49,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private static bool HasChanged(InletType type)
     {
         var (now, before) = (StandingOf(type), LastSeenOf(type));
-        return now is { Ranking: > 0 } && HasUnseenStanding(type) && (now.Ranking != before.Rank || now.Point != before.Points);
+        return now is { Ranking: > 0 } or { Point: > 0 } && HasUnseenStanding(type) && (now.Ranking != before.Rank || now.Point != before.Points);
     }
 
     /// <summary>Stores the player's current points and rank as seen.</summary>
@@ -84,8 +84,9 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         var showsFirstAsGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == wonResult;
         var pointGain = before.Points != 0 || showsFirstAsGain ? now.Point - before.Points : 0;
         ShowValue("Point", $"{Text(SharedTexts.HuntPoints)} {now.Point}", pointGain); // in spite of its name, the text only says "Points"
+        var rank = now.Ranking == 0 ? Text(SharedTexts.Unranked) : $"{Text(_rankText)} {now.Ranking}";
         var firstRankGain = showsFirstAsGain ? now.Ranking : 0;
-        ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
+        ShowValue("Rank", rank, before.Rank != 0 && now.Ranking != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
         if (type == InletType.ShowdownArena && before.Rank == 0)
         {
             Controls.Get("Image_RankUp").SetActive(false); // the showdown shows no arrow if the player had no rank before
