@@ -108,7 +108,7 @@ public static partial class XMLSerializer
         {
             throw new InvalidOperationException($"file: {category}中存在Create节点未给实体命名"); // "A Create node doesn't name its entity."
         }
-        element.Add(CreateNextList(node), CreateRefList(node.RefList));
+        element.Add(CreateNextList(node), CreateRefList(node));
         return element;
     }
 
@@ -117,7 +117,12 @@ public static partial class XMLSerializer
     private static XAttribute CreateNextList(ActionNode node) =>
         new("Nexts", string.Join(';', node.NextList.Select(static next => next.NextIDs.Count == 0 ? _noNext : string.Join('|', next.NextIDs)).DefaultIfEmpty(_noNext)));
 
-    private static XElement? CreateRefList(List<Ref> inputs) => inputs.Count == 0 ? null : new XElement("RefList", inputs.Select(CreateRef));
+    /// <summary>Writes the inputs of a node in the order of its kind, because the editor moves an edited input to the end.</summary>
+    private static XElement? CreateRefList(ActionNode node)
+    {
+        var order = NodeKind.Find((E_NodeType)node.Action)?.InputsOf(node.NodeType).Select(static input => input.Id).ToList() ?? [];
+        return node.RefList.Count == 0 ? null : new XElement("RefList", node.RefList.OrderBy(input => order.IndexOf(input.Name)).Select(CreateRef));
+    }
 
     /// <summary>Writes an input of a node. The id is that of the other node whose value is used; negative for a fixed value.</summary>
     private static XElement CreateRef(Ref reference) =>
