@@ -37,15 +37,17 @@ public sealed class BehaviourNodeTests : IDisposable
         Assert.Equal(["more than 2"], heard);
     }
 
-    /// <summary>The first node stores a point of the target as "hit". The second node moves the unit there.</summary>
+    /// <summary>The first node stores as "hit" where a line meets the target's model. The second node moves the unit there.</summary>
     [Fact]
     public void Nodes_move_rotate_scale_and_hide_a_unit()
     {
         var (mover, target) = (_field.AddHero(60, 60), _field.AddHero(70, 60));
+        var body = Find(target).Get<Comp_ActorNode>()!.MovableModel!;
+        body.Owner.AddComponent<BoxCollider>().Size = new Vector3(2) / body.WorldScale; // the line meets it 1 in front of the target
         Sys_BevAgent.Play(Chain([1],
-            Node(1, E_NodeType.RayCastPos, 0, [2], new() { Name = "recipient", Value = "Recipient" }, new Ref { Name = "toPoint", Value = "Bottom" }, new Ref { Name = "outName", Value = "hit" }),
+            Node(1, E_NodeType.RayCastPos, 0, [2], new() { Name = "recipient", Value = "Recipient" }, new Ref { Name = "fromPoint", Value = "Bottom" }, new Ref { Name = "toPoint", Value = "Bottom" }, new Ref { Name = "outName", Value = "hit" }),
             Node(2, E_NodeType.SetPosition, (int)E_PositionType.ByOverlay, [3], new Ref { Name = "value", ID = 9 }), // the new position is the value of node 9
-            Node(3, E_NodeType.SetPosition, (int)E_PositionType.ByAdd, [4], new Ref { Name = "value", Value = "-3, 0, 1.5" }),
+            Node(3, E_NodeType.SetPosition, (int)E_PositionType.ByAdd, [4], new Ref { Name = "value", Value = "-2, 0, 1.5" }),
             Node(4, E_NodeType.SetRotation, (int)E_RotationType.ByTurnTo, [5], new() { Name = "turnTo", Value = "Recipient" }, new Ref { Name = "turnTime", Value = "0.1" }),
             Node(5, E_NodeType.SetScale, (int)E_ScaleType.ByVector3, [6], new Ref { Name = "scale", Value = "(2,3,2)" }),
             Node(6, E_NodeType.Enable, 0, [-1], new Ref { Name = "enable", Value = "False" }),

@@ -8,6 +8,9 @@ public sealed class Comp_ActorNode : IAutoReset
     /// <summary>The entity's model, if it is moved aside when units stand too close; null if it always stands at the entity's position.</summary>
     public Transform? MovableModel;
 
+    /// <summary>The entity's model, whether or not it is moved aside.</summary>
+    public Transform? Body => MovableModel == null ? actorTrans.uTransform : MovableModel;
+
     /// <summary>Offset from the entity's position to its model, in the world's directions.</summary>
     public Vector3 ModelOffset;
 

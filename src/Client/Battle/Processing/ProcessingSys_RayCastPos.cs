@@ -17,7 +17,7 @@ public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPo
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.recipientID));
             return;
         }
-        Done(action, (action.outName ?? "", FindHitPoint(from, to, FindEntityObject(action.recipientID)?.actorTrans.uTransform)));
+        Done(action, (action.outName ?? "", FindHitPoint(from, to, FindEntityObject(action.recipientID)?.Body)));
     }
 
     /// <summary>Returns the point where a line enters the body's own collider; the end of the line if it hits none. So far, units have no colliders.</summary>

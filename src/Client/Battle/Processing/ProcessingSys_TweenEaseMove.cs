@@ -42,7 +42,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
             var target = FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
             // With useMeshRaycast, the move ends at the surface of the target's model.
             return [action.useMeshRaycast
-                ? ProcessingSys_RayCastPos.FindHitPoint(entity.Position, target, FindEntityObject(action.targetID)?.actorTrans.uTransform)
+                ? ProcessingSys_RayCastPos.FindHitPoint(entity.Position, target, FindEntityObject(action.targetID)?.Body)
                 : target];
         }
         var points = action.points ?? [];
