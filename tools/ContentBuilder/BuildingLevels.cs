@@ -26,16 +26,16 @@ internal static class BuildingLevels
         static entry => entry.BuildingId);
 
     /// <summary>Sets the model for each level of each building. A level without a model gets the model of the level before.</summary>
-    /// <param name="models">Keyed by building id + level × 1000000. Before the call, the first level's key can also be the building id alone.</param>
+    /// <param name="models">Keyed by building id + (level + 1) × 1000000. Before the call, the first level's key can also be the building id alone.</param>
     /// <param name="buildings">Ids of the buildings with their number of levels.</param>
     public static void Complete(Dictionary<int, AssetInfo> models, IEnumerable<(int Id, int Levels)> buildings)
     {
         foreach (var (id, levels) in buildings)
         {
             models.Remove(id, out var model);
-            for (var level = 1; level <= levels; level++)
+            for (var level = 0; level < levels; level++)
             {
-                var key = id + (level * _levelKeyStep);
+                var key = id + ((level + 1) * _levelKeyStep);
                 model = models.GetValueOrDefault(key, model!);
                 if (model != null)
                 {

@@ -123,7 +123,7 @@ internal static class DataTables
                 break;
             case GuildBuildingRes models:
                 BuildingLevels.Complete(models.GuildBuildingAssetList, FindBuildingTable(jsonFile).Select(TableJson.Read<GuildBuildingInfoList>)
-                    .SelectMany(static buildings => buildings._List).Select(static building => (building.Key, building.Value.BuildingLevelInfoList.Count)));
+                    .SelectMany(static buildings => buildings._List).Select(static building => (building.Key, building.Value.BuildingLevelInfoList.Count + 1))); // also level 0, before the building is completed
                 break;
         }
         return ToBytes(table);

@@ -6,6 +6,6 @@ namespace Vantor.Game.GameResources.Data;
 [Table("AllianceBuildingRes.txt")]
 public sealed class GuildBuildingRes
 {
-    /// <summary>Keyed by guild building id + level × 1000000. Guild buildings count their levels from 1.</summary>
+    /// <summary>Keyed by guild building id + (level + 1) × 1000000. Level 0 is a building that isn't completed yet.</summary>
     public Dictionary<int, AssetInfo> GuildBuildingAssetList = [];
 }

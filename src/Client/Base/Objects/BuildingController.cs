@@ -226,7 +226,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         // Level 1 has the model of level 0. The highest level is 19; if a server sends 20, the building keeps the model of 19.
         var modelLevel = level switch { <= 1 => 0, 20 => 19, _ => level };
         // Type 0 is the usual model. Buildings of a guild's territory have a table of their own.
-        return assets.GetBuildingAssetInfo(buildingID, modelLevel, buildingType: 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));
+        return assets.GetBuildingAssetInfo(buildingID, modelLevel, buildingType: 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level, 0));
     }
 
     /// <summary>Creates the object of a building, still without a model and a plot.</summary>

@@ -48,7 +48,8 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
         _ => null,
     };
 
-    /// <param name="Level">The building's level minus 1, because guild buildings begin at level 1, but their models at 0.</param>
+    /// <summary>Returns the model of a building on a guild's territory, or null.</summary>
+    /// <param name="Level">Counted from 1; 0 until the building is completed.</param>
     public AssetInfo? GetGuildBuildingAssetInfo(int BuildingId, int Level) =>
         GuildBuildingRes.GuildBuildingAssetList.GetValueOrDefault(GetBuildingIndex(BuildingId, Level));
 
