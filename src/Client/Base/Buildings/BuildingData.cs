@@ -15,6 +15,9 @@ public partial class BuildingData
     /// <summary>The level, counted from 0; -1 during the first construction.</summary>
     public short Level;
 
+    /// <summary>Whether a building on a guild's territory is being built or upgraded: a <see cref="BuildingStatus"/>.</summary>
+    public short Status;
+
     /// <summary>Column of the building's first cell, which is the corner with the smallest coordinates.</summary>
     public ushort PosX;
 

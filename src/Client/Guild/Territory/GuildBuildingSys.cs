@@ -101,6 +101,12 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
             IndexId = building.IndexId,
             BuildingId = building.BuildId,
             Level = (short)building.Level,
+            Status = (short)(building switch
+            {
+                { OverTime: 0 } => BuildingStatus.None,
+                { Level: < 0 } => BuildingStatus.Building,
+                _ => BuildingStatus.Updateing,
+            }),
             EndTime = secondsLeft,
             Duration = secondsLeft > 0 ? Table.GetBuildingInfo(building.BuildId, building.Level + 1)?.aBuildingLevelInfo.UpTime ?? 0 : 0,
         };
