@@ -136,6 +136,21 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Item2");
         _game.Until(() => !_game.TextOf("Item2/Text_Lv").EndsWith("Can be unlocked now", StringComparison.Ordinal));
 
+        // The player upgrades a technology, and wants to use it before the server has answered.
+        _game.Press("Item0");
+        _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable);
+        _game.Press("Item0");
+        _game.WaitsForServers = false;
+        using (_game.Server.Game.TakeTurn())
+        {
+            _game.Press("Button_Upgrade");
+            _game.Press("Button_Used");
+        }
+        _game.WaitsForServers = true;
+        _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtUpgrade);
+        _game.Pass(1);
+        Assert.True(_game.IsShown("TechOperatePanel(Clone)")); // closes only if the technology is in use
+
         static void OpenTechnologies() => UIMgr.instance.OpenPanel<TechPanel>().RequestGuildTechData();
     }
 

@@ -13,7 +13,7 @@ public sealed class TechOperatePanel : UIBase_Tips
     /// <summary>The shown technology. The server calls it a slot.</summary>
     private SLOTS slotData = new();
 
-    /// <summary>The request that the server hasn't answered yet. Answers about other technologies are ignored.</summary>
+    /// <summary>The latest request. Answers about other technologies are ignored.</summary>
     private (int Tech, OPERATOR_TYPE Type) _lastRequest;
 
     /// <summary>Begins when the panel switches to another technology. Until it ends, a click was meant for the previous one.</summary>
@@ -120,13 +120,12 @@ public sealed class TechOperatePanel : UIBase_Tips
         {
             Toast(TechTexts.DescribeRefusal((GuildTechRetCode)result, slot, _lastRequest.Type));
         }
-        else if (_lastRequest.Type == OPERATOR_TYPE.OtUse)
+        else if (slot.Status == SLOTS_STATUS.RtEffect)
         {
             Toast(Text(techHelpsMembersText, TechTexts.NameOf(tech)));
             TechEffectEvent?.Invoke();
             Close();
         }
-        _lastRequest = default;
         InitPanelView(slot); // even if the panel is closing, as it stays visible during the animation
     }
 

@@ -10,8 +10,8 @@ public sealed class TechPanel : UIBase_Input
     /// <summary>The items of the technologies, in display order.</summary>
     private readonly List<TechPanel_FuncItem> techFuncItemList = [];
 
-    /// <summary>The technology whose unlocking has been requested; null for none.</summary>
-    private SLOTS? unLockData;
+    /// <summary>Ids of the technologies whose unlocking has been requested.</summary>
+    private readonly HashSet<int> _unlocking = [];
 
     private static GuildTechSys Techs => GuildTechSys.GetInstance();
 
@@ -70,7 +70,7 @@ public sealed class TechPanel : UIBase_Input
     {
         if (slot.Status == SLOTS_STATUS.RtUnlock) // the technology still has to be unlocked
         {
-            unLockData = slot;
+            _unlocking.Add(slot.Id);
             Techs.RequestOperator(slot.Id, OPERATOR_TYPE.OtUnlock);
             return;
         }
@@ -89,11 +89,10 @@ public sealed class TechPanel : UIBase_Input
     {
         const int techIsUnlockedText = 689032;
         Show();
-        if (unLockData is not { } slot || tech != slot.Id)
+        if (!_unlocking.Remove(tech) || Techs.GetOperatorTechData(tech) is not { } slot)
         {
             return;
         }
-        unLockData = null;
         if (result == 0)
         {
             Toast(Text(techIsUnlockedText, TechTexts.NameOf(tech)));
