@@ -2,6 +2,8 @@ using BattleServerMsg;
 using MapMsg;
 using Vantor.Battle.Components;
 using Vantor.Game.Map;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
 using Vantor.UI;
 using Vantor.UI.Team;
 using Vantor.UI.WorldMap;
@@ -46,7 +48,12 @@ public sealed class TeamBattleTests : IDisposable
     [Fact]
     public void Team_members_fight_beside_their_captain()
     {
+        ChatSys.GetInstance().RequestSendMsg((int)ChannelType.Team, TeamController.singleton.myTeamId, "Follow me!", ChatMsgType.Text);
+        _game.Pass(1);
         EnterDungeon();
+        const int leftForDungeon = 1002; // a server can report that the members leave the team on the world map
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, leftForDungeon, new SimpleMemberInfo { userId = Self });
+        Assert.NotEmpty(ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.Team, 0)!.msgList_UI); // the team can still read what it has agreed on
         var monster = Monsters[0];
         MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
         StartBattle();

@@ -4,7 +4,6 @@ using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Guild;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.Chat;
 
@@ -51,15 +50,16 @@ public sealed partial class ChatSys
         Hear(MSG_RESP_HISTORY.Parser, ON_MSG_RESP_HISTORY);
         Hear(MSG_PUSH_RELATION_OFFLINE_TALK.Parser, ON_MSG_PUSH_RELATION_OFFLINE_TALK);
         Hear(SysMessageTypes.SMT_WorldMap_TeamExit, On_SMT_WorldMap_TeamExit);
+        Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, On_SMT_WorldMap_TeamCreate);
         Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, DeleteMessagesAfterTeamChange);
         Hear(SysMessageTypes.SMT_Guild_Exit, (result, _) => ON_SMT_GuildExit(result));
     }
 
     /// <summary>Deletes the team channel's messages when the player isn't in the team any more. SMT_WorldMap_TeamExit doesn't report removals.</summary>
-    /// <param name="change">The kind of the change, plus 1000 times its reason.</param>
+    /// <param name="change">The kind of the change. It is 1000 or more if the team only enters or leaves a dungeon; then the messages stay.</param>
     private void DeleteMessagesAfterTeamChange(int change, SimpleMemberInfo member)
     {
-        if ((EM_MAP_TEAM_TYPE)(change % TeamSys.ReasonFactor) is EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut
+        if ((EM_MAP_TEAM_TYPE)change is EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut
             && member.userId == PlayerSys.OwnId)
         {
             RemoveChannelMsg(ChannelType.Team);

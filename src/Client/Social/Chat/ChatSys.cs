@@ -1,3 +1,4 @@
+using MapMsg;
 using Vantor.Sys.Chat.Data;
 
 namespace Vantor.Sys.Chat;
@@ -76,7 +77,19 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         }
     }
 
-    private void On_SMT_WorldMap_TeamExit() => RemoveChannelMsg(ChannelType.Team);
+    /// <summary>
+    /// Removes the last message from the list of channels. The conversation stays, because the team may only have entered or left a dungeon.
+    /// </summary>
+    private void On_SMT_WorldMap_TeamExit() => GetChannelData_UI((int)ChannelType.Team, userId: 0)?.msgList.Clear();
+
+    /// <summary>Deletes the former team's messages when the player gets another team.</summary>
+    private void On_SMT_WorldMap_TeamCreate(MSG_MAP_TEAM_REASON reason)
+    {
+        if (reason == MSG_MAP_TEAM_REASON.ETeamReasonNone) // otherwise, the same team has entered or left a dungeon
+        {
+            RemoveChannelMsg(ChannelType.Team);
+        }
+    }
 
     private void ON_SMT_GuildExit(int result)
     {
