@@ -54,9 +54,8 @@ public sealed class InviteTipPanel : UIBase_Input
 
     private void OnSendClick()
     {
-        if (ChatSys.GetInstance().sendTimer > 0)
+        if (!ChatSys.GetInstance().CheckPauseOrExplain())
         {
-            Toast(Text(SharedTexts.WritesTooFast, $"{ChatSys.GetInstance().sendTimer}"));
             return;
         }
         var link = ChatMsgFactory.GetHrefCode(HrefType.Guild, guildInfo.Id.ToString(), guildInfo.GuildServerId.ToString(), guildInfo.Level.ToString(), guildInfo.Name);

@@ -66,6 +66,16 @@ public sealed partial class ChatSys
         }
     }
 
+    /// <summary>Whether the player can write again after the last message. If not, tells them how long they have to wait.</summary>
+    public bool CheckPauseOrExplain()
+    {
+        if (sendTimer > 0)
+        {
+            Toast(Text(SharedTexts.WritesTooFast, sendTimer.ToString()));
+        }
+        return sendTimer == 0;
+    }
+
     /// <summary>Sends a message, or tells the player why that isn't possible. Doesn't check <see cref="sendTimer"/>, but restarts it.</summary>
     /// <param name="targetUserId">Id of the player, guild or team that gets the message; 0 for public channels.</param>
     public void RequestSendMsg(int channelType, ulong targetUserId, string msgContent, ChatMsgType msgType)

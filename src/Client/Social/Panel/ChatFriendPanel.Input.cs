@@ -57,9 +57,8 @@ public sealed partial class ChatFriendPanel
     private bool SendChatMsg(string typed, ChatMsgType type)
     {
         var chat = ChatSys.GetInstance();
-        if (chat.sendTimer > 0)
+        if (!chat.CheckPauseOrExplain())
         {
-            Toast(Text(SharedTexts.WritesTooFast, chat.sendTimer.ToString()));
             return false;
         }
         var text = typed.Trim();

@@ -287,7 +287,7 @@ public sealed class Function_Monster : Function_Base
 
     private void SendTeamInvite()
     {
-        if (!PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Chat))
+        if (!PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Chat) || !ChatSys.GetInstance().CheckPauseOrExplain())
         {
             return;
         }

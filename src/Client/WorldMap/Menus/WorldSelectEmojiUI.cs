@@ -69,13 +69,11 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         {
             return;
         }
-        var chat = ChatSys.GetInstance();
-        if (chat.sendTimer > 0)
+        if (!ChatSys.GetInstance().CheckPauseOrExplain())
         {
-            Toast(Text(SharedTexts.WritesTooFast, chat.sendTimer.ToString()));
             return;
         }
-        chat.RequestSendMsg((int)ChannelType.Nearby, targetUserId: 0, ChatMsgFactory.GetEmojiCode(ExpressionType.Hero, item.index), ChatMsgType.Picture);
+        ChatSys.GetInstance().RequestSendMsg((int)ChannelType.Nearby, targetUserId: 0, ChatMsgFactory.GetEmojiCode(ExpressionType.Hero, item.index), ChatMsgType.Picture);
         Close();
     }
 }

@@ -64,6 +64,10 @@ public sealed class TreasureTeamPanel : UIBase_Info
             Toast(team.captain != self ? SharedTexts.OnlyCaptain : SharedTexts.TeamIsFull);
             return;
         }
+        if (!ChatSys.GetInstance().CheckPauseOrExplain())
+        {
+            return;
+        }
         if (!teams.HasTeam(self))
         {
             TeamSys.GetInstance().RequestTeamCreate();
