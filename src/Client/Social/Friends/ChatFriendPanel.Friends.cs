@@ -204,7 +204,7 @@ public sealed partial class ChatFriendPanel
         switch (_curSelectFriendItem.Type)
         {
             case FriendItemData_UI.Type.Friend:
-                ShowConversation((int)ChannelType.PrivateChat, _curSelectFriendItem.User, Friends.GetFriendDataByUserId(_curSelectFriendItem.User)?.name ?? "");
+                ShowConversation((int)ChannelType.PrivateChat, _curSelectFriendItem.User, Friends.GetFriendDataByUserId(_curSelectFriendItem.User)?.name);
                 break;
             case FriendItemData_UI.Type.OptionNewFriend:
                 ShowPage("GO_NewFriend", Text(_headings[_curSelectFriendItem.Type]));

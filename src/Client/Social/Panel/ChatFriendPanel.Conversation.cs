@@ -81,13 +81,13 @@ public sealed partial class ChatFriendPanel
 
     /// <summary>Shows the conversation of a channel on the right.</summary>
     /// <param name="userId">The other player in a private chat; 0 for all other channels.</param>
-    /// <param name="name">Name of the other player, for a private chat that doesn't exist yet.</param>
-    private void ShowConversation(int channelType, ulong userId, string name = "")
+    /// <param name="name">Name of the other player in a private chat; null for the name that the channel has stored.</param>
+    private void ShowConversation(int channelType, ulong userId, string? name = null)
     {
         _conversation = (channelType, userId);
         var channel = _curSelectChannel;
         var config = ConfigOf(channelType);
-        ShowPage("GO_Chat", channelType == (int)ChannelType.PrivateChat ? channel?.channelName ?? name : Text(config.Title));
+        ShowPage("GO_Chat", channelType == (int)ChannelType.PrivateChat ? name ?? channel?.channelName ?? "" : Text(config.Title));
         Btn_Mute.Owner.SetActive(true);
         Btn_Mute.SwitchState(Friend?.isMsgBlock ?? channel?.isMsgBlock == true);
         var feature = (FunctionOpenType)config.FunId;
