@@ -100,7 +100,9 @@ public sealed partial class ChatFriendPanel
             var isOpen = PlayerSys.GetInstance().CheckFunctionOpened(feature);
             ShowInput(isOpen, isOpen ? "" : PlayerSys.GetInstance().DescribeMissing(feature));
         }
-        if (config.Emoticon == 0) // emoji aren't allowed in this channel
+        var allowsEmoji = config.Emoticon != 0;
+        Controls.Get("Btn_Emotion").SetActive(allowsEmoji);
+        if (!allowsEmoji)
         {
             ShowEmojiPicker(false);
         }
