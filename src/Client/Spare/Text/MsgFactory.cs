@@ -49,8 +49,9 @@ public static class MsgFactory
         {
             (ProcessType.ADD, < 0) => $"{openingTag ?? openingPattern}{text}{closing}",
             (ProcessType.ADD, _) => text.Insert(start + length, closing).Insert(start, openingTag ?? openingPattern),
-            (_, < 0) => Regex.Replace(text, $"{openingPattern}|{closing}", ""),
-            _ => RemoveNearest(text, start, openingPattern, closing),
+            (ProcessType.REMOVE, < 0) => Regex.Replace(text, $"{openingPattern}|{closing}", ""),
+            (ProcessType.REMOVE, _) => RemoveNearest(text, start, openingPattern, closing),
+            _ => text,
         };
     }
 
