@@ -674,6 +674,7 @@ public sealed class MallTests
             },
         });
         game.Until(() => game.TextOf("Text_RefreshCount") == "Refreshes left: 2/4", "the offer");
+        Assert.True(game.IsShown("GO_Monthly")); // a server may send each shelf in an answer of its own
         game.Press("Button_Refresh");
         Assert.Equal("30", game.TextOf("Text_Gem"));
         game.Press("Btn_Buy");

@@ -214,10 +214,30 @@ public sealed class MallPanel_Shop : MallPage
         }
         else if (reply.Type == ShopSys.GetInstance().CurRequestShopType)
         {
-            (curShopType, _stock) = (reply.Type, stock);
-            _refresh.ResetRefreshCount(stock.DailyShop ?? new());
+            curShopType = reply.Type;
+            UpdateStock(stock);
+            _refresh.ResetRefreshCount(_stock!.DailyShop ?? new());
             ShowBalances();
             CreateShopView();
+        }
+    }
+
+    /// <summary>Takes over the shelves in an answer. The others stay, because a server may send each shelf in an answer of its own.</summary>
+    private void UpdateStock(SHOP_INFO stock)
+    {
+        _stock ??= new SHOP_INFO();
+        _stock.BuyFlag = stock.BuyFlag;
+        if (stock.DailyAvailable)
+        {
+            (_stock.DailyAvailable, _stock.DailyShop) = (true, stock.DailyShop);
+        }
+        if (stock.WeeklyAvailable)
+        {
+            (_stock.WeeklyAvailable, _stock.WeeklyShop) = (true, stock.WeeklyShop);
+        }
+        if (stock.MonthAvailable)
+        {
+            (_stock.MonthAvailable, _stock.MonthShop) = (true, stock.MonthShop);
         }
     }
 
