@@ -64,7 +64,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
             Controls.Get($"FeatsUpgradeItem{i}").AddComponent<FeatsPanelItem>();
         }
         _daily = Controls.Get("GoodsItem_DaylyReward").AddComponent<GoodsItem>();
-        _daily.OnItemClickEvent += (_, _) => ClaimDailyReward();
+        _daily.ClickAction = ClaimDailyReward;
         Controls.OnClick("Button_Left", ReturnToOwnGrade);
         Controls.OnClick("Button_Right", ShowNextGrade);
         Controls.OnClick("Button_Upgrade", static () =>
@@ -111,11 +111,12 @@ public sealed partial class FeatsPanel : UIBase_Panel
         Controls.Get<Label>("Text_Name").Text = hasGrade ? Text(Table.GetFeatsLevelInfo(RankId)!.NameId, LevelId.ToString()) : Text(SharedTexts.Locked);
         Controls.Get("Btn_Feats").GetComponent<FeatsStar>()!.Show(RankId, LevelId);
         Controls.Get("Text_DaylyReward").SetActive(hasGrade);
-        _daily.Owner.SetActive(hasGrade && Table.GetFeatsInfo(RankId, LevelId)!.DailyItems.Count > 0);
-        if (_daily.Owner.ActiveSelf)
+        _daily.Owner.SetActive(hasGrade);
+        if (hasGrade)
         {
-            var reward = Table.GetFeatsInfo(RankId, LevelId)!.DailyItems[0];
-            _daily.InitItem(index: 0, reward.ItemId, reward.Num);
+            var reward = Table.GetFeatsInfo(RankId, LevelId)!.DailyItems.FirstOrDefault();
+            _daily.InitItem(index: 0, reward?.ItemId ?? 0, reward?.Num ?? 0);
+            _daily.Owner.Controls().Get("Image_Icon").SetActive(reward != null); // a grade without a daily reward has an empty cell
             ShowDailyReward();
         }
         ShowFeatsPanelItemList();
