@@ -32,6 +32,10 @@ public sealed class AchievementList : SkinPart
         }
         _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), () => GoEvent?.Invoke());
         var boxRow = Controls.Get("GO_Ranks").Transform; // the reward boxes, which controls and classes call ranks
+        while (boxRow.ChildCount < Table.GetAchievementRankInfoList()._List.Count)
+        {
+            SceneObject.Instantiate(boxRow.Child(0).Owner, boxRow);
+        }
         for (var i = 0; i < boxRow.ChildCount; i++)
         {
             var box = boxRow.Child(i).Owner.AddComponent<AchievementPointRewarItem>();
