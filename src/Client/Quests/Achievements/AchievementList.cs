@@ -48,14 +48,12 @@ public sealed class AchievementList : SkinPart
         {
             _tabButtons.Add(_GO_Items.GetTabObj(i)!.GetComponent<AchievementItem>()!);
         }
-        _GO_Items.ItemSelectEvent += (_, selected, type) =>
+        _GO_Items.ItemClickEvent += (_, type) =>
         {
-            _tabButtons[type].SetSelected(selected);
-            if (selected)
-            {
-                ShowAchievement(type);
-            }
+            ShowAchievement(type); // also for the selected tab: after a refused claim, the button comes back
+            return true;
         };
+        _GO_Items.ItemSelectEvent += (_, selected, type) => _tabButtons[type].SetSelected(selected);
         Controls.OnClick("Button_All", () => UIMgr.instance.OpenPanel<AchievementRewardPanle>().Show(_GO_Items.GetTabId()));
         Controls.OnClick("Button_Ranks", static () => UIMgr.instance.OpenPanel<AchievementRanks>()); // the contents of all reward boxes
         aRegisterSysMessageCallback(SysMessageTypes.SMT_Achievement_RefreshType, (_, _, _) => ShowAgain());
