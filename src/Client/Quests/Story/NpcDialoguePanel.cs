@@ -85,9 +85,9 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
     {
         var line = _group!.dialogues[_curDialogueIndex];
         _textDialogue.Text = Text(line.Desc);
-        if (line.Name > 0) // otherwise, the name of the last speaker stays
+        if (line.Name > 0 || _curDialogueIndex == 0) // otherwise, the name of the last speaker stays
         {
-            _title.Text = Text(line.Name);
+            _title.Text = TextIfAny(line.Name);
             _speakers.SetCurrentSpeaker(line.Icon);
         }
         _speakers.PlayGestures(line);
