@@ -35,7 +35,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 
     /// <summary>Buys gems for money. The first purchase of each amount brings extra gems.</summary>
     /// <param name="bought">Called after the purchase, with the number of gems.</param>
-    public void PurchaseGems(Mall_ProductInfo offer, Action<int> bought) => Purchase(offer.pc_id, Text(offer.Desc), () =>
+    public void PurchaseGems(Mall_ProductInfo offer, Action<int> bought) => Purchase(offer.pc_id, $"{UITools.GetInstance().GetNumberStr(offer.Token)} {Text(offer.Desc)}", () =>
     {
         var gems = offer.Token + (HasBuy(offer.Id) ? 0 : offer.TokenFirst);
         PurchaseHistory.Add(offer.Id);

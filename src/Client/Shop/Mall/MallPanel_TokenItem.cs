@@ -16,6 +16,7 @@ public sealed class MallPanel_TokenItem : SkinPart
         _onPurchased = onPurchased;
         Controls.Get("GO_TL").SetActive(!MallSys.GetInstance().HasBuy(offer.Id)); // the extra gems
         Controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
+        Controls.Get<Label>("Text_Token").Text = UITools.GetInstance().GetNumberStr(offer.Token);
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
         Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
         var availableText = LocalStore.HasReceivedGemsToday ? SharedTexts.MoreTomorrow : SharedTexts.FreeInLocalStore;
