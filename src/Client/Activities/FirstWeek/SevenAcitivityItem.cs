@@ -29,7 +29,7 @@ public sealed class SevenAcitivityItem : SkinPart
         Controls.Get("Button_Go").SetActive(!isClaimed && !canClaim);
         Controls.Get("Button_Reward").SetActive(canClaim);
         Controls.Get("Text_Over").SetActive(isClaimed);
-        RewardCells.Show(Controls.Get("GO_Reward"), info.Reward, isClaimed);
+        RewardCells.ShowAll(Controls.Get("GO_Reward"), info.Reward, isClaimed);
     }
 
     protected override void Created()

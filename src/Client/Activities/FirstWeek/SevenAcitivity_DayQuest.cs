@@ -30,7 +30,7 @@ public sealed class SevenAcitivity_DayQuest : SkinPart
         Controls.Get("Text_Box").SetActive(!canClaim);
         Controls.Get("Button_Box").SetActive(canClaim);
         var box = _isBoxForAllDays ? day + 1 : day; // the box for all days follows that of the last day
-        RewardCells.Show(Controls.Get("GO_Box"), table.GetQuestRewardList(ActivityId, box)?.RewardList ?? [], isClaimed);
+        RewardCells.ShowAll(Controls.Get("GO_Box"), table.GetQuestRewardList(ActivityId, box)?.RewardList ?? [], isClaimed);
     }
 
     protected override void Created() => Controls.OnClick("Button_Box", () =>

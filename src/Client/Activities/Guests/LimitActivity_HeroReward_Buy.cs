@@ -18,8 +18,8 @@ public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
     {
         var levels = Activity_HeroRewardSys.GiftLevelsOf(token); // each has the gifts for a number of stars
         var reached = levels.FindAll(level => Activity_HeroRewardSys.IsReached(token, level));
-        RewardCells.Show(Controls.Get("GO_Reward_All"), SumOf(levels));
-        RewardCells.Show(Controls.Get("GO_Reward_Now"), SumOf(reached));
+        RewardCells.ShowAll(Controls.Get("GO_Reward_All"), SumOf(levels));
+        RewardCells.ShowAll(Controls.Get("GO_Reward_Now"), SumOf(reached));
         Controls.Get("GO_Now").SetActive(reached.Count > 0);
         Controls.OnClick("Btn_Buy", () => Buy(token));
     }

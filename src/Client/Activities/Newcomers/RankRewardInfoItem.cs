@@ -8,6 +8,6 @@ public sealed class RankRewardInfoItem : SkinPart
     {
         // A range begins with the rank after StartId.
         Controls.Get<Label>("Text_Rank").Text = tier.StartId + 1 == tier.StopId ? tier.StopId.ToString() : $"{tier.StartId + 1}-{tier.StopId}";
-        RewardCells.Show(Controls.Get("GO_Item"), isDaily ? tier.DailyRewardList : tier.RewardList);
+        RewardCells.ShowAll(Controls.Get("GO_Item"), isDaily ? tier.DailyRewardList : tier.RewardList);
     }
 }
