@@ -22,7 +22,7 @@ public sealed class SystemTests
         "BuildingSys.BuildingUnlockMsg", "BuildingSys.BuildQueueExperTime", "BuildingSys.HeroBaseMsg", "BuildingSys.BuildingCanUpdate", "LayoutManagerSys.CurLayoutId",
         "ResourceBuildingSys.SendTimeOut", "ResourceBuildingSys.ReceiveRoleInfo", "ResourceBuildingSys.CanCollect",
         "ActivitySys.refreshTime", "ActivitySys.loginTimes", "ActivitySys.accumulateRewards", "ActivitySys._accumulateAvailable", "ActivitySys.LastGetDay", "ActivitySys.FirstChargeInfo", "ActivitySys.OnlineRewardFlag",
-        "ActivityBulletinSys._BulletinRewardMsg", "MapSys._nextMove", "MainMapSys._nextJumpTime", "Activity_HeroRewardSys.RefreshDay", "StoredActivitySys.LoadDay",
+        "ActivityBulletinSys._BulletinRewardMsg", "MapSys._nextMove", "MainMapSys._nextJumpTime", "StoredActivitySys.LoadDay",
     ];
 
     /// <summary>

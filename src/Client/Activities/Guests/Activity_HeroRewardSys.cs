@@ -77,7 +77,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
         Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD.Parser, ON_MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD);
     }
 
-    public void Clear() => HeroRewardData = null;
+    public void Clear() => (HeroRewardData, RefreshDay) = (null, 0);
 
     private static bool IsSet(ulong flags, int bit) => (flags & (1UL << bit)) != 0;
 
