@@ -283,8 +283,10 @@ public sealed class LimitHeroInfo
     public string BackGround;
     /// <summary>Name of the hero's picture, without ".png".</summary>
     public string HeroIcon;
-    [Unread] public int IconPosx;
-    [Unread] public int IconPosy;
+    /// <summary>Moves the hero's picture to the right, in canvas units.</summary>
+    public int IconPosx;
+    /// <summary>Moves the hero's picture up, in canvas units.</summary>
+    public int IconPosy;
 }
 
 /// <summary>An event with free and premium gifts for players whose hero has enough stars.</summary>
@@ -301,6 +303,6 @@ public sealed class HeroRewardInfo
     public string StartTime;
     /// <summary>The expedition stage that the player must have won.</summary>
     public int ExpStage;
-    /// <summary>Not used: the page shows the hero's large picture.</summary>
-    [Unread] public string BackGround;
+    /// <summary>Name of the picture on the page, without ".png". Empty for the hero's large picture.</summary>
+    public string BackGround;
 }

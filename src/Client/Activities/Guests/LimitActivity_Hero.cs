@@ -17,6 +17,9 @@ public sealed class LimitActivity_Hero : ActivityBase
 
     private TimeTextCtrl Text_ButtonTime = null!;
 
+    /// <summary>Position of the hero's picture in the skin.</summary>
+    private Vector2 _heroPosition;
+
     private int _race;
 
     /// <summary>Whether the player has accepted the hero, even if the server hasn't answered yet.</summary>
@@ -36,6 +39,7 @@ public sealed class LimitActivity_Hero : ActivityBase
     {
         Text_ButtonTime = Controls.Get("Text_ButtonTime").AddComponent<TimeTextCtrl>();
         Text_ButtonTime.TimeOverEvent += () => CloseActivity();
+        _heroPosition = Controls.Get<Image>("Image_Hero").RectTransform.AnchoredPosition;
         Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = HeroPositionCtrl.EventPanel;
         Controls.OnClick("Button_Open", OnButton_OpenClick);
         Controls.OnClick("Button_Info", OnButton_InfoClick);
@@ -57,6 +61,7 @@ public sealed class LimitActivity_Hero : ActivityBase
         }
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictureFolder, $"{info.BackGround}.png");
         Controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictureFolder, $"{info.HeroIcon}.png");
+        Controls.Get<Image>("Image_Hero").RectTransform.AnchoredPosition = _heroPosition + new Vector2(info.IconPosx, info.IconPosy);
         _race = hero.aHeroBaseInfo.Race;
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(_race);
         Controls.Get<Label>("Text_ActivityName").Text = Text(activity.Name);

@@ -10,6 +10,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The page of the free and premium gifts that the player gets when certain heroes reach more stars.</summary>
 public sealed class LimitActivity_HeroReward : ActivityBase
 {
+    private const string _pictureFolder = "UI/Activity/LimitActivity/HeroReward/Spriete/HeroIcon";
     private const int _lookForHeroInCardDrawText = 20906;
 
     private TabCtrl _TabCtrl = null!;
@@ -89,8 +90,10 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         var info = HeroOf(CurRewardData);
         var hero = HeroSys.GetInstance().GetHeroDataByHeroId(CurRewardData.HeroId);
         var isPremiumUnlocked = Activity_HeroRewardSys.IsPayMode(CurRewardData);
-        Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(info.Id);
         var activity = SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo_ByHeroId(info.Id);
+        Controls.Get<Image>("Image_Base").Sprite = string.IsNullOrEmpty(activity?.BackGround)
+            ? UIResourcesMgr.GetInstance().GetHeroIcon_Large(info.Id)
+            : UIResourcesMgr_Base.GetIconFromPath(_pictureFolder, $"{activity.BackGround}.png");
         Controls.Get<Label>("Text_Desc").Text = Text(activity?.Name ?? 0);
         _Text_Desc2.ShowTime(SysMgr.GetInstance().SecondsUntil(CurRewardData.EndTm), styleTxt: Text(activity?.Desc ?? 0), aType: TimeTextType.DayAndHourType);
         Controls.Get("Btn_HeroStar").SetActive(hero != null);
