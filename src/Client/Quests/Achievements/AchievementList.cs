@@ -88,8 +88,13 @@ public sealed class AchievementList : SkinPart
     /// <summary>
     /// Shows the current achievement of each group, or the last one if the group is completed. Only the quest of a current achievement has a Step above 0.
     /// </summary>
-    private void ShowAchievement(int type, bool keepsPosition) => _rows.Show(
-        Table.GetAchievementInfo(type).AchievementQuestInfoList.GroupBy(static quest => quest.GroupId)
-            .Select(static group => group.FirstOrDefault(static quest => QuestSys.GetInstance().GetQuestData(quest.AchievementId) is { Step: > 0 }) ?? group.MaxBy(static quest => quest.AchievementId)!),
-        keepsPosition);
+    private void ShowAchievement(int type, bool keepsPosition)
+    {
+        var achievements = Table.GetAchievementInfo(type).AchievementQuestInfoList;
+        _rows.Show(
+            achievements.GroupBy(static quest => quest.GroupId)
+                .Select(static group => group.FirstOrDefault(static quest => QuestSys.GetInstance().GetQuestData(quest.AchievementId) is { Step: > 0 }) ?? group.MaxBy(static quest => quest.AchievementId)!)
+                .OrderBy(achievements.IndexOf), // a table can mix the groups
+            keepsPosition);
+    }
 }
