@@ -14,7 +14,7 @@ public sealed class SystemTests
     private static readonly string[] _keptFields =
     [
         "PlayerSys.EditorServerIP", "PlayerSys.Port", "PlayerSys.SessionKey", "PlayerSys.NewName", "PlayerSys._dataOwner", "GuideSys.GotBindReward",
-        "HeroSys.NewHeroList", "ChatSys.isSave", "ChatSys.sendTimer", "EquipmentSys.HeroEquipList", "OperatingActivitiesSys.CanRequest", "RankListSys.groupRefreshData",
+        "HeroSys.NewHeroList", "ChatSys.isSave", "ChatSys.sendTimer", "EquipmentSys.HeroEquipList", "OperatingActivitiesSys.CanRequest", "OperatingActivitiesSys.CurDay", "RankListSys.groupRefreshData",
         "GuildSys._Cursor", "GuildSys._lastRequestTime", "GuildSys._LastRequstCursor", "GuildSys._RequestCount", "GuildSys.Last_language_type", "GuildSys.Last_guild_list_type", "GuildSys.Last_SearchName", "RewardBarSys._rewardData", "RewardBarSys._curGetItemId",
         "VisitorSys._VisitorData", "PlayerSys.LoadDay", "GuildWishSys.LoadDay", "HeroCardSys.ReceiveTime", "DailyCycleCardSys.RefreshTime", "Activity_LimitHeroSys.ReceiveDay",
         "OrderQuestSys._QuestId", "QuestSys._QuestId", "QuestSys._NpcId", "QuestSys._curDialogNpc", "QuestSys._OrderQuestData", "ItemSys.SendList", "ItemSys.AcitivityItemList",

@@ -27,12 +27,12 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Time of the last request for the events, in seconds since the program's start.</summary>
     private double CanRequest = -_loadInterval;
 
-    /// <summary>Whether a new day has begun whose events the server hasn't sent yet. They are requested until they come.</summary>
-    private bool _isNewDayDue;
+    /// <summary>Number of the day on which the server last sent the events; 0 before the first time. On a new day, they are requested until they come.</summary>
+    private long CurDay;
 
     public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
     {
-        if (_isNewDayDue)
+        if (CurDay != 0 && CurDay != SysMgr.Today)
         {
             RequestAll();
         }
@@ -174,11 +174,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Hear(MSG_RESP_OA_EXCHANGE_OPERATION.Parser, ON_MSG_RESP_OA_EXCHANGE_OPERATION);
         Hear(MSG_RESP_QUESTS_GOT_REWARDS.Parser, ON_MSG_RESP_QUESTS_GOT_REWARDS);
         Hear(MSG_NOTICE_OA_STATUS.Parser, ON_MSG_NOTICE_OA_STATUS);
-        HearNewDay(() =>
-        {
-            _isNewDayDue = ConfigData != null; // otherwise, a server that has no events would be asked all day
-            RequestAll();
-        });
+        HearNewDay(RequestAll); // the timer only asks if there have been events before
     }
 
     public void Clear()
@@ -186,7 +182,6 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         ConfigData = null;
         ActivitiesData = null;
         RedPointData = null;
-        _isNewDayDue = false;
         Activitie_Exchange_ItemDataList.Clear();
     }
 
@@ -246,7 +241,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         if (reply.RetCode == 0)
         {
             ConfigData = reply;
-            _isNewDayDue = false;
+            CurDay = SysMgr.Today;
             foreach (var activity in reply.ActivitiesConfig?.Elems.Values.Where(static elem => elem.Exchange != null) ?? [])
             {
                 Activitie_Exchange_ItemDataList[activity.Id] = [.. activity.Exchange.Slots.Select(static trade => new Activitie_Exchange_ItemData { Id = trade.Key, Seq = trade.Value.Sequence })];
