@@ -21,12 +21,13 @@ public sealed class GemGifts : MainCorner
 
     private static GuideSys Guide => GuideSys.GetInstance();
 
-    /// <summary>Shows the button of the survey while it is available and its reward hasn't been claimed.</summary>
+    /// <summary>Shows the button of the survey while the player can open the survey or claim its reward.</summary>
     public void CheckLinkReward()
     {
         const uint openedFlag = 1; // the player has opened the survey, but hasn't claimed the gems
         var flag = Guide.GetLinkFlag();
-        Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.Survey) && VersionManager.Investigate_URL != "" && flag <= openedFlag);
+        var isAvailable = flag == openedFlag || (flag == 0 && VersionManager.Investigate_URL != "");
+        Controls.Get("Button_Investigate").SetActive(isAvailable && PlayerSys.GetInstance().CheckFunctionOpened(Feature.Survey));
         Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? _surveyText : SharedTexts.YourReward);
     }
 

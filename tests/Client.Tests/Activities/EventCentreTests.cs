@@ -336,6 +336,7 @@ public sealed class EventCentreTests : IDisposable
         _game.Press("Button_Investigate"); // the survey
         _game.Until(() => _game.IsShown("Button_OK"));
         _game.Press("Button_OK");
+        BuildSettings.Set("Investigate_URL", ""); // the survey ends
         _game.Until(() => _game.IsShown("Button_Investigate") && _game.TextOf("Text_Investigate") == "Your reward");
         Claim("Button_Investigate");
         Assert.Equal(gems + 50, Gems);
