@@ -71,6 +71,20 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
+    public void Player_reads_which_level_the_hunt_requires()
+    {
+        _game.JoinGuild();
+        _game.Server!.Game.Find(PlayerSys.OwnId)!.Role.Level = 15;
+        PlayerSys.GetInstance().GetPlayerData().Level = 15;
+        _game.Clock.Pass(_secondsUntilHunt);
+        _game.Until(GuildHuntPanel.HasNews, "the red dot");
+        OpenHuntPanel();
+        _game.Until(() => _game.IsShown("Btn_Battle"), "the hunt");
+        _game.Press("Btn_Battle");
+        _game.WaitForMessage("Unlocks at level 16");
+    }
+
+    [Fact]
     public void Island_stops_beside_a_monster_and_can_use_the_last_attack()
     {
         EnterHunt();

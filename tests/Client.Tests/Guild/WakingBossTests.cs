@@ -17,6 +17,11 @@ public sealed class WakingBossTests
         game.Until(() => game.IsShown("GO_DamageReward"), "the sleeping boss");
         Assert.True(game.IsShown("Text_Tip")); // the tip to fight together
         game.Press("Item0"); // the first boss, which is cheaper than the second one
+        var role = game.Server.Game.Find(PlayerSys.OwnId)!.Role;
+        (var level, role.Level) = (role.Level, 12);
+        game.Press("Button_Go");
+        game.WaitForMessage("Unlocks at level 13");
+        role.Level = level;
         game.Press("Button_Go");
         game.Until(() => game.IsShown("GO_BossDamage") && game.TextOf("Text_Cost") == "Attempts left: 2/2", "the awake boss");
         game.Until(() => game.TextOf("Text_Time").StartsWith("Ends in 59m", StringComparison.Ordinal), "the remaining time");

@@ -90,7 +90,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     }
 
     /// <summary>Whether booking is open or the guild's hunt is running, and the player hasn't seen it on this screen yet.</summary>
-    public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.GuildHunt) && Hunting.showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
+    public static bool HasNews() => Hunting.showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
 
     /// <summary>Returns the seconds until the end of a weekly event that begins at this weekday and hour.</summary>
     /// <param name="during">Length of the event in seconds; 0 to get the seconds until this weekday and hour.</param>

@@ -25,6 +25,9 @@ public sealed partial class GuildQuestSys
     /// <summary>Whether the boss can be fought or a reward can be claimed.</summary>
     public bool GBossRedPointState { get; set; }
 
+    /// <summary>Whether a reward for the guild's damage can be claimed.</summary>
+    public bool HasBossReward => CheckGBossHasAwardReceive(awardMap);
+
     /// <summary>Returns the player's used and allowed battles against the boss; null until loaded. Later changes appear in the same object.</summary>
     public GuildBossFightCountInfo? GetBossFightCountInfo() => _bossFightCountInfo;
 
@@ -125,7 +128,7 @@ public sealed partial class GuildQuestSys
 
     private static bool CheckGBossHasAwardReceive(MapField<uint, uint>? awards) => awards?.Values.Contains(Claimable) == true;
 
-    private void UpdateBossRedPoint() => GBossRedPointState = canChallenge || CheckGBossHasAwardReceive(awardMap);
+    private void UpdateBossRedPoint() => GBossRedPointState = canChallenge || HasBossReward;
 
     private void ClearBoss()
     {

@@ -129,6 +129,10 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     {
         const int noHuntText = 676518;
         Log.Warning($"联盟狩猎 请求进入 {reply}"); // "Guild hunt: answer to the request to enter"
+        if (reply.RetCode == (int)MapRetCode.Msg_Error_GuildHunt_NotExistRoom && !PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.GuildHunt))
+        {
+            return; // the player's level is too low, which the server doesn't say
+        }
         if (reply.RetCode != 0)
         {
             var text = (MapRetCode)reply.RetCode switch

@@ -93,8 +93,8 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         GuildQuestPanelCloseEvent?.Invoke(Quests.GBossRedPointState);
     }
 
-    /// <summary>Whether the boss can be fought or a reward box can be opened.</summary>
-    public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.GuildBoss) && Quests.GBossRedPointState;
+    /// <summary>Whether the player can fight the boss or open a reward box. Only the fight requires a level.</summary>
+    public static bool HasNews() => Quests.HasBossReward || (Quests.GBossRedPointState && PlayerSys.GetInstance().CheckFunctionOpened(Feature.GuildBoss));
 
     public void LoadGuildBossData() => Quests.RequestGBossLoad();
 
@@ -143,6 +143,9 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_SceneStatusError:
                 Toast(SharedTexts.LeaveDungeonFirst);
+                break;
+            case GuildQuestRetCode.Msg_Error_GuildQuest_LevelLimit:
+                Toast(PlayerSys.GetInstance().DescribeMissing(Feature.GuildBoss));
                 break;
             default:
                 MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The server refused a request about the guild's boss ({reply.Type}): {reply.RetCode}");
