@@ -12,8 +12,8 @@ public sealed class LoginLoader : UIBase_Panel
     private Label Text_Pro = null!;
     private Label Text_Tip = null!;
 
-    /// <summary>The star at the end of the filled part of the progress bar.</summary>
-    private Transform ProEffect = null!;
+    /// <summary>The star at the end of the filled part of the progress bar; null if the skin has none.</summary>
+    private SceneObject? ProEffect;
 
     /// <summary>Whether the music of the login screen still has to begin.</summary>
     private bool PlayLogin = true;
@@ -60,7 +60,7 @@ public sealed class LoginLoader : UIBase_Panel
         controls.OnClick("Button_Tip", OnButton_TipClick);
         controls.OnClick("Btn_LoginByNumber", VantorSDK_Interface.LoginByUserId); // lets developers enter the user id
         controls.Get("Btn_LoginByNumber").SetActive(platform is VantorSDK_Interface && VersionManager.IsDebug);
-        ProEffect = controls.Get("ProEffect").Transform;
+        ProEffect = controls.GetObject("ProEffect");
         SetLocalSprite(controls.Get<Image>("Image_Loading"), "Loading.jpg");
         SetLocalSprite(controls.Get<Image>("Image_Logo"), "logo.png");
     }
@@ -89,7 +89,10 @@ public sealed class LoginLoader : UIBase_Panel
     {
         LoadingPro.FillAmount = PProgressRat / 100f;
         Text_Pro.Text = $"{Math.Clamp(PProgressRat, 0, 100)}%";
-        ProEffect.LocalPosition = new Vector3(LoadingPro.RectTransform.Size.X * (LoadingPro.FillAmount - 0.5f), 0, 0);
+        if (ProEffect != null)
+        {
+            ProEffect.Transform.LocalPosition = new Vector3(LoadingPro.RectTransform.Size.X * (LoadingPro.FillAmount - 0.5f), 0, 0);
+        }
     }
 
     private static void ShowGame(bool isShown)
