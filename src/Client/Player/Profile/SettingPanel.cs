@@ -29,9 +29,6 @@ public sealed class SettingPanel : UIBase_Info
         _fullScreen = Controls.Get<Toggle>("Toggle_FullScreen");
         _fullScreen.IsOn = Loop.Platform.IsFullScreen;
         _fullScreen.Changed.Add(static isOn => Loop.Platform.IsFullScreen = isOn);
-
-        // Win_Interface is the platform without accounts and push notifications.
-        Controls.Get("Button_SetPush").SetActive(PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface);
         Controls.OnClick("Button_SetPush", static () => UIMgr.instance.OpenPanel<PushSettingPanel>());
     }
 
