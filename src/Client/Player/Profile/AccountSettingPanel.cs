@@ -109,7 +109,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
 
         var levels = SchemeMgr.singleton.GetAccountInfoMgr();
         var neededExperience = (levels.GetAccountInfo(data.Level + 1) ?? levels.GetAccountInfo(data.Level))?.EXP ?? 1;
-        var experience = Math.Min(Player.GetPlayerResource().AccountExp, neededExperience); // experience still grows at the highest level
+        var experience = Player.GetPlayerResource().AccountExp;
         Write("Text_Pro", $"{experience}/{neededExperience}");
         Controls.Get<Image>("Image_Pro").FillAmount = experience / (float)neededExperience;
 
