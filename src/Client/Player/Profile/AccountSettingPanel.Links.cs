@@ -36,7 +36,9 @@ public sealed partial class AccountSettingPanel
             }
         });
         SetUpButton("Button_Service888", platform.HasHelpDesk, platform.ShowParley); // opens the help desk
-        SetUpButton("Button_Forum", platform.HasHelpDesk, () =>
+        // A quest can ask for a click on this button, even if the publisher has no forum.
+        var hasForumQuest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfoByType((int)Goal.FollowForumLink) != null;
+        SetUpButton("Button_Forum", platform.HasHelpDesk || hasForumQuest, () =>
         {
             QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowForumLink);
             platform.ShowForum();
