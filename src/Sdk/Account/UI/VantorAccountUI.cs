@@ -16,8 +16,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
     /// <summary>The login types that can be used on this device.</summary>
-    private IReadOnlyList<VantorLoginType> OfferedLoginTypes => AccountHelper.LoginListOrder([.. AccountModule.SupportedLoginTypes.Where(type =>
-        type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple || ThirdAccountProfileDelegates.ContainsKey(type))]);
+    private IReadOnlyList<VantorLoginType> OfferedLoginTypes => GetLoginTypes(profile: null);
 
     /// <summary>Ends the current session, tells the player why, and opens the panel to sign in again.</summary>
     public async Task<VantorSession> ShowReLoginPanel(ReloginType type)
@@ -51,8 +50,12 @@ public sealed class VantorAccountUI : AbstractBaseModule
         panel.OnAccountSwitchClick = () => Switch(panel).Forget();
         panel.OnBindClick = type => Bind(type, panel).Forget();
         panel.OnRealNameClick = Configuration.Game.Phone.HasRealNamePanel ? () => AskForRealName(panel).Forget() : null;
-        panel.Show(OfferedLoginTypes, profile);
+        panel.Show(GetLoginTypes(profile), profile);
     }
+
+    /// <summary>Returns the login types that can be used on this device or are linked to the player's account.</summary>
+    private IReadOnlyList<VantorLoginType> GetLoginTypes(VantorUserProfile? profile) => AccountHelper.LoginListOrder([.. AccountModule.SupportedLoginTypes.Where(type =>
+        type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple || ThirdAccountProfileDelegates.ContainsKey(type) || AccountHelper.IsBind(profile, type))]);
 
     private Task<VantorSession> ShowAccountReLoginUi()
     {
@@ -122,7 +125,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         }
         else if (error.IsNone && (await AccountModule.LoadUser()).Profile is { } profile && panel != null)
         {
-            panel.UpdateView(OfferedLoginTypes, profile);
+            panel.UpdateView(GetLoginTypes(profile), profile);
         }
     }
 
