@@ -266,7 +266,8 @@ public sealed partial class ChatTests : IDisposable
 
         void Say(string text) => preview.OnMsgAdd(new ChatMessageData((int)ChannelType.World, 0, NewMessage(text, time++)));
 
-        static string Latest() => Scene.FindAll<MiniChatMsgItem>().MaxBy(static line => line.msgData.sendTime)!.GetComponent<Label>()!.PlainText;
+        static string Latest() => string.Join(' ', Scene.FindAll<MiniChatMsgItem>().MaxBy(static line => line.msgData.sendTime)!
+            .Owner.GetComponentsInChildren<Label>().Select(static label => label.PlainText.Trim('\u200E', '\u00A0')));
     }
 
     [Fact]

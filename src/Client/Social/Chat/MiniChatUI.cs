@@ -26,8 +26,9 @@ public sealed partial class MiniChatUI : Component
         {
             return;
         }
-        AddMsgItem(message);
-        var height = ((RectTransform)_curShowItem[^1].Transform).Size.Y;
+        var freedHeight = AddMsgItem(message);
+        Layout.Rebuild(_moveObj);
+        var height = ((RectTransform)_curShowItem[^1].Transform).Size.Y - freedHeight;
         Tween.KillAll(_moveObj);
         _moveObj.AnchoredPosition = _moveObj.AnchoredPosition with { Y = -height };
         _moveObj.TweenAnchoredPosition(_moveObj.AnchoredPosition with { Y = 0 }, _slideSeconds);
@@ -42,16 +43,19 @@ public sealed partial class MiniChatUI : Component
         }
     }
 
-    private void AddMsgItem(ChatMessageData message)
+    /// <summary>Adds a message, and shortens the previous message to one row. Returns the height that this frees.</summary>
+    private float AddMsgItem(ChatMessageData message)
     {
+        var freedHeight = _curShowItem.Count == 0 ? 0 : _curShowItem[^1].Shorten();
         var skin = ABResourcesFolder.GetInstance().UI.Chat.Prefab.MiniChatMsgItem_prefab;
         var line = ResourcesManager.Instance.Instantiate(skin, _moveObj)!.GetOrAddComponent<MiniChatMsgItem>();
-        line.Init(message);
+        line.Init(message, _moveObj.Size.X);
         _curShowItem.Add(line);
         if (_curShowItem.Count > _maxLines)
         {
             Remove(_curShowItem[0]);
         }
+        return freedHeight;
     }
 
     private void Remove(MiniChatMsgItem line)
