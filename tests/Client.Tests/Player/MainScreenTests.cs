@@ -10,6 +10,8 @@ using Vantor.UI;
 using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.LayoutManager;
+using Vantor.UI.Main;
+using Vantor.UI.Role;
 using CameraMove = Vantor.Game.Map.CameraMove;
 
 namespace Vantor.Tests.Player;
@@ -110,6 +112,18 @@ public sealed class MainScreenTests
         Assert.True(dots.Length > 5, string.Join(' ', dots));
         // Red dots have their full size. All others are small and blue.
         Assert.Equal(5, dots.Count(static dot => Scene.Find("Canvas_Main(Clone)")!.GetComponent<ControlIndex>()!.Get(dot).Transform.LocalScale == Vector3.One));
+    }
+
+    [Fact]
+    public void Arrow_on_the_heroes_disappears_when_the_player_looks_at_them()
+    {
+        using var game = TestGame.Playing();
+        SysMgr.GetInstance().SendGMCommand("give 2001 100"); // fragments for more stars
+        game.Until(() => game.IsShown("Image_Role_Flag") && MainUI.HERO_FLAG, "the arrow");
+        game.Press("Btn_Menu_Role");
+        game.Until(() => !game.IsShown("Image_Role_Flag") && !MainUI.HERO_FLAG);
+        UIMgr.instance.OpenPanel<HeroMapPanel>().Show(race: 1); // the handbook, in which a page can be activated
+        game.Until(static () => MainUI.HERO_FLAG);
     }
 
     /// <param name="answer">The server's result: 0 if the name has been changed, otherwise the reason why not.</param>

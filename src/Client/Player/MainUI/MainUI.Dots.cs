@@ -45,12 +45,12 @@ public sealed partial class MainUI
     private static readonly (string Dot, FunctionOpenType Function, Func<bool> IsShown)[] _hints =
     [
         ("Image_PlayerHeadFlag", Feature.Profile, ShowAchievementFlag),
-        ("Image_Role_Flag", Feature.Heroes, static () => HERO_FLAG), // drawn as an arrow: a hero can be activated or improved, also through the handbook or the resonance crystal
+        ("Image_Role_Flag", Feature.Heroes, static () => CanImproveHeroes), // drawn as an arrow: a hero can be activated or improved, also through the handbook or the resonance crystal
         ("Image_Item_Flag", Feature.Bag, ShowImage_Item_Flag),
     ];
 
     /// <summary>The features that the player has opened since something new happened there. Their dots are hidden.</summary>
-    private readonly HashSet<FunctionOpenType> _seenFeatures = [];
+    private static readonly HashSet<FunctionOpenType> _seenFeatures = [];
 
     /// <summary>The dots of <see cref="_gifts"/>.</summary>
     private Image[] _giftDots = [];
@@ -93,6 +93,7 @@ public sealed partial class MainUI
 
     private void InitDots()
     {
+        _seenFeatures.Clear();
         (_redDot, _hintDot) = (Controls.Get<Image>("Image_Quest_Flag"), Controls.Get<Image>("Image_Item_Flag"));
         _giftDots = [.. _gifts.Select(gift => Controls.Get<Image>(gift.Dot))];
         foreach (var (dot, function, isShown) in _gifts.Concat(_hints))

@@ -9,8 +9,11 @@ namespace Vantor.UI.Main;
 /// <content>The part of the main screen for heroes: their panel, the arrow on its button, and the tips for heroes that guard no building.</content>
 public sealed partial class MainUI
 {
+    /// <summary>Whether a hero can be improved, and the player hasn't looked at the heroes since the last change.</summary>
+    public static bool HERO_FLAG => CanImproveHeroes && !_seenFeatures.Contains(Feature.Heroes);
+
     /// <summary>Whether the player can get a new hero or star, improve the handbook of heroes, or unlock a slot of the resonance crystal.</summary>
-    public static bool HERO_FLAG => ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()
+    private static bool CanImproveHeroes => ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()
         || HeroMapSys.GetInstance().CanUpgrade() || HeroSyncSys.GetInstance().CheckCanUnlock();
 
     private void RegisterSysMsg_Role()
@@ -19,10 +22,20 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, ShowHeroGarrisionTip);
         this.Hear(SysMessageTypes.SMT_Hero_Bind, ShowHeroGarrisionTip);
         this.Hear(SysMessageTypes.SMT_Hero_UnBind, ShowHeroGarrisionTip);
+        this.Hear<string>(SysMessageTypes.SMT_Guide_OpenPanel, On_SMT_Guide_OpenPanel);
     }
 
     /// <param name="Result">Id of the building for which the player chooses a guard.</param>
     private static void On_SMT_OpenGarrisonPanel(int Result) => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Result);
+
+    /// <summary>When the player opens the handbook, shows the arrow again if a hero can still be improved.</summary>
+    private static void On_SMT_Guide_OpenPanel(int layer, string panel)
+    {
+        if (panel == typeof(HeroMapPanel).FullName)
+        {
+            _seenFeatures.Remove(Feature.Heroes);
+        }
+    }
 
     /// <param name="Guide">Whether to point at the handbook.</param>
     private void ShowHeroList(bool Guide)
