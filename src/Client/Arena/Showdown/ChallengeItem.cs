@@ -21,7 +21,7 @@ public class ChallengeItem : SkinPart
     public void InitChallengeItem(int index, ARENA_MATCH_DATA opponent)
     {
         this.index = index;
-        var power = HeroAttributeShow.GetPowerSum(opponent.ProxyDatas);
+        var power = HeroAttributeShow.GetPowerSum(opponent.ProxyDatas, opponent.HandhookLv);
         _powerText = UITools.GetInstance().ShowNumber((uint)power);
         var robot = RobotOf(opponent);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(robot?.Avatar.ToString() ?? opponent.FaceId);
