@@ -153,12 +153,13 @@ public sealed class BossTests : IDisposable
         const int maxDamage = 72_900; // the most that a battle can do to this boss
         var guild = _game.Server!.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!;
         _game.Server.Game.Find(guild.Master)!.Power.Power = 1_000_000;
-        var (first, second) = (GetNextDamage(), GetNextDamage());
-        Assert.InRange(first, maxDamage / 2, maxDamage);
-        Assert.NotEqual(first, second);
+        long[] damages = [GetNextDamage(), GetNextDamage(), GetNextDamage()]; // three, because two can be equal by chance
+        Assert.InRange(damages[0], maxDamage / 2, maxDamage);
+        Assert.Contains(damages, damage => damage != damages[0]);
 
         long GetNextDamage()
         {
+            guild.Boss.Fights.Clear(); // otherwise the leader could only fight twice
             var earlierDamage = guild.Boss.TotalDamage;
             _game.Clock.Pass(_secondsAnHour / 12);
             _game.Until(() => guild.Boss.TotalDamage > earlierDamage, "the battle of the guild's leader");
