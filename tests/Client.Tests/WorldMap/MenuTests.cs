@@ -1,3 +1,4 @@
+using GuildMsg;
 using MapMsg;
 using Vantor.Game.Map;
 using Vantor.Net;
@@ -432,25 +433,63 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Guild_building_opens_its_information()
     {
-        var site = _game.Server!.Game.Map.Territories.First().GuildPoint;
-        Map.LocateHomePosByTruePos(new(site.X, site.Y));
-        _game.Until(static () => Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).Any());
-        _game.Pass(2);
-        _game.Touch(Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).First().worldPos);
+        _game.Touch(ShowTerritory());
         _game.Pass(1);
+        Assert.False(AreMainButtonsShown()); // they could cover the building's buttons
+        UIMgr.instance.OpenPanel<MailListPanel>();
+        _game.Pass(1);
+        UIMgr.instance.ClosePanel<MailListPanel>();
+        _game.Pass(1);
+        Assert.False(AreMainButtonsShown());
         _game.Press("Btn_Upgrade");
         _game.Until(static () => UIMgr.instance.PanelOpened<GuildBuildingInfoPanel>());
+        Assert.True(AreMainButtonsShown());
         Assert.False(_game.IsShown("GuildBuildingInfoPanel(Clone)/Btn_Upgrade")); // only possible on the territory itself
+    }
+
+    [Fact]
+    public void Guild_buttons_close_when_the_player_drags_the_map_away()
+    {
+        Sail(new Vector3(-2500, 0, 2500));
+        _game.Pass(0.5);
+        _game.Touch(ShowTerritory());
+        _game.Pass(1);
+        Assert.False(AreMainButtonsShown());
+        for (var i = 0; i < 2; i++)
+        {
+            var middle = WorldMapCameraImpl.GetInstance().currentTargetPosition;
+            _game.Touch(middle - new Vector3(400, 0, 250), to: middle + new Vector3(300, 0, -250));
+        }
+        var end = WorldMapCameraImpl.GetInstance().currentTargetPosition;
+        _game.Pass(1);
+        Assert.Equal((true, EUnitState.Move), (AreMainButtonsShown(), OwnIsland.state));
+        Assert.InRange(Vector3.Distance(end, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 10); // the camera doesn't return to the player's island
+    }
+
+    [Fact]
+    public void Map_stays_in_place_if_the_tapped_guild_building_is_in_the_middle()
+    {
+        const int institute = 104; // the kind of building
+        const int index = 2;
+        var territory = _game.Server!.Game.Guilds.Find(1)!.TerritoryAt(0);
+        territory.BuildData.Add(new BUILD_INFO { IndexId = index, BuildId = institute, Level = 1 });
+        territory.LayoutData[0].Data.Add(new BUILD_POSITION { IndexId = index, X = 3, Y = 3 }); // far from the core
+        ShowTerritory();
+        var building = Map.GetGuildBuildingView(1, index)!.Position;
+        Map.LocatePosByClientPos(building);
+        _game.Pass(3);
+        var middle = WorldMapCameraImpl.GetInstance().currentTargetPosition;
+        _game.Touch(building);
+        _game.Pass(1);
+        Assert.False(AreMainButtonsShown());
+        Assert.InRange(Vector3.Distance(middle, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 30);
     }
 
     [Fact]
     public void Guild_buttons_stay_in_place_until_the_island_jumps()
     {
         const int shopkeeper = 2007; // id of an NPC
-        var site = _game.Server!.Game.Map.Territories.First().GuildPoint;
-        Map.LocateHomePosByTruePos(new(site.X, site.Y));
-        _game.Until(static () => Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).Any());
-        var land = Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).First().worldPos;
+        var land = ShowTerritory();
         var below = Map.GetServerWorldPosByClientWorldPos(land - new Vector3(430, 0, 800));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = below.x, Y = below.y } });
         _game.Pass(4);
@@ -466,6 +505,18 @@ public sealed class MenuTests : IDisposable
         _game.Until(static () => Scene.Find("Btn_Upgrade") == null);
 
         static Vector2 FindButton() => ((RectTransform)Scene.Find("Btn_Upgrade")!.Transform).ToScreen(default);
+    }
+
+    private static bool AreMainButtonsShown() => Scene.Find("GO_BL")!.GetComponent<CanvasGroup>()!.TakesTouches;
+
+    /// <summary>Moves the camera to the territory of a guild, and returns the position of its core.</summary>
+    private Vector3 ShowTerritory()
+    {
+        var site = _game.Server!.Game.Map.Territories.First().GuildPoint;
+        Map.LocateHomePosByTruePos(new(site.X, site.Y));
+        _game.Until(static () => Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).Any());
+        _game.Pass(2);
+        return Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).First().worldPos;
     }
 
     /// <summary>Checks that the name in the open menu is nearer to its unit than to the player's island, and doesn't cover that island. Returns its area.</summary>

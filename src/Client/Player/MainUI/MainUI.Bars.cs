@@ -60,7 +60,7 @@ public sealed partial class MainUI
         {
             _BuildingButtonMgr.CloseBuildingButton();
         }
-        SetFuncUIVisible(Result != 1);
+        SetFuncUIVisible(Result != 1 && !MapCorner.HidesMainButtons);
         if (aData != null)
         {
             GO_Base.SetActive(aData == 0 && SceneController.CurView == E_ViewStatus.HOME); // the tips over the buildings

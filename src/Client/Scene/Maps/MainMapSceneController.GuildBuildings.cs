@@ -23,7 +23,7 @@ public sealed partial class MainMapSceneController
     public Vector2 GetPositionUI(int ServerId, bool direction)
     {
         var anchor = FindPart(ServerId, direction ? "UIGDDown" : "UIGDUp");
-        return anchor == null ? default : UIMgr.instance.GetUIPosition(anchor.Position) - new Vector2(0, direction ? _spaceAboveButtons : 0);
+        return anchor == null ? default : GetFinalUIPosition(anchor.Position) - new Vector2(0, direction ? _spaceAboveButtons : 0);
     }
 
     /// <summary>Returns the screen position above a building's roof, where its tips are shown.</summary>
@@ -31,13 +31,16 @@ public sealed partial class MainMapSceneController
     {
         var model = FindPart(ServerId, "GD/BuildingGD/building");
         return model == null || GetBuildingData(ServerId) is not { } building ? default
-            : UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, BuildingUIController.GetTipHeight(model, building.BuildingId) * GuildView.Scale, 0));
+            : GetFinalUIPosition(model.Position + new Vector3(0, BuildingUIController.GetTipHeight(model, building.BuildingId) * GuildView.Scale, 0));
     }
 
     /// <summary>Does nothing when a building is finished, because the world map only shows the buildings.</summary>
     public void UpgradeOverCallback(int ServerId)
     {
     }
+
+    /// <summary>Returns where a point will be on the screen once the camera has stopped moving, so that buttons don't move away from the finger.</summary>
+    private static Vector2 GetFinalUIPosition(Vector3 point) => UIMgr.instance.GetUIPosition(point - WorldMapCameraImpl.GetInstance().remainingWay);
 
     private static Transform? FindPart(int serverId, string path)
     {

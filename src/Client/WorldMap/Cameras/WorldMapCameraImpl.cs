@@ -113,14 +113,6 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         cameraCtrl.SetFollowTarget(WorldPosInMapRange(point) ? point : GetNearestPointInRange(point));
     }
 
-    /// <summary>Stops the camera where it is. It no longer follows a unit.</summary>
-    public void StopMoving()
-    {
-        _map!.UnlockCameraLookAtTarget();
-        cameraCtrl.targetAiming.Position = cameraCtrl.target.Position;
-        cameraCtrl.smoothVelocity = default;
-    }
-
     private bool WorldPosInMapRange(Vector3 point) => cameraViewRange.Contains(new Vector2(point.X, point.Z));
 
     /// <summary>Returns where the line from the centre of the map to a point leaves <see cref="cameraViewRange"/>.</summary>

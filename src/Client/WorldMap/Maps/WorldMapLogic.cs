@@ -169,19 +169,27 @@ public sealed partial class WorldMapLogic
     /// Keeps a unit in its place on the screen while its menu is open, so that the buttons stay under the finger. A unit near the edge is first moved
     /// towards the centre.
     /// </summary>
-    public void HoldCamera(UnitData unit)
+    /// <param name="point">The point around which the menu needs room: the unit's position, or that of the tapped building in a guild's territory.</param>
+    public void HoldCamera(UnitData unit, Vector3 point)
     {
         isCameraFollowingUnitWithMenu = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true; // to keep up with the unit
         lockTargetInfo = (unit.uType, unit.id);
         var lowest = unit.uType == EUnitType.LordMonster ? _lordMenuOffsetLow : _menuOffsetRange.Low;
-        _targetOffset = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, lowest, _menuOffsetRange.High);
+        _targetOffset = point - unit.worldPos
+            + Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - point, lowest, _menuOffsetRange.High);
         UpdateCameraLockTarget(); // at once, so that the menu opens at the unit's new position on the screen
     }
 
-    /// <summary>Ends <see cref="HoldCamera"/>. If the player's island is sailing, the camera then follows it.</summary>
+    /// <summary>
+    /// Ends <see cref="HoldCamera"/>. If the player's island is sailing, the camera then follows it, unless the player has moved or zoomed the map.
+    /// </summary>
     public void ReleaseCamera()
     {
         isCameraFollowingUnitWithMenu = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = false;
+        if (lockTargetInfo == null)
+        {
+            return;
+        }
         UnLockCameraLookAtTarget();
         var user = PlayerSys.OwnId;
         if (homeLayerLogic.GetUnitLogic(EUnitType.Home, user) is { data.state: EUnitState.Move or EUnitState.Follow })

@@ -16,6 +16,13 @@ public sealed class MapCorner : MainCorner
     private readonly WorldFunctionUIMgr _worldFunctionUI = new();
     private readonly WorldMapIndicatorMgr _indicator = new();
 
+    /// <summary>
+    /// Whether the main screen's buttons are hidden because the stickers, a unit's menu, the list of units at one place or the buttons of a guild's
+    /// building are open.
+    /// </summary>
+    internal static bool HidesMainButtons => UIMgr.instance.PanelOpened<WorldSelectEmojiUI>()
+        || Scene.FindAll<MapCorner>().Exists(static corner => corner._worldFunctionUI.isShowUI || corner._worldFunctionUI.AreGuildButtonsShown);
+
     /// <summary>Closes the stickers or the open menu of a unit. Returns false if neither is open.</summary>
     internal static bool CloseMenu()
     {
@@ -36,6 +43,7 @@ public sealed class MapCorner : MainCorner
             var camera = WorldMapCameraImpl.GetInstance().cameraCtrl;
             camera.onZoomMin = camera.onZoomMax = null; // callbacks for the ends of the zoom range
         });
+        this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, () => _worldFunctionUI.HideUI()); // a building's button was clicked; on the map, only guilds have buildings
         // The result is 1 if the player accepts duels.
         this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, result => _worldFunctionUI.OnPvpStateSet(result == 1));
         this.Hear<GestureInfo>(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, gesture) =>

@@ -38,7 +38,7 @@ public sealed class WorldFunctionUIMgr
     /// </summary>
     private Function_Base? _curFunc;
 
-    /// <summary>The map whose camera follows the unit of the open menu; null for none.</summary>
+    /// <summary>The map whose camera follows the unit of the open menu or buttons; null for none.</summary>
     private WorldMapLogic? _mapWithFollowingCamera;
 
     /// <summary>Begins when the menu closes by one of its buttons or because its unit is gone. Until it ends, a click was meant for the menu, not for the map.</summary>
@@ -59,6 +59,9 @@ public sealed class WorldFunctionUIMgr
     public bool isShowSelectUI => _selectUnitUI != null && _selectUnitUI.Owner.ActiveSelf;
 
     public bool isShowUI => isShowFuncionUI || isShowSelectUI;
+
+    /// <summary>Whether the buttons of a guild's building are open.</summary>
+    public bool AreGuildButtonsShown => _guildButtonMgr is { SelectedBuildingIndex: >= 0 };
 
     /// <summary>The tapped unit, which has a ring of light around it until its menu closes; null for none.</summary>
     public UnitView? curSelectUnitView
@@ -131,11 +134,25 @@ public sealed class WorldFunctionUIMgr
 
     private void HoldCamera(Function_Base menu)
     {
-        if (_mapWithFollowingCamera == null && menu is { unitLogic.data: { } unit } && !IsOutOfScreen(unit))
+        if (menu is { unitLogic.data: { } unit } && !IsOutOfScreen(unit.worldPos))
+        {
+            HoldCamera(unit, unit.worldPos);
+        }
+    }
+
+    private void HoldCamera(UnitData unit, Vector3 point)
+    {
+        if (_mapWithFollowingCamera == null)
         {
             _mapWithFollowingCamera = Map.logic;
-            _mapWithFollowingCamera.HoldCamera(unit);
+            _mapWithFollowingCamera.HoldCamera(unit, point);
         }
+    }
+
+    private void ReleaseCamera()
+    {
+        _mapWithFollowingCamera?.ReleaseCamera();
+        _mapWithFollowingCamera = null;
     }
 
     /// <summary>
@@ -146,7 +163,7 @@ public sealed class WorldFunctionUIMgr
     {
         if (_funcUI != null && _funcUI.function is { unitLogic.data: { } unit, openSource: not OpenSource.OtherUI } menu)
         {
-            var isOut = IsOutOfScreen(unit);
+            var isOut = IsOutOfScreen(unit.worldPos);
             menu.Update(isOut);
             if (isOut || WorldMapSystem.Instance.GetUnitLogic(menu.unitType, menu.unitId) == null)
             {
@@ -155,14 +172,14 @@ public sealed class WorldFunctionUIMgr
                 return;
             }
         }
-        if (_currentGesture is { unitType: EUnitType.Guild, id: var guild })
+        if (_currentGesture is { unitType: EUnitType.Guild, id: var guild, worldPos: var building })
         {
-            if (FindGuild(guild) != null)
+            if (FindGuild(guild) != null && !IsOutOfScreen(building))
             {
                 _guildButtonMgr?.ResetBuildingButtonPosition();
                 return;
             }
-            _guildButtonMgr?.CloseBuildingButton();
+            HideGuildButtons();
         }
     }
 
@@ -189,7 +206,7 @@ public sealed class WorldFunctionUIMgr
         _curFunc = null;
         if (_currentGesture != null)
         {
-            _guildButtonMgr?.CloseBuildingButton();
+            HideGuildButtons();
         }
         if (tap.cellUnits.Count > 1)
         {
@@ -227,7 +244,7 @@ public sealed class WorldFunctionUIMgr
             _currentGesture = null; // the last tap has nothing to do with this arrival
         }
         _curFunc?.OnMoveArrived(arrival.flag);
-        if (_funcUI != null && _funcUI.function == null && arrival is { flag: EPathSource.ToTarget, value: not 0 })
+        if (_funcUI != null && _funcUI.function == null && !AreGuildButtonsShown && arrival is { flag: EPathSource.ToTarget, value: not 0 })
         {
             OpenNearestMenu(arrival.value);
         }
@@ -279,7 +296,7 @@ public sealed class WorldFunctionUIMgr
         }
     }
 
-    private static bool IsOutOfScreen(UnitData unit) => WorldUIUtil.singleton.IsOutOfScreen(Camera.Main!.WorldToScreenPoint(unit.worldPos), _border);
+    private static bool IsOutOfScreen(Vector3 point) => WorldUIUtil.singleton.IsOutOfScreen(Camera.Main!.WorldToScreenPoint(point), _border);
 
     /// <summary>Opens the list of units at the tapped place, so that the player can choose one.</summary>
     private void SelectMuiltUnit(GestureInfo tap)
@@ -332,11 +349,15 @@ public sealed class WorldFunctionUIMgr
 
     private void OnClickGuild(GestureInfo tap)
     {
-        if (FindGuild(tap.id) != null)
+        if (FindGuild(tap.id) is { } guild)
         {
             var buildingId = ((int)tap.id * MainMapSceneController.GuildFactor) + tap.extraId; // the guild's id, followed by the building's index
             _guildButtonMgr?.ShowBuildingButton(buildingId, BuildingButtonType.Guild_BuildingFunction, follow: true);
-            WorldMapCameraImpl.GetInstance().StopMoving(); // otherwise the buttons would move away while the player's island sails
+            if (AreGuildButtonsShown) // false if the guild has no such building
+            {
+                WorldFunctionUI.SetMainButtonsHidden(isHidden: true);
+                HoldCamera(guild.data, tap.worldPos with { Y = guild.data.worldPos.Y }); // otherwise the buttons would move away while the player's island sails
+            }
         }
     }
 
@@ -432,8 +453,7 @@ public sealed class WorldFunctionUIMgr
     {
         var wasShown = isShowFuncionUI;
         curSelectUnitView = null;
-        _mapWithFollowingCamera?.ReleaseCamera();
-        _mapWithFollowingCamera = null;
+        ReleaseCamera();
         if (wasShown)
         {
             _funcUI!.Hide();
@@ -446,8 +466,13 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Closes the buttons of a guild's building. Returns whether they were open.</summary>
     private bool HideGuildButtons()
     {
-        var wasShown = _guildButtonMgr is { SelectedBuildingIndex: >= 0 };
-        _guildButtonMgr?.CloseBuildingButton();
-        return wasShown;
+        if (!AreGuildButtonsShown)
+        {
+            return false;
+        }
+        _guildButtonMgr!.CloseBuildingButton();
+        WorldFunctionUI.SetMainButtonsHidden(isHidden: false);
+        ReleaseCamera();
+        return true;
     }
 }
