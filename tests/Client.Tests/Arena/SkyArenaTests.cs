@@ -219,10 +219,14 @@ public sealed class SkyArenaTests : IDisposable
     {
         FinishTraining();
         _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player => player.RewardBar.Bars.Add(new REWARD_BAR_INFO { ItemId = _woodenBox, Status = BAR_STATUS.BsUnopened }));
+        SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(_woodenBox)!.ArenaLv = 2;
         _game.Press("Button_Arena");
+        _game.Until(() => _game.IsShown("Box0/Text_BoxName"), "the box");
+        Assert.Equal("Tier 2", _game.TextOf("Box0/Text_BoxName"));
         _game.Press("Box0/Button_Self");
         _game.Press("Button_Unlock");
         _game.Until(() => _game.IsShown("GO_ImmediatelyOpen") && !_game.IsShown("Button_Open"), "the opening");
+        Assert.False(_game.IsShown("Box0/Text_BoxName"));
         _game.Press("Box0/Button_Self");
         _game.Press("Button_Open");
         _game.Pass(1); // Until could wait so long that the box opens without gems

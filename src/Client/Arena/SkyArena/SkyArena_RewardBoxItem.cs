@@ -45,6 +45,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         Controls.Get("GO_Box").SetActive(box != null);
         Controls.Get("GO_Open").SetActive(status == BAR_STATUS.BsOpened);
         Controls.Get("GO_Lock").SetActive(status == BAR_STATUS.BsUnopened);
+        Controls.Get("Text_BoxName").SetActive(status == BAR_STATUS.BsUnopened);
         Controls.Get("GO_ImmediatelyOpen").SetActive(status == BAR_STATUS.BsOpening);
         _glow ??= new(Controls.Get("Image_Box"));
         _glow.Show(status == BAR_STATUS.BsOpened);
