@@ -172,7 +172,7 @@ public sealed class WorldFunctionUIMgr
                 return;
             }
         }
-        if (_currentGesture is { unitType: EUnitType.Guild, id: var guild, worldPos: var building })
+        if (AreGuildButtonsShown && _currentGesture is { unitType: EUnitType.Guild, id: var guild, worldPos: var building })
         {
             if (FindGuild(guild) != null && !IsOutOfScreen(building))
             {
